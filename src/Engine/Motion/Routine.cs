@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A running routine.</summary>
+public sealed class Routine;

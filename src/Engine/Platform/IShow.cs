@@ -1,0 +1,21 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What a window, a test or a tool drives: steps of 1/60 second, and a picture whenever one is wanted.</summary>
+public interface IShow
+{
+    void Handle(in InputEvent input);
+
+    /// <summary>Advances the game by 1/60 second.</summary>
+    void Step();
+
+    /// <summary>Draws the present state over the whole canvas of the given size in pixels.</summary>
+    void Draw(SKCanvas canvas, int width, int height);
+
+    /// <summary>True once the game wants to end.</summary>
+    bool HasEnded { get; }
+
+    /// <summary>True while a text field has the focus, so that the desktop delivers typed text.</summary>
+    bool WantsText { get; }
+}

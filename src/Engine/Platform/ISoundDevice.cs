@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>Where sounds go: a loudspeaker, or silence that keeps the same time.</summary>
+public interface ISoundDevice : IDisposable
+{
+    /// <summary>Starts a clip after <paramref name="delay"/> seconds.</summary>
+    ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0);
+
+    /// <summary>Called once each game step, so that silent devices end their voices in game time.</summary>
+    void Step(float seconds);
+
+    /// <summary>Silences everything while the game is in the background.</summary>
+    bool Paused { get; set; }
+}
+
+/// <summary>One sounding clip.</summary>
+public interface ISoundVoice
+{
+    float Volume { get; set; }
+    bool IsPlaying { get; }
+    bool Paused { get; set; }
+    void Stop();
+}

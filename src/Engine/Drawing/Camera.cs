@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Shows a scene. The main camera comes first, then its stack, each above the one before.</summary>
+public sealed class Camera : Component
+{
+    private readonly DrawList list = new();
+
+    static Camera() => Statics.OnReset(static () => Main = null);
+
+    /// <summary>The camera whose stack makes up the picture. The first one created takes the place by itself.</summary>
+    public static Camera? Main { get; set; }
+
+    /// <summary>Cameras drawn above this one, in order. Destroyed ones drop out by themselves.</summary>
+    public List<Camera> Stack { get; } = [];
+
+    /// <summary>Half the height of the view, in units of the world.</summary>
+    public float Size { get; set; } = Screen.DesignHeight / Screen.PixelsPerUnit / 2;
+
+    /// <summary>What the camera shows: its own scene, unless another object is set here.</summary>
+    public SceneObject? View { get; set; }
+
+    public SKColor? Background { get; set; }
+
+    /// <summary>Works on the finished picture of this camera, such as a greyed world.</summary>
+    public SKColorFilter? Filter { get; set; }
+
+    /// <summary>Moves the picture and nothing else, for shakes.</summary>
+    public Vector2 Offset { get; set; }
+
+    internal DrawList List => list;
+
+    protected internal override void Created() => Main ??= this;
+
+    protected internal override void Destroyed()
+    {
+        if (Main == this) Main = null;
+    }
+
+    /// <summary>Leads from the world to pixels of the picture.</summary>
+    public Matrix3x2 ToScreenMatrix
+    {
+        get
+        {
+            var screen = Screen.Size;
+            var scale = screen.Y / (Size * 2);
+            var at = Object.Position + Offset;
+            return new Matrix3x2(scale, 0, 0, -scale, screen.X / 2 - at.X * scale, screen.Y / 2 + at.Y * scale);
+        }
+    }
+
+    public Vector2 ToScreen(Vector2 position) => Vector2.Transform(position, ToScreenMatrix);
+
+    public Vector2 ToWorld(Vector2 pixel)
+    {
+        Matrix3x2.Invert(ToScreenMatrix, out var inverse);
+        return Vector2.Transform(pixel, inverse);
+    }
+
+    /// <summary>All cameras of the picture, lowest first.</summary>
+    internal static void CollectShown(List<Camera> into)
+    {
+        into.Clear();
+        if (Main is not { } main) return;
+        main.Stack.RemoveAll(static camera => camera.IsDestroyed);
+        if (main.IsRunning) into.Add(main);
+        foreach (var camera in main.Stack)
+            if (camera.IsRunning) into.Add(camera);
+    }
+
+    internal void Collect() => list.Collect(View ?? Object.Scene.Root, this);
+
+    internal void Draw(Painter painter)
+    {
+        if (Background is { } colour) painter.Canvas.Clear(colour);
+        painter.View = ToScreenMatrix;
+        Collect();
+        if (Filter is null)
+        {
+            list.Draw(painter);
+            return;
+        }
+        using var paint = new SKPaint { ColorFilter = Filter };
+        painter.Canvas.SaveLayer(paint);
+        list.Draw(painter);
+        painter.Canvas.Restore();
+    }
+}

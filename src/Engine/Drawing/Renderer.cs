@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A component that draws. All share one order, sprites and interface alike.</summary>
+public abstract class Renderer : Component
+{
+    /// <summary>Higher orders are drawn above lower ones; equal orders follow the tree of objects.</summary>
+    public int Order { get; set; }
+
+    /// <summary>How sprite masks cut this renderer.</summary>
+    public MaskMode Mask { get; set; }
+
+    /// <summary>True for interface graphics, whose order is that of the canvas above them.</summary>
+    protected internal virtual bool FollowsCanvas => false;
+
+    /// <summary>How far the drawing reaches from the object's place, in its own units; null is never skipped.</summary>
+    protected internal virtual float? Reach => null;
+
+    protected internal abstract void Draw(Painter painter);
+}
+
+public enum MaskMode { None, Outside, Inside }

@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>One named picture out of an atlas, with all that is needed to place, stretch and touch it.</summary>
+public sealed class Sprite
+{
+    private readonly Atlas _atlas;
+    private readonly int _page;
+    private readonly SKLattice _slices;
+
+    internal Sprite(Atlas atlas, SpriteEntry entry)
+    {
+        _atlas = atlas;
+        _page = entry.Page;
+        Name = entry.Name;
+        Source = entry.Source;
+        Bounds = entry.Bounds;
+        Size = entry.Size;
+        Pivot = entry.Pivot;
+        Border = entry.Border;
+        if (!Border.IsEmpty)
+            _slices = MakeSlices();
+    }
+
+    public string Name { get; }
+
+    /// <summary>The atlas page that holds this picture; other sprites share it.</summary>
+    public SKImage Image => _atlas.Page(_page);
+
+    /// <summary>Where the picture lies on its page, in pixels.</summary>
+    public SKRectI Source { get; }
+
+    /// <summary>Size that layouts reckon with, in design pixels.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>
+    /// What <see cref="Source"/> covers, measured from the top left corner of <see cref="Size"/>. Smaller than the size where
+    /// empty edges were cut off, larger where a shadow or a glow reaches beyond it.
+    /// </summary>
+    public SKRect Bounds { get; }
+
+    /// <summary>The point that sits at the sprite's position, as a part of <see cref="Size"/> from its top left corner.</summary>
+    public Vector2 Pivot { get; }
+
+    /// <summary>Edges that keep their width when the picture is stretched; measured from the edges of <see cref="Size"/>.</summary>
+    public Border Border { get; }
+
+    /// <summary>Draws the picture so that its <see cref="Size"/> fills the target; shadows may reach beyond the target.</summary>
+    public void Draw(SKCanvas canvas, SKRect target, SKPaint? paint = null)
+    {
+        if (!Border.IsEmpty)
+        {
+            var stretched = new SKRect(
+                target.Left + Bounds.Left, target.Top + Bounds.Top,
+                target.Right + Bounds.Right - Size.X, target.Bottom + Bounds.Bottom - Size.Y);
+            canvas.DrawImageLattice(Image, _slices, stretched, SKFilterMode.Linear, paint);
+            return;
+        }
+        var scaleX = target.Width / Size.X;
+        var scaleY = target.Height / Size.Y;
+        var covered = new SKRect(
+            target.Left + Bounds.Left * scaleX, target.Top + Bounds.Top * scaleY,
+            target.Left + Bounds.Right * scaleX, target.Top + Bounds.Bottom * scaleY);
+        canvas.DrawImage(Image, Source, covered, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    /// <summary>How opaque the picture is at a point measured from the top left corner of <see cref="Size"/>: 0 to 255.</summary>
+    public byte AlphaAt(Vector2 point)
+    {
+        var x = Source.Left + (int)MathF.Floor((point.X - Bounds.Left) * Source.Width / Bounds.Width);
+        var y = Source.Top + (int)MathF.Floor((point.Y - Bounds.Top) * Source.Height / Bounds.Height);
+        return Source.Contains(x, y) ? _atlas.AlphaAt(_page, x, y) : (byte)0;
+    }
+
+    private SKLattice MakeSlices()
+    {
+        // The cuts are counted in pixels of the page, the border in design pixels from the edge of the size.
+        var scaleX = Source.Width / Bounds.Width;
+        var scaleY = Source.Height / Bounds.Height;
+        return new SKLattice
+        {
+            Bounds = Source,
+            XDivs = [CutX(Border.Left), CutX(Size.X - Border.Right)],
+            YDivs = [CutY(Border.Top), CutY(Size.Y - Border.Bottom)],
+        };
+
+        int CutX(float x) => Source.Left + (int)MathF.Round((x - Bounds.Left) * scaleX);
+        int CutY(float y) => Source.Top + (int)MathF.Round((y - Bounds.Top) * scaleY);
+    }
+}

@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Shows a sprite in the world, 100 design pixels to a unit.</summary>
+public sealed class SpriteRenderer : Renderer
+{
+    private Tint tint = new();
+
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>Multiplied with the picture, its opacity too.</summary>
+    public SKColor Colour { get => tint.Colour; set => tint.Colour = value; }
+
+    public float Alpha
+    {
+        get => tint.Alpha;
+        set => Colour = Colour.WithAlpha((byte)Math.Clamp(value * 255 + 0.5f, 0, 255));
+    }
+
+    public bool FlipX { get; set; }
+    public bool FlipY { get; set; }
+
+    /// <summary>Size in units, for pictures that stretch between their borders; null is the picture's own size.</summary>
+    public Vector2? Size { get; set; }
+
+    /// <summary>Adds light instead of covering.</summary>
+    public bool Glows { get; set; }
+
+    protected internal override float? Reach
+    {
+        get
+        {
+            if (Sprite is null) return 0;
+            var size = Size ?? Sprite.Size / Screen.PixelsPerUnit;
+            return size.X + size.Y;
+        }
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (Sprite is null || Colour.Alpha == 0) return;
+        painter.SetSpace(Object.World, 1 / Screen.PixelsPerUnit);
+        var size = Size * Screen.PixelsPerUnit ?? Sprite.Size;
+        var corner = -Sprite.Pivot * size;
+        var target = new SKRect(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
+        if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
+        Sprite.Draw(painter.Canvas, target, painter.Tinted(tint.Alpha, tint.Filter, Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>Every baked sprite by its name; an atlas is opened when the first of its sprites is asked for.</summary>
+public static class Sprites
+{
+    /// <summary>The file that says which atlas holds which sprite: a line "atlas name" TAB "sprite name" for each.</summary>
+    public const string IndexName = "sprites.txt";
+
+    private static readonly Dictionary<string, string> AtlasOf = [];
+    private static readonly Dictionary<string, Atlas> Atlases = [];
+    private static string _folder = "";
+
+    /// <summary>Takes its sprites from now on from a folder of baked atlases.</summary>
+    public static void Open(string folder)
+    {
+        Reset();
+        _folder = folder;
+        foreach (var line in File.ReadLines(Path.Combine(folder, IndexName)))
+        {
+            var tab = line.IndexOf('\t');
+            AtlasOf.Add(line[(tab + 1)..], line[..tab]);
+        }
+    }
+
+    /// <summary>The sprite of this name, or null when there is none.</summary>
+    public static Sprite? Find(string name) =>
+        AtlasOf.TryGetValue(name, out var atlas) ? Load(atlas).Find(name) : null;
+
+    /// <summary>Forgets every sprite. Those still held stay valid.</summary>
+    public static void Reset()
+    {
+        AtlasOf.Clear();
+        Atlases.Clear();
+        _folder = "";
+    }
+
+    private static Atlas Load(string name)
+    {
+        if (!Atlases.TryGetValue(name, out var atlas))
+            Atlases.Add(name, atlas = Atlas.Load(Path.Combine(_folder, name + AtlasFile.Extension)));
+        return atlas;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Engine;
+
+public static class Pointers
+{
+    internal static object? Focus => null;
+
+    internal static void Handle(in InputEvent input) { }
+
+    internal static void Step() { }
+}

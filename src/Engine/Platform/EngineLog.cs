@@ -1,0 +1,24 @@
+namespace Engine;
+
+public enum LogKind { Info, Warning, Error, Exception }
+
+/// <summary>Every message of the engine and the game, from whatever thread. Listeners write files or fail tests.</summary>
+public static class EngineLog
+{
+    public static event Action<LogKind, string, string>? Written;
+
+    static EngineLog() => Statics.OnReset(static () => Written = null);
+
+    public static void Info(string text) => Write(LogKind.Info, text, "");
+    public static void Warning(string text) => Write(LogKind.Warning, text, "");
+    public static void Error(string text) => Write(LogKind.Error, text, Environment.StackTrace);
+
+    public static void Exception(Exception error, object? at = null) =>
+        Write(LogKind.Exception, at is null ? $"{error.GetType().Name}: {error.Message}" : $"{at}: {error.GetType().Name}: {error.Message}", error.StackTrace ?? "");
+
+    private static void Write(LogKind kind, string text, string stack)
+    {
+        if (Written is { } written) written(kind, text, stack);
+        else if (kind >= LogKind.Error) Console.Error.WriteLine(kind == LogKind.Exception ? $"{text}\n{stack}" : text);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// <summary>Everything the game learns from the computer around it. This one is always the same; a desktop tells the truth.</summary>
+public class Outside
+{
+    public static Outside Current { get; set; } = new();
+
+    /// <summary>First value of the random numbers.</summary>
+    public virtual int Seed => 1;
+
+    /// <summary>The wall clock. Here it starts at a fixed day and follows the game's steps.</summary>
+    public virtual DateTimeOffset Now => new DateTimeOffset(2027, 1, 4, 9, 0, 0, TimeSpan.Zero).AddSeconds(Clock.RealNow);
+
+    public virtual string DeviceName => "headless";
+
+    /// <summary>Two letters: "en", "zh" and so on.</summary>
+    public virtual string Language => "en";
+
+    /// <summary>Two letters of the country or region.</summary>
+    public virtual string Region => "US";
+
+    public virtual string Clipboard { get; set; } = "";
+
+    public virtual void OpenAddress(string address) { }
+}

@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// <summary>The read-only content that the builder baked, by path and without file endings.</summary>
+public static class Resources
+{
+    static Resources() => Statics.OnReset(static () => Folder = "");
+
+    public static string Folder { get; private set; } = "";
+
+    public static void Open(string folder)
+    {
+        if (!Directory.Exists(folder)) throw new DirectoryNotFoundException($"The baked content is missing: {folder}");
+        Folder = folder;
+        Sprites.Open(Path.Combine(folder, "atlases"));
+        Templates.Open(Path.Combine(folder, "templates"));
+        Texts.Open(Path.Combine(folder, "texts"));
+    }
+
+    /// <summary>The folder that the build baked for a program at this place: beside it, or further up while developing.</summary>
+    public static string FindFolder()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+        {
+            var folder = Path.Combine(at.FullName, "content");
+            if (File.Exists(Path.Combine(folder, "atlases", Sprites.IndexName))) return folder;
+        }
+        throw new DirectoryNotFoundException("The baked content is missing. Build the project once with: dotnet build");
+    }
+
+    /// <summary>A plain file such as a table or level; null when there is none.</summary>
+    public static byte[]? Bytes(string path)
+    {
+        var file = FileOf(path);
+        return File.Exists(file) ? File.ReadAllBytes(file) : null;
+    }
+
+    public static string? Text(string path)
+    {
+        var file = FileOf(path);
+        return File.Exists(file) ? File.ReadAllText(file) : null;
+    }
+
+    private static string FileOf(string path) => Path.Combine(Folder, "files", path + ".txt");
+}

@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The running engine as a window, a tool or a test drives it.</summary>
+public sealed class Stage : IShow
+{
+    private static readonly List<Camera> Shown = [];
+
+    private readonly Painter painter = new();
+
+    static Stage() => Statics.OnReset(static () =>
+    {
+        Shown.Clear();
+        Ended = false;
+    });
+
+    /// <summary>Starts afresh with baked content, the player's data folder, and the outside world as given.</summary>
+    public Stage(string contentFolder, string dataFolder, Outside? outside = null)
+    {
+        Statics.Reset();
+        Outside.Current = outside ?? new Outside();
+        Dice.Seed(Outside.Current.Seed);
+        Resources.Open(contentFolder);
+        DataFolder.Open(dataFolder);
+    }
+
+    private static bool Ended { get; set; }
+
+    /// <summary>Ends the game after this step.</summary>
+    public static void Quit()
+    {
+        if (Ended) return;
+        Ended = true;
+        Loop.Broadcast(static component => component.AppQuit());
+    }
+
+    public bool HasEnded => Ended;
+    public bool WantsText => Pointers.Focus is not null;
+
+    public void Handle(in InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.Quit: Quit(); break;
+            case InputKind.Paused: SetPaused(true); break;
+            case InputKind.Resumed: SetPaused(false); break;
+            default: Pointers.Handle(input); break;
+        }
+    }
+
+    public void Step() => Loop.Step();
+
+    public void Draw(SKCanvas canvas, int width, int height)
+    {
+        Screen.Size = new Vector2(width, height);
+        painter.Canvas = canvas;
+        Camera.CollectShown(Shown);
+        foreach (var camera in Shown) camera.Draw(painter);
+        canvas.ResetMatrix();
+    }
+
+    private static void SetPaused(bool paused) => Loop.Broadcast(component => component.AppPaused(paused));
+}

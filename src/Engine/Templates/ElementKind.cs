@@ -1,0 +1,16 @@
+namespace Engine;
+
+/// <summary>What an element of a template stands for: the components it brings, and whether it is part of the interface.</summary>
+public sealed record ElementKind(bool IsInterface, params Func<Component>[] Components)
+{
+    /// <summary>Every element that templates can use, besides &lt;template path="..."&gt;, which puts in another template.</summary>
+    public static readonly Dictionary<string, ElementKind> All = new()
+    {
+        ["object"] = new(false),
+        ["panel"] = new(true),
+        ["sprite"] = new(false, () => new SpriteRenderer()),
+        ["camera"] = new(false, () => new Camera()),
+        ["canvas"] = new(true, () => new Canvas()),
+        ["clip"] = new(true, () => new ClipArea()),
+    };
+}

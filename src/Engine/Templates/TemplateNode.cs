@@ -1,0 +1,70 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>One element of a template, with its styles already laid under its own settings.</summary>
+public sealed class TemplateNode
+{
+    private TemplateNode(string kind, string file, int line)
+    {
+        Kind = kind;
+        File = file;
+        Line = line;
+    }
+
+    public string Kind { get; }
+    public string File { get; }
+    public int Line { get; }
+    public List<(string Name, string Value)> Settings { get; } = [];
+    public List<TemplateNode> Children { get; } = [];
+
+    public string? this[string name]
+    {
+        get
+        {
+            foreach (var (key, value) in Settings)
+                if (key == name) return value;
+            return null;
+        }
+    }
+
+    public ContentException Mistake(string text) => new(File, Line, text);
+
+    /// <summary>Reads an XML file, any mistake of form included, with the place it stands at.</summary>
+    public static TemplateNode Read(string file, string shownAs, IReadOnlyDictionary<string, Style>? styles = null)
+    {
+        try
+        {
+            var document = XDocument.Load(file, LoadOptions.SetLineInfo);
+            return FromElement(document.Root!, shownAs, styles);
+        }
+        catch (XmlException error)
+        {
+            throw new ContentException(shownAs, error.LineNumber, error.Message);
+        }
+    }
+
+    private static TemplateNode FromElement(XElement element, string file, IReadOnlyDictionary<string, Style>? styles)
+    {
+        var node = new TemplateNode(element.Name.LocalName, file, ((IXmlLineInfo)element).LineNumber);
+        if (styles is not null && element.Attribute("style") is { } wanted)
+        {
+            foreach (var name in wanted.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                if (!styles.TryGetValue(name, out var style)) throw node.Mistake($"there is no style \"{name}\"");
+                foreach (var (key, value) in style.Settings) node.Set(key, value);
+            }
+        }
+        foreach (var attribute in element.Attributes())
+            if (styles is null || attribute.Name.LocalName != "style") node.Set(attribute.Name.LocalName, attribute.Value);
+        foreach (var child in element.Elements()) node.Children.Add(FromElement(child, file, styles));
+        return node;
+    }
+
+    private void Set(string name, string value)
+    {
+        Settings.RemoveAll(setting => setting.Name == name);
+        Settings.Add((name, value));
+    }
+}

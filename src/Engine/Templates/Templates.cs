@@ -1,0 +1,76 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Makes scene objects from the files of the templates folder, each at the path by which the code asks for it.</summary>
+public static class Templates
+{
+    private static readonly ConcurrentDictionary<string, TemplateNode?> Read = new();
+    private static readonly Dictionary<string, Type> Classes = [];
+    private static Dictionary<string, Style> styles = [];
+    private static string folder = "";
+
+    static Templates()
+    {
+        Statics.OnReset(Close);
+        AddClasses(typeof(Templates).Assembly);
+    }
+
+    /// <summary>Lets templates name the components of an assembly in their "class".</summary>
+    public static void AddClasses(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes())
+            if (type is { IsAbstract: false, IsGenericType: false } && type.IsSubclassOf(typeof(Component))) Classes[type.Name] = type;
+    }
+
+    public static void Open(string templatesFolder)
+    {
+        Close();
+        folder = templatesFolder;
+        var sheet = Path.Combine(folder, "styles.xml");
+        if (File.Exists(sheet)) styles = Style.ReadSheet(sheet, "styles.xml");
+    }
+
+    /// <summary>Reads a template without making anything. False when there is none.</summary>
+    public static bool Preload(string path) => Find(path) is not null;
+
+    /// <summary>A new object from a template, named like it. Null when there is no such template.</summary>
+    public static SceneObject? Create(string path, SceneObject? parent = null, bool active = true)
+    {
+        if (Find(path) is not { } node) return null;
+        var made = new TemplateBuilder(path).Build(node, path[(path.LastIndexOf('/') + 1)..], parent ?? Scenes.Active.Root);
+        if (active && node["active"] != "false") made.SetActive(true);
+        return made;
+    }
+
+    /// <summary>Makes the children of a template directly under an object, as scenes need it.</summary>
+    internal static void Fill(SceneObject root, string path)
+    {
+        if (Find(path) is not { } node) throw new InvalidOperationException($"There is no template {path}");
+        var shown = new TemplateBuilder(path).BuildChildren(node, root);
+        foreach (var child in shown) child.SetActive(true);
+    }
+
+    /// <summary>The paths of all templates, for tools that draw or check them.</summary>
+    public static IEnumerable<string> AllPaths() => Directory
+        .EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories)
+        .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
+        .Where(path => path != "styles")
+        .Order(StringComparer.Ordinal);
+
+    internal static TemplateNode? Find(string path) => Read.GetOrAdd(path, static path =>
+    {
+        var file = Path.Combine(folder, path + ".xml");
+        return File.Exists(file) ? TemplateNode.Read(file, path + ".xml", styles) : null;
+    });
+
+    internal static Type? FindClass(string name) => Classes.GetValueOrDefault(name);
+
+    private static void Close()
+    {
+        Read.Clear();
+        styles = [];
+        folder = "";
+    }
+}

@@ -1,0 +1,76 @@
+namespace Engine.Tests;
+
+public sealed class QuitWindowForTest : Component
+{
+    public SceneObject m_uiRoot = null!;
+    public List<RectTransform> rows = [];
+    public int Price { get; set; }
+    public int Clicks;
+
+    public void OnClickRow(int row) => Clicks += row;
+}
+
+public sealed class PressForTest : Component
+{
+    public event Action? Click;
+    public void Press() => Click?.Invoke();
+}
+
+public sealed class TemplateTests : EngineTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void NamesBecomeFieldsAndEventsFindTheirHandlers()
+    {
+        Open("""
+            <panel class="QuitWindowForTest" price="40" size="300 200">
+              <panel name="m_uiRoot" style="wide">
+                <panel name="rows"/>
+                <panel name="rows" at="0 -50" class="PressForTest" click="OnClickRow(7)"/>
+              </panel>
+            </panel>
+            """);
+        var window = Templates.Create("UI/Quit")!;
+        var quit = window.Get<QuitWindowForTest>()!;
+        Assert.Equal("Quit", window.Name);
+        Assert.Equal(40, quit.Price);
+        Assert.Equal(new Vector2(900, 50), quit.m_uiRoot.Rect!.Size);
+        Assert.Equal([0, -50], quit.rows.Select(row => row.AnchoredPosition.Y));
+        window.GetInChildren<PressForTest>()!.Press();
+        Assert.Equal(7, quit.Clicks);
+        Assert.True(quit.m_uiRoot.IsActive);
+    }
+
+    [Theory]
+    [InlineData("<panel>\n<lamp/></panel>", 2, "unknown element <lamp>")]
+    [InlineData("<panel>\n<panel colr='1'/></panel>", 2, "no setting \"colr\"")]
+    [InlineData("<panel\n size='1 x'/>", 1, "\"x\" is no number")]
+    [InlineData("<panel style='nice'/>", 1, "no style \"nice\"")]
+    [InlineData("<panel class='Nobody'/>", 1, "no component class \"Nobody\"")]
+    [InlineData("<panel class='QuitWindowForTest'>\n\n<panel class='PressForTest' click='OnClickRaw(1)'/></panel>", 3, "no component above has a handler \"OnClickRaw\"")]
+    [InlineData("<sprite sprite='lost_sprite'/>", 1, "there is no such sprite")]
+    [InlineData("<panel>\n<panel></panel>", 2, "panel")]
+    public void AMistakeIsToldWithFileAndLine(string xml, int line, string text)
+    {
+        Open(xml);
+        var mistake = Assert.Throws<ContentException>(() => Templates.Create("UI/Quit"));
+        Assert.StartsWith($"UI/Quit.xml:{line}: ", mistake.Message);
+        Assert.Contains(text, mistake.Message);
+    }
+
+    private void Open(string xml)
+    {
+        Templates.AddClasses(GetType().Assembly);
+        Directory.CreateDirectory(Path.Combine(folder, "UI"));
+        File.WriteAllText(Path.Combine(folder, "styles.xml"), "<styles><style name='wide' size='900 50'/></styles>");
+        File.WriteAllText(Path.Combine(folder, "UI", "Quit.xml"), xml);
+        Templates.Open(folder);
+    }
+}

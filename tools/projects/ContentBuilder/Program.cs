@@ -2,5 +2,31 @@ namespace ContentBuilder;
 
 internal static class Program
 {
-    private static int Main() => 0;
+    private static int Main(string[] arguments)
+    {
+        try
+        {
+            switch (arguments)
+            {
+                case ["bake", var content, var nodeModules, var output]:
+                    Console.WriteLine($"{ArtBaker.Bake(content, nodeModules, output)} atlases baked");
+                    return 0;
+                case ["art-sheet", var picture, .. var atlases]:
+                    ArtSheet.Draw(Folders.Content, Folders.NodeModules, picture, atlases);
+                    return 0;
+                default:
+                    Console.Error.WriteLine(
+                        """
+                        bake CONTENT NODE_MODULES OUTPUT   bakes everything the game shows and plays
+                        art-sheet OUT.png [ATLAS...]       draws all sprites, or those of some atlases, with their names
+                        """);
+                    return 2;
+            }
+        }
+        catch (ContentException mistake)
+        {
+            Console.Error.WriteLine(mistake.Message);
+            return 1;
+        }
+    }
 }

@@ -1,0 +1,44 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Security.Cryptography;
+using Engine;
+
+namespace ContentBuilder;
+
+/// <summary>The files an atlas was drawn from, and whether any of them has changed since.</summary>
+internal sealed class Sources
+{
+    private readonly ConcurrentDictionary<string, bool> _files = new();
+
+    public void Add(string file) => _files.TryAdd(file, true);
+
+    /// <summary>Notes the present content of every file: one line "hash path" each, after that of the drawing code.</summary>
+    public void Save(string stamp) =>
+        File.WriteAllLines(stamp, _files.Keys.Order(StringComparer.Ordinal).Select(Line).Prepend(CodeHash));
+
+    public static bool AreUnchanged(string stamp)
+    {
+        if (!File.Exists(stamp))
+            return false;
+        var lines = File.ReadAllLines(stamp);
+        return lines.Length > 0 && lines[0] == CodeHash
+            && lines.Skip(1).All(line => line.IndexOf(' ') is > 0 and var space
+                && File.Exists(line[(space + 1)..]) && Line(line[(space + 1)..]) == line);
+    }
+
+    /// <summary>The drawing code is embedded in this very assembly, so that a changed brush repaints every picture.</summary>
+    private static string CodeHash { get; } = HashCode();
+
+    private static string Line(string file) => $"{Hash(File.ReadAllBytes(file))} {file}";
+
+    private static string HashCode()
+    {
+        var assembly = Assembly.GetExecutingAssembly();
+        using var code = new MemoryStream();
+        foreach (var name in assembly.GetManifestResourceNames().Order(StringComparer.Ordinal))
+            assembly.GetManifestResourceStream(name)!.CopyTo(code);
+        return $"{AtlasFile.Version}-{Hash(code.ToArray())}";
+    }
+
+    private static string Hash(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes), 0, 16);
+}

@@ -59,6 +59,9 @@ public static class Templates
         .Where(path => path != "styles")
         .Order(StringComparer.Ordinal);
 
+    /// <summary>The top element of a template, such as "panel".</summary>
+    public static string KindOf(string path) => Find(path)?.Kind ?? throw new ArgumentException($"there is no template {path}");
+
     internal static TemplateNode? Find(string path) => Read.GetOrAdd(path, static path =>
     {
         var file = Path.Combine(folder, path + ".xml");

@@ -10,6 +10,8 @@ internal static class Program
             {
                 case ["bake", var content, var nodeModules, var output]:
                     Console.WriteLine($"{ArtBaker.Bake(content, nodeModules, output)} atlases baked");
+                    FileBaker.Bake(Path.Combine(content, "templates"), Path.Combine(output, "templates"));
+                    FileBaker.Bake(Path.Combine(content, "texts"), Path.Combine(output, "texts"));
                     return 0;
                 case ["art-sheet", var picture, .. var atlases]:
                     ArtSheet.Draw(Folders.Content, Folders.NodeModules, picture, atlases);

@@ -1,0 +1,24 @@
+namespace Gallery;
+
+/// <summary>One entry of the gallery: a screen or template, drawn at one or more moments.</summary>
+internal sealed record Picture(string Name, Func<string, Stage> Open, params Moment[] Moments)
+{
+    /// <summary>Draws all moments and returns the written files.</summary>
+    public IEnumerable<string> Draw(string dataFolder, string file)
+    {
+        var robot = new Robot(Open(dataFolder));
+        foreach (var moment in Moments)
+        {
+            moment.Play(robot);
+            var path = file + moment.Suffix + ".png";
+            robot.SavePicture(path);
+            yield return path;
+        }
+    }
+}
+
+/// <summary>A state worth seeing, and how a player gets there from the one before.</summary>
+internal sealed record Moment(string Suffix, Action<Robot> Play)
+{
+    public static Moment After(float seconds, string suffix = "") => new(suffix, robot => robot.Run(seconds));
+}

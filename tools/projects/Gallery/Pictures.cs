@@ -1,0 +1,36 @@
+namespace Gallery;
+
+/// <summary>Everything the gallery shows: the main screens in their states, then each template by itself.</summary>
+internal static class Pictures
+{
+    public static IEnumerable<Picture> All() => Screens().Concat(SingleTemplates());
+
+    private static IEnumerable<Picture> Screens() =>
+    [
+        new("start", data => GameStart.Open(data), Moment.After(0.5f)),
+    ];
+
+    private static IEnumerable<Picture> SingleTemplates()
+    {
+        // The list of templates is known once the content is open.
+        GameStart.OpenEmpty(Path.GetTempPath());
+        return Templates.AllPaths()
+            .Where(path => !path.StartsWith("Scenes/", StringComparison.Ordinal))
+            .Select(path => new Picture("templates/" + path, data => Alone(path, data), Moment.After(0.6f)))
+            .ToList();
+    }
+
+    private static Stage Alone(string path, string data)
+    {
+        var stage = GameStart.OpenEmpty(data);
+        Scenes.OpenEmpty("Gallery");
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.Background = new SkiaSharp.SKColor(0x5f, 0x8f, 0xb8);
+        var canvas = new SceneObject("canvas").Add<Canvas>();
+        canvas.FitTo = camera;
+        canvas.Fit();
+        var isInterface = ElementKind.All.TryGetValue(Templates.KindOf(path), out var kind) && kind.IsInterface;
+        Templates.Create(path, isInterface ? canvas.Object : null);
+        return stage;
+    }
+}

@@ -33,11 +33,12 @@ public enum Key
 /// <summary>One thing that the player or the desktop did. Positions are pixels of the picture drawn last, from its upper left corner.</summary>
 public readonly record struct InputEvent(InputKind Kind)
 {
-    /// <summary>0 is the mouse or first finger.</summary>
+    /// <summary>0 is the mouse or first finger. Both are felt only while they press.</summary>
     public int Pointer { get; init; }
     public Vector2 Position { get; init; }
     /// <summary>Wheel notches, up and away from the player is positive.</summary>
     public float Wheel { get; init; }
     public Key Key { get; init; }
+    /// <summary>What was typed, or with <see cref="Engine.Key.Paste"/> what is on the clipboard.</summary>
     public string? Text { get; init; }
 }

@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public const string Usage = """
+        Usage: velbrook [options]
+
+          --data DIR         keep the progress in DIR instead of your own data folder
+          --memory           draw without the graphics card, if its driver makes trouble
+          --run-for SECONDS  end by itself after that time
+          --picture FILE     write the last picture as a PNG file
+          --timing           print how long the first picture took
+          --help             show this text
+        """;
+
+    public string DataFolder { get; private init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "velbrook");
+    public bool InMemory { get; private init; }
+    public double RunFor { get; private init; } = double.PositiveInfinity;
+    public string? Picture { get; private init; }
+    public bool Timing { get; private init; }
+    public bool Help { get; private init; }
+
+    /// <exception cref="OptionException">An option is unknown or lacks a proper value.</exception>
+    public static Options Parse(IReadOnlyList<string> arguments)
+    {
+        var options = new Options();
+        for (int i = 0; i < arguments.Count; i++)
+        {
+            string name = arguments[i];
+            options = name switch
+            {
+                "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
+                "--memory" => options with { InMemory = true },
+                "--run-for" => options with { RunFor = Seconds(Value()) },
+                "--picture" => options with { Picture = Path.GetFullPath(Value()) },
+                "--timing" => options with { Timing = true },
+                "--help" or "-h" => options with { Help = true },
+                _ => throw new OptionException($"unknown option {name}; --help lists them all"),
+            };
+
+            string Value() =>
+                ++i < arguments.Count && arguments[i] is { Length: > 0 } value && !value.StartsWith("--")
+                    ? value
+                    : throw new OptionException($"{name} needs a value");
+        }
+        return options;
+    }
+
+    /// <summary>Makes sure, before anything is shown, that progress and picture can be written.</summary>
+    /// <exception cref="OptionException">One of them cannot.</exception>
+    public void CheckPlaces()
+    {
+        try
+        {
+            Directory.CreateDirectory(DataFolder);
+            string probe = Path.Combine(DataFolder, Path.GetRandomFileName());
+            using (new FileStream(probe, FileMode.CreateNew, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose)) { }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new OptionException($"the data folder {DataFolder} cannot be written");
+        }
+        try
+        {
+            if (Picture != null)
+                File.Open(Picture, FileMode.OpenOrCreate, FileAccess.Write).Dispose();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new OptionException($"the picture {Picture} cannot be written");
+        }
+    }
+
+    private static double Seconds(string value) =>
+        double.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out double seconds) && seconds > 0
+            ? seconds
+            : throw new OptionException($"--run-for needs a number of seconds, not {value}");
+}

@@ -1,0 +1,134 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Turns what the desktop reports into what the game understands.</summary>
+internal sealed unsafe class DesktopInput(SDL_Window* window)
+{
+    private const ulong Mouse = ulong.MaxValue;
+
+    private readonly Fingers _fingers = new();
+    private Vector2 _lastPress;
+    private bool _isTyping;
+
+    public void Handle(in SDL_Event e, Letterbox box, IShow show)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Press(Mouse, new Vector2(e.button.x, e.button.y), box, show);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                _fingers.Move(Mouse, ToPicture(new Vector2(e.motion.x, e.motion.y), box), show);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                _fingers.Up(Mouse, ToPicture(new Vector2(e.button.x, e.button.y), box), show);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Turn(e.wheel, box, show);
+                break;
+
+            // A trackpad reports fingers as well, but they do not point at the picture.
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN
+                when SDL_GetTouchDeviceType(e.tfinger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT:
+                Press((ulong)e.tfinger.fingerID, OfFinger(e.tfinger), box, show);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                _fingers.Move((ulong)e.tfinger.fingerID, ToPicture(OfFinger(e.tfinger), box), show);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                _fingers.Up((ulong)e.tfinger.fingerID, ToPicture(OfFinger(e.tfinger), box), show);
+                break;
+
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is var key and not Key.None:
+                Strike(key, e.key.repeat, show);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when Marshal.PtrToStringUTF8((nint)e.text.text) is { Length: > 0 } text:
+                show.Handle(new InputEvent(InputKind.Text) { Text = text });
+                break;
+        }
+    }
+
+    /// <summary>Lets the player type while a text field has the focus, and only then: input methods swallow keys.</summary>
+    public void FollowFocus(IShow show)
+    {
+        if (show.WantsText == _isTyping)
+            return;
+        _isTyping = !_isTyping;
+        if (!_isTyping)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        // Input methods show their suggestions beside the field, which is where the player has just pressed.
+        var field = new SDL_Rect { x = (int)_lastPress.X, y = (int)_lastPress.Y, w = 1, h = 1 };
+        SDL_SetTextInputArea(window, &field, 0);
+        SDL_StartTextInput(window);
+    }
+
+    /// <summary>Ends every press, since the desktop may never report its end to a hidden window.</summary>
+    public void LetGo(IShow show) => _fingers.LiftAll(show);
+
+    private void Press(ulong finger, Vector2 position, Letterbox box, IShow show)
+    {
+        var onPicture = ToPicture(position, box);
+        if (!box.Contains(onPicture))
+            return;
+        _lastPress = position;
+        _fingers.Down(finger, onPicture, show);
+    }
+
+    private void Turn(in SDL_MouseWheelEvent wheel, Letterbox box, IShow show)
+    {
+        var position = ToPicture(new Vector2(wheel.mouse_x, wheel.mouse_y), box);
+        if (wheel.y != 0 && box.Contains(position))
+            show.Handle(new InputEvent(InputKind.Wheel) { Position = position, Wheel = wheel.y });
+    }
+
+    private static void Strike(Key key, bool isRepeated, IShow show)
+    {
+        // Held down, the back key would close one window after another.
+        if (isRepeated && key == Key.Escape)
+            return;
+        if (key is Key.Copy or Key.Cut && show.SelectedText is { Length: > 0 } selected)
+            SDL_SetClipboardText(selected);
+        string? pasted = key == Key.Paste && show.WantsText ? SDL_GetClipboardText() : null;
+        show.Handle(new InputEvent(InputKind.KeyDown) { Key = key, Text = pasted });
+    }
+
+    private static Key KeyOf(in SDL_KeyboardEvent key)
+    {
+        var command = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
+        bool isCommand = (key.mod & command) != 0 && (key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
+        return key.key switch
+        {
+            SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+            SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+            SDL_Keycode.SDLK_DELETE => Key.Delete,
+            SDL_Keycode.SDLK_LEFT => Key.Left,
+            SDL_Keycode.SDLK_RIGHT => Key.Right,
+            SDL_Keycode.SDLK_HOME => Key.Home,
+            SDL_Keycode.SDLK_END => Key.End,
+            SDL_Keycode.SDLK_A when isCommand => Key.SelectAll,
+            SDL_Keycode.SDLK_C when isCommand => Key.Copy,
+            SDL_Keycode.SDLK_X when isCommand => Key.Cut,
+            SDL_Keycode.SDLK_V when isCommand => Key.Paste,
+            _ => Key.None,
+        };
+    }
+
+    /// <summary>The desktop counts in units that may hold several pixels each.</summary>
+    private Vector2 ToPicture(Vector2 position, Letterbox box) =>
+        box.ToPicture(position * SDL_GetWindowPixelDensity(window));
+
+    /// <summary>Fingers come in parts of the window's size.</summary>
+    private Vector2 OfFinger(in SDL_TouchFingerEvent finger)
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        return new Vector2(finger.x * width, finger.y * height);
+    }
+}

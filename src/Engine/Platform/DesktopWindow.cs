@@ -1,0 +1,171 @@
+using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The game's window on the desktop: it keeps the time, passes on what the player does, and shows the picture.</summary>
+public sealed unsafe class DesktopWindow : IDisposable
+{
+    /// <summary>Room for the title bar, whose height is unknown before the window stands.</summary>
+    private const int TitleBar = 40;
+
+    private const int SmallestWidth = 270;
+    private const int SmallestHeight = 480;
+
+    /// <summary>Milliseconds without a look around while minimised.</summary>
+    private const double LongestRest = 60_000;
+
+    private readonly string _title;
+    private readonly StepClock _clock = new();
+    private SDL_Window* _window;
+    private Screen _screen;
+    private DesktopInput _input;
+
+    /// <summary>Opens the window. It draws in memory when told to, or when OpenGL does not work.</summary>
+    /// <exception cref="DesktopException">There is no desktop to open it on.</exception>
+    public DesktopWindow(string title, bool inMemory = false)
+    {
+        _title = title;
+        SDL_SetAppMetadata(title, (Utf8String)null, title.ToLowerInvariant());
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new DesktopException($"no display to open a window on ({SDL_GetError()})");
+        if (inMemory || !TryOpenGpu())
+            OpenInMemory();
+    }
+
+    /// <summary>Called once the first picture is on the screen.</summary>
+    public Action? FirstPictureShown { get; set; }
+
+    /// <summary>Runs the show until it ends, the player closes the window, or the time is up.</summary>
+    public void Run(IShow show, double seconds = double.PositiveInfinity)
+    {
+        long start = Stopwatch.GetTimestamp();
+        long lastTurn = start;
+        bool isPaused = false;
+        while (!show.HasEnded)
+        {
+            double left = seconds - Stopwatch.GetElapsedTime(start).TotalSeconds;
+            if (left <= 0 || !Listen(show))
+            {
+                show.Handle(new InputEvent(InputKind.Quit));
+                return;
+            }
+            if (IsMinimised != isPaused)
+            {
+                isPaused = !isPaused;
+                _input.LetGo(show);
+                show.Handle(new InputEvent(isPaused ? InputKind.Paused : InputKind.Resumed));
+            }
+
+            long now = Stopwatch.GetTimestamp();
+            double elapsed = Stopwatch.GetElapsedTime(lastTurn, now).TotalSeconds;
+            lastTurn = now;
+            if (isPaused)
+                SDL_WaitEventTimeout(null, (int)Math.Min(left * 1000 + 1, LongestRest));
+            else if (_clock.Take(elapsed) is var steps and > 0)
+                Advance(show, steps);
+            else
+                SDL_DelayNS((ulong)(_clock.Wait * 1e9));
+        }
+    }
+
+    /// <summary>Writes the picture shown last as a PNG file.</summary>
+    public void SavePicture(string file)
+    {
+        using var picture = _screen.Read() ?? throw new DesktopException("the last picture could not be read back");
+        using var stream = File.Create(file);
+        picture.Encode(stream, SKEncodedImageFormat.Png, 100);
+    }
+
+    public void Dispose()
+    {
+        Close();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private bool IsMinimised => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    /// <summary>Passes on everything that happened since the last call; false once the player has closed the window.</summary>
+    private bool Listen(IShow show)
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            if (e.Type == SDL_EventType.SDL_EVENT_QUIT)
+                return false;
+            _input.Handle(e, _screen.Box, show);
+        }
+        return true;
+    }
+
+    private void Advance(IShow show, int steps)
+    {
+        for (; steps > 0; steps--)
+            show.Step();
+        _input.FollowFocus(show);
+        if (!_screen.Present(show))
+        {
+            // A driver may fail or be replaced while the game runs.
+            if (_screen is MemoryScreen)
+                throw new DesktopException($"the window cannot be drawn ({SDL_GetError()})");
+            Close();
+            OpenInMemory();
+            return;
+        }
+        FirstPictureShown?.Invoke();
+        FirstPictureShown = null;
+    }
+
+    [MemberNotNullWhen(true, nameof(_screen), nameof(_input))]
+    private bool TryOpenGpu()
+    {
+        _window = CreateWindow(SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (_window == null)
+            return false;
+        if (GpuScreen.TryCreate(_window) is not { } screen)
+        {
+            SDL_DestroyWindow(_window);
+            return false;
+        }
+        _screen = screen;
+        _input = new DesktopInput(_window);
+        return true;
+    }
+
+    [MemberNotNull(nameof(_screen), nameof(_input))]
+    private void OpenInMemory()
+    {
+        // Without this the desktop may show the memory through the very driver that is to be avoided. macOS has no other way.
+        if (!OperatingSystem.IsMacOS())
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        _window = CreateWindow(0);
+        if (_window == null)
+            throw new DesktopException($"no window can be opened ({SDL_GetError()})");
+        _screen = new MemoryScreen(_window);
+        _input = new DesktopInput(_window);
+    }
+
+    private SDL_Window* CreateWindow(SDL_WindowFlags kind)
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+            free = new SDL_Rect { w = SmallestWidth, h = SmallestHeight };
+        int height = Math.Max(free.h - TitleBar, SmallestHeight);
+        int width = Math.Min(height * 9 / 16, free.w);
+        var window = SDL_CreateWindow(_title, width, height,
+            kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window != null)
+            SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        return window;
+    }
+
+    private void Close()
+    {
+        _screen.Dispose();
+        SDL_DestroyWindow(_window);
+    }
+}

@@ -1,0 +1,49 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Draws in memory, for computers without a working OpenGL.</summary>
+internal sealed unsafe class MemoryScreen(SDL_Window* window) : Screen
+{
+    private WindowSurface? _surface;
+    private nint _pixels;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _surface?.Surface.Dispose();
+    }
+
+    protected override WindowSurface? FitWindow()
+    {
+        // The desktop replaces its surface when the window is resized.
+        var desktop = SDL_GetWindowSurface(window);
+        if (desktop == null)
+            return null;
+        if (_surface is { } present && desktop->pixels == _pixels && desktop->w == present.Width && desktop->h == present.Height)
+            return present;
+
+        _surface?.Surface.Dispose();
+        _surface = null;
+        _pixels = desktop->pixels;
+        var info = new SKImageInfo(desktop->w, desktop->h, ColorType(desktop->format), SKAlphaType.Opaque);
+        if (SKSurface.Create(info, desktop->pixels, desktop->pitch) is { } surface)
+            _surface = new WindowSurface(surface, desktop->w, desktop->h);
+        return _surface;
+    }
+
+    protected override SKSurface? CreatePicture(int width, int height) =>
+        SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+
+    protected override bool Show() => SDL_UpdateWindowSurface(window);
+
+    private static SKColorType ColorType(SDL_PixelFormat format) => format switch
+    {
+        SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 => SKColorType.Bgra8888,
+        SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+        SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+        _ => SKColorType.Unknown,
+    };
+}

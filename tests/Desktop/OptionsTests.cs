@@ -1,0 +1,49 @@
+namespace Desktop.Tests;
+
+public class OptionsTests
+{
+    [Fact]
+    public void Reads_every_option()
+    {
+        var options = Options.Parse(["--data", "progress", "--memory", "--run-for", "2.5", "--picture", "last.png", "--timing"]);
+
+        Assert.Equal(Path.GetFullPath("progress"), options.DataFolder);
+        Assert.Equal(Path.GetFullPath("last.png"), options.Picture);
+        Assert.Equal(2.5, options.RunFor);
+        Assert.True(options.InMemory && options.Timing && !options.Help);
+    }
+
+    [Fact]
+    public void Keeps_progress_in_the_players_own_folder_unless_told_otherwise() =>
+        Assert.True(Path.IsPathFullyQualified(Options.Parse([]).DataFolder));
+
+    [Theory]
+    [InlineData("--dta", "unknown option --dta")]
+    [InlineData("extra", "unknown option extra")]
+    [InlineData("--data", "--data needs a value")]
+    [InlineData("--data --memory", "--data needs a value")]
+    [InlineData("--run-for soon", "not soon")]
+    [InlineData("--run-for -1", "not -1")]
+    [InlineData("--run-for 0", "not 0")]
+    public void Says_what_is_wrong(string line, string message)
+    {
+        var fault = Assert.Throws<OptionException>(() => Options.Parse(line.Split(' ')));
+        Assert.Contains(message, fault.Message);
+    }
+
+    [Fact]
+    public void Refuses_places_that_cannot_be_written()
+    {
+        string file = Path.GetTempFileName();
+        try
+        {
+            Assert.Throws<OptionException>(() => Options.Parse(["--data", Path.Combine(file, "data")]).CheckPlaces());
+            Assert.Throws<OptionException>(() =>
+                Options.Parse(["--data", Path.GetTempPath(), "--picture", Path.Combine(file, "last.png")]).CheckPlaces());
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Desktop.Tests;
+
+public class StepClockTests
+{
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(75)]
+    [InlineData(144)]
+    [InlineData(1000)]
+    public void Keeps_sixty_steps_a_second_on_any_display(int picturesPerSecond)
+    {
+        var clock = new StepClock();
+        int steps = 0;
+        for (int picture = 0; picture < picturesPerSecond * 100; picture++)
+            steps += clock.Take(1.0 / picturesPerSecond);
+        Assert.InRange(steps, 5990, 6010);
+    }
+
+    [Fact]
+    public void Shows_every_step_once_on_a_display_that_is_nearly_as_fast_and_uneven()
+    {
+        var clock = new StepClock();
+        var random = new Random(1);
+        clock.Take(0);
+        double late = 0;
+        for (int picture = 0; picture < 10_000; picture++)
+        {
+            double lateBefore = late;
+            late = random.NextDouble() * 0.002;
+            Assert.Equal(1, clock.Take(1 / 60.1 + late - lateBefore));
+        }
+    }
+
+    [Fact]
+    public void Goes_on_from_where_it_was_after_a_stall() =>
+        Assert.InRange(new StepClock().Take(30), 1, 5);
+}

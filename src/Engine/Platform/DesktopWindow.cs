@@ -21,7 +21,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     private readonly string _title;
     private readonly StepClock _clock = new();
     private SDL_Window* _window;
-    private Screen _screen;
+    private Presenter _presenter;
     private DesktopInput _input;
 
     /// <summary>Opens the window. It draws in memory when told to, or when OpenGL does not work.</summary>
@@ -76,7 +76,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     /// <summary>Writes the picture shown last as a PNG file.</summary>
     public void SavePicture(string file)
     {
-        using var picture = _screen.Read() ?? throw new DesktopException("the last picture could not be read back");
+        using var picture = _presenter.Read() ?? throw new DesktopException("the last picture could not be read back");
         using var stream = File.Create(file);
         picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
@@ -97,7 +97,7 @@ public sealed unsafe class DesktopWindow : IDisposable
         {
             if (e.Type == SDL_EventType.SDL_EVENT_QUIT)
                 return false;
-            _input.Handle(e, _screen.Box, show);
+            _input.Handle(e, _presenter.Box, show);
         }
         return true;
     }
@@ -107,10 +107,10 @@ public sealed unsafe class DesktopWindow : IDisposable
         for (; steps > 0; steps--)
             show.Step();
         _input.FollowFocus(show);
-        if (!_screen.Present(show))
+        if (!_presenter.Present(show))
         {
             // A driver may fail or be replaced while the game runs.
-            if (_screen is MemoryScreen)
+            if (_presenter is MemoryPresenter)
                 throw new DesktopException($"the window cannot be drawn ({SDL_GetError()})");
             Close();
             OpenInMemory();
@@ -120,23 +120,23 @@ public sealed unsafe class DesktopWindow : IDisposable
         FirstPictureShown = null;
     }
 
-    [MemberNotNullWhen(true, nameof(_screen), nameof(_input))]
+    [MemberNotNullWhen(true, nameof(_presenter), nameof(_input))]
     private bool TryOpenGpu()
     {
         _window = CreateWindow(SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (_window == null)
             return false;
-        if (GpuScreen.TryCreate(_window) is not { } screen)
+        if (GpuPresenter.TryCreate(_window) is not { } presenter)
         {
             SDL_DestroyWindow(_window);
             return false;
         }
-        _screen = screen;
+        _presenter = presenter;
         _input = new DesktopInput(_window);
         return true;
     }
 
-    [MemberNotNull(nameof(_screen), nameof(_input))]
+    [MemberNotNull(nameof(_presenter), nameof(_input))]
     private void OpenInMemory()
     {
         // Without this the desktop may show the memory through the very driver that is to be avoided. macOS has no other way.
@@ -145,7 +145,7 @@ public sealed unsafe class DesktopWindow : IDisposable
         _window = CreateWindow(0);
         if (_window == null)
             throw new DesktopException($"no window can be opened ({SDL_GetError()})");
-        _screen = new MemoryScreen(_window);
+        _presenter = new MemoryPresenter(_window);
         _input = new DesktopInput(_window);
     }
 
@@ -165,7 +165,7 @@ public sealed unsafe class DesktopWindow : IDisposable
 
     private void Close()
     {
-        _screen.Dispose();
+        _presenter.Dispose();
         SDL_DestroyWindow(_window);
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Shows pictures in a window: each is drawn on a surface of its own, then laid into the window's between plain borders.</summary>
-internal abstract class Screen : IDisposable
+internal abstract class Presenter : IDisposable
 {
     private static readonly SKColor BorderColor = new(0xff1f2a33);
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -13,7 +13,7 @@ internal abstract class Screen : IDisposable
 
     public Letterbox Box { get; private set; }
 
-    /// <summary>Draws and shows the present state; false when this kind of screen has stopped working.</summary>
+    /// <summary>Draws and shows the present state; false when this way of drawing has stopped working.</summary>
     public bool Present(IShow show)
     {
         if (FitWindow() is not { } window || !FitPicture(window.Width, window.Height))

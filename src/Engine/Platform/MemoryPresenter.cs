@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>Draws in memory, for computers without a working OpenGL.</summary>
-internal sealed unsafe class MemoryScreen(SDL_Window* window) : Screen
+internal sealed unsafe class MemoryPresenter(SDL_Window* window) : Presenter
 {
     private WindowSurface? _surface;
     private nint _pixels;

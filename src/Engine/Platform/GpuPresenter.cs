@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>Draws with OpenGL.</summary>
-internal sealed unsafe class GpuScreen : Screen
+internal sealed unsafe class GpuPresenter : Presenter
 {
     private const uint Rgba8 = 0x8058;
 
@@ -14,7 +14,7 @@ internal sealed unsafe class GpuScreen : Screen
     private readonly GRContext _context;
     private WindowSurface? _surface;
 
-    private GpuScreen(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
+    private GpuPresenter(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
     {
         _window = window;
         _gl = gl;
@@ -22,7 +22,7 @@ internal sealed unsafe class GpuScreen : Screen
     }
 
     /// <summary>Null where OpenGL does not work. The window must have been made for it.</summary>
-    public static GpuScreen? TryCreate(SDL_Window* window)
+    public static GpuPresenter? TryCreate(SDL_Window* window)
     {
         var gl = SDL_GL_CreateContext(window);
         if (gl == null)
@@ -30,7 +30,7 @@ internal sealed unsafe class GpuScreen : Screen
         SDL_GL_SetSwapInterval(1);
         using var functions = GRGlInterface.Create();
         if (functions != null && GRContext.CreateGl(functions) is { } context)
-            return new GpuScreen(window, gl, context);
+            return new GpuPresenter(window, gl, context);
         SDL_GL_DestroyContext(gl);
         return null;
     }

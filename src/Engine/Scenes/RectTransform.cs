@@ -20,6 +20,8 @@ public sealed class RectTransform
         Size = ComputeSize();
     }
 
+    public SceneObject Object => owner;
+
     /// <summary>Counts up with each change of size, so that layouts notice.</summary>
     public int Version { get; private set; }
 

@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Starts tweens: <c>piece.MoveTo(cell, 0.3f).Ease(Ease.OutBack)</c>. What was chosen last is set last, so two tweens of one value should not overlap.</summary>
+public static class Moves
+{
+    /// <summary>To a place of the world.</summary>
+    public static Tween MoveTo(this SceneObject obj, Vector2 position, float seconds) => Of(obj,
+        static o => Pair(o.Position), static (o, v) => o.Position = Pair(v), Pair(position), seconds);
+
+    public static Tween MoveXTo(this SceneObject obj, float x, float seconds) => Of(obj,
+        static o => One(o.Position.X), static (o, v) => o.Position = o.Position with { X = v.X }, One(x), seconds);
+
+    public static Tween MoveYTo(this SceneObject obj, float y, float seconds) => Of(obj,
+        static o => One(o.Position.Y), static (o, v) => o.Position = o.Position with { Y = v.X }, One(y), seconds);
+
+    public static Tween MoveLocalTo(this SceneObject obj, Vector2 position, float seconds) => Of(obj,
+        static o => Pair(o.LocalPosition), static (o, v) => o.LocalPosition = Pair(v), Pair(position), seconds);
+
+    public static Tween MoveLocalXTo(this SceneObject obj, float x, float seconds) => Of(obj,
+        static o => One(o.LocalPosition.X), static (o, v) => o.LocalPosition = o.LocalPosition with { X = v.X }, One(x), seconds);
+
+    public static Tween MoveLocalYTo(this SceneObject obj, float y, float seconds) => Of(obj,
+        static o => One(o.LocalPosition.Y), static (o, v) => o.LocalPosition = o.LocalPosition with { Y = v.X }, One(y), seconds);
+
+    public static Tween ScaleTo(this SceneObject obj, float scale, float seconds) => obj.ScaleTo(new Vector2(scale), seconds);
+
+    public static Tween ScaleTo(this SceneObject obj, Vector2 scale, float seconds) => Of(obj,
+        static o => Pair(o.LocalScale), static (o, v) => o.LocalScale = Pair(v), Pair(scale), seconds);
+
+    public static Tween ScaleXTo(this SceneObject obj, float x, float seconds) => Of(obj,
+        static o => One(o.LocalScale.X), static (o, v) => o.LocalScale = o.LocalScale with { X = v.X }, One(x), seconds);
+
+    public static Tween ScaleYTo(this SceneObject obj, float y, float seconds) => Of(obj,
+        static o => One(o.LocalScale.Y), static (o, v) => o.LocalScale = o.LocalScale with { Y = v.X }, One(y), seconds);
+
+    /// <summary>Degrees against the clock, taken as they are: from 0 to -360 is one full turn.</summary>
+    public static Tween TurnTo(this SceneObject obj, float degrees, float seconds) => Of(obj,
+        static o => One(o.Turn), static (o, v) => o.Turn = v.X, One(degrees), seconds);
+
+    /// <summary>To an anchored position.</summary>
+    public static Tween MoveTo(this RectTransform rect, Vector2 position, float seconds) => Of(rect,
+        static r => Pair(r.AnchoredPosition), static (r, v) => r.AnchoredPosition = Pair(v), Pair(position), seconds);
+
+    public static Tween MoveXTo(this RectTransform rect, float x, float seconds) => Of(rect,
+        static r => One(r.AnchoredPosition.X), static (r, v) => r.AnchoredPosition = r.AnchoredPosition with { X = v.X }, One(x), seconds);
+
+    public static Tween MoveYTo(this RectTransform rect, float y, float seconds) => Of(rect,
+        static r => One(r.AnchoredPosition.Y), static (r, v) => r.AnchoredPosition = r.AnchoredPosition with { Y = v.X }, One(y), seconds);
+
+    public static Tween SizeTo(this RectTransform rect, Vector2 size, float seconds) => Of(rect,
+        static r => Pair(r.Size), static (r, v) => r.SetSize(Pair(v)), Pair(size), seconds);
+
+    public static Tween ColourTo<T>(this T drawing, SKColor colour, float seconds) where T : Component, ITinted => Of(drawing,
+        static d => Four(d.Colour), static (d, v) => d.Colour = Colour(v), Four(colour), seconds);
+
+    public static Tween FadeTo<T>(this T drawing, float alpha, float seconds) where T : Component, ITinted => Of(drawing,
+        static d => One(d.Colour.Alpha), static (d, v) => d.Colour = d.Colour.WithAlpha(Byte(v.X)), One(alpha * 255), seconds);
+
+    public static Tween FadeTo(this FadeGroup group, float alpha, float seconds) => Of(group,
+        static g => One(g.Alpha), static (g, v) => g.Alpha = v.X, One(alpha), seconds);
+
+    /// <summary>Counts between two numbers and hands each to a setter, as long as the owner exists.</summary>
+    public static Tween CountTo(this Component owner, float from, float to, float seconds, Action<float> set) =>
+        new NumberTween(owner, from, to, seconds, set);
+
+    private static Tween Of<T>(T target, Func<T, Vector4> read, Action<T, Vector4> write, Vector4 to, float seconds) where T : class =>
+        new ValueTween<T>(target, read, write, to, seconds);
+
+    private static Vector4 One(float value) => new(value, 0, 0, 0);
+    private static Vector4 Pair(Vector2 value) => new(value, 0, 0);
+    private static Vector2 Pair(Vector4 value) => new(value.X, value.Y);
+    private static Vector4 Four(SKColor colour) => new(colour.Red, colour.Green, colour.Blue, colour.Alpha);
+    private static SKColor Colour(Vector4 value) => new(Byte(value.X), Byte(value.Y), Byte(value.Z), Byte(value.W));
+    private static byte Byte(float value) => (byte)Math.Clamp(value + 0.5f, 0, 255);
+}

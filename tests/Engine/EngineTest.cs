@@ -9,11 +9,14 @@ public abstract class EngineTest : IDisposable
     protected EngineTest()
     {
         Statics.Reset();
-        EngineLog.Written += (kind, text, stack) =>
-        {
-            if (kind >= LogKind.Error) trouble.Add($"{text}\n{stack}");
-        };
+        ListenForTrouble();
     }
+
+    /// <summary>Needed again after whatever starts the engine afresh, such as a new <see cref="Stage"/>.</summary>
+    protected void ListenForTrouble() => EngineLog.Written += (kind, text, stack) =>
+    {
+        if (kind >= LogKind.Error) trouble.Add($"{text}\n{stack}");
+    };
 
     /// <summary>Runs the game for some seconds of its own time.</summary>
     protected static void Run(float seconds)

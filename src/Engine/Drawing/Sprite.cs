@@ -8,6 +8,8 @@ public sealed class Sprite
     private readonly Atlas _atlas;
     private readonly int _page;
     private readonly SKLattice _slices;
+    private readonly SKImage? _own;
+    private Dictionary<SKColor, Sprite>? _coloured;
 
     internal Sprite(Atlas atlas, SpriteEntry entry)
     {
@@ -23,10 +25,23 @@ public sealed class Sprite
             _slices = MakeSlices();
     }
 
+    // A coloured copy; its page is its own.
+    private Sprite(Sprite origin, SKColor colour)
+    {
+        _atlas = origin._atlas;
+        _page = origin._page;
+        Name = origin.Name;
+        Source = new SKRectI(0, 0, origin.Source.Width, origin.Source.Height);
+        Bounds = origin.Bounds;
+        Size = origin.Size;
+        Pivot = origin.Pivot;
+        _own = Multiply(origin, colour);
+    }
+
     public string Name { get; }
 
     /// <summary>The atlas page that holds this picture; other sprites share it.</summary>
-    public SKImage Image => _atlas.Page(_page);
+    public SKImage Image => _own ?? _atlas.Page(_page);
 
     /// <summary>Where the picture lies on its page, in pixels.</summary>
     public SKRectI Source { get; }
@@ -65,12 +80,38 @@ public sealed class Sprite
         canvas.DrawImage(Image, Source, covered, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
+    /// <summary>
+    /// A copy multiplied with a colour, made once. Many small pictures drawn this way cost a fifth of what a filter costs
+    /// without a graphics card; it is for colours out of a fixed set, since every copy is kept.
+    /// </summary>
+    internal Sprite Coloured(SKColor colour)
+    {
+        if (colour == SKColors.White) return this;
+        _coloured ??= [];
+        if (!_coloured.TryGetValue(colour, out var copy)) _coloured.Add(colour, copy = new Sprite(this, colour));
+        return copy;
+    }
+
     /// <summary>How opaque the picture is at a point measured from the top left corner of <see cref="Size"/>: 0 to 255.</summary>
     public byte AlphaAt(Vector2 point)
     {
         var x = Source.Left + (int)MathF.Floor((point.X - Bounds.Left) * Source.Width / Bounds.Width);
         var y = Source.Top + (int)MathF.Floor((point.Y - Bounds.Top) * Source.Height / Bounds.Height);
         return Source.Contains(x, y) ? _atlas.AlphaAt(_page, x, y) : (byte)0;
+    }
+
+    private static SKImage Multiply(Sprite origin, SKColor colour)
+    {
+        var source = origin.Source;
+        var page = AtlasFile.PageInfo(source.Width, source.Height);
+        using var bitmap = new SKBitmap(page);
+        using var canvas = new SKCanvas(bitmap);
+        using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.Clear();
+        canvas.DrawImage(origin.Image, source, page.Rect, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
     }
 
     private SKLattice MakeSlices()

@@ -9,6 +9,7 @@ public sealed record ElementKind(bool IsInterface, params Func<Component>[] Comp
         ["object"] = new(false),
         ["panel"] = new(true),
         ["sprite"] = new(false, () => new SpriteRenderer()),
+        ["particles"] = new(false, () => new Particles()),
         ["camera"] = new(false, () => new Camera()),
         ["canvas"] = new(true, () => new Canvas()),
         ["clip"] = new(true, () => new ClipArea()),

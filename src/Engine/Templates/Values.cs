@@ -17,7 +17,9 @@ public static class Values
         [typeof(Vector2)] = text => PairOrOne(text),
         [typeof(SKColor)] = text => Colour(text),
         [typeof(Border)] = text => Edges(text),
-        [typeof(Sprite)] = text => Sprites.Find(text) ?? throw new FormatException("there is no such sprite"),
+        [typeof(Sprite)] = FindSprite,
+        [typeof(Sprite[])] = text => Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), FindSprite),
+        [typeof(Curve)] = Curve.Read,
     };
 
     public static bool CanRead(Type type) => (Nullable.GetUnderlyingType(type) ?? type) is var plain && (plain.IsEnum || Readers.ContainsKey(plain));
@@ -73,4 +75,6 @@ public static class Values
             ? new SKColor(0xff000000 | number)
             : new SKColor(number >> 8 | number << 24);
     }
+
+    private static Sprite FindSprite(string name) => Sprites.Find(name) ?? throw new FormatException("there is no such sprite");
 }

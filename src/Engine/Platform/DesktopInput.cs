@@ -9,9 +9,9 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
 {
     private const ulong Mouse = ulong.MaxValue;
 
-    private readonly Fingers _fingers = new();
-    private Vector2 _lastPress;
-    private bool _isTyping;
+    private readonly Fingers fingers = new();
+    private Vector2 lastPress;
+    private bool isTyping;
 
     public void Handle(in SDL_Event e, Letterbox box, IShow show)
     {
@@ -21,10 +21,10 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
                 Press(Mouse, new Vector2(e.button.x, e.button.y), box, show);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                _fingers.Move(Mouse, ToPicture(new Vector2(e.motion.x, e.motion.y), box), show);
+                fingers.Move(Mouse, ToPicture(new Vector2(e.motion.x, e.motion.y), box), show);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                _fingers.Up(Mouse, ToPicture(new Vector2(e.button.x, e.button.y), box), show);
+                fingers.Up(Mouse, ToPicture(new Vector2(e.button.x, e.button.y), box), show);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Turn(e.wheel, box, show);
@@ -36,10 +36,10 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
                 Press((ulong)e.tfinger.fingerID, OfFinger(e.tfinger), box, show);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
-                _fingers.Move((ulong)e.tfinger.fingerID, ToPicture(OfFinger(e.tfinger), box), show);
+                fingers.Move((ulong)e.tfinger.fingerID, ToPicture(OfFinger(e.tfinger), box), show);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
-                _fingers.Up((ulong)e.tfinger.fingerID, ToPicture(OfFinger(e.tfinger), box), show);
+                fingers.Up((ulong)e.tfinger.fingerID, ToPicture(OfFinger(e.tfinger), box), show);
                 break;
 
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is var key and not Key.None:
@@ -54,30 +54,30 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
     /// <summary>Lets the player type while a text field has the focus, and only then: input methods swallow keys.</summary>
     public void FollowFocus(IShow show)
     {
-        if (show.WantsText == _isTyping)
+        if (show.WantsText == isTyping)
             return;
-        _isTyping = !_isTyping;
-        if (!_isTyping)
+        isTyping = !isTyping;
+        if (!isTyping)
         {
             SDL_StopTextInput(window);
             return;
         }
         // Input methods show their suggestions beside the field, which is where the player has just pressed.
-        var field = new SDL_Rect { x = (int)_lastPress.X, y = (int)_lastPress.Y, w = 1, h = 1 };
+        var field = new SDL_Rect { x = (int)lastPress.X, y = (int)lastPress.Y, w = 1, h = 1 };
         SDL_SetTextInputArea(window, &field, 0);
         SDL_StartTextInput(window);
     }
 
     /// <summary>Ends every press, since the desktop may never report its end to a hidden window.</summary>
-    public void LetGo(IShow show) => _fingers.LiftAll(show);
+    public void LetGo(IShow show) => fingers.LiftAll(show);
 
     private void Press(ulong finger, Vector2 position, Letterbox box, IShow show)
     {
         var onPicture = ToPicture(position, box);
         if (!box.Contains(onPicture))
             return;
-        _lastPress = position;
-        _fingers.Down(finger, onPicture, show);
+        lastPress = position;
+        fingers.Down(finger, onPicture, show);
     }
 
     private void Turn(in SDL_MouseWheelEvent wheel, Letterbox box, IShow show)
@@ -90,12 +90,8 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
     private static void Strike(Key key, bool isRepeated, IShow show)
     {
         // Held down, the back key would close one window after another.
-        if (isRepeated && key == Key.Escape)
-            return;
-        if (key is Key.Copy or Key.Cut && show.SelectedText is { Length: > 0 } selected)
-            SDL_SetClipboardText(selected);
-        string? pasted = key == Key.Paste && show.WantsText ? SDL_GetClipboardText() : null;
-        show.Handle(new InputEvent(InputKind.KeyDown) { Key = key, Text = pasted });
+        if (!isRepeated || key != Key.Escape)
+            show.Handle(new InputEvent(InputKind.KeyDown) { Key = key });
     }
 
     private static Key KeyOf(in SDL_KeyboardEvent key)

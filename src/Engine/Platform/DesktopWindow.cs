@@ -18,17 +18,17 @@ public sealed unsafe class DesktopWindow : IDisposable
     /// <summary>Milliseconds without a look around while minimised.</summary>
     private const double LongestRest = 60_000;
 
-    private readonly string _title;
-    private readonly StepClock _clock = new();
-    private SDL_Window* _window;
-    private Presenter _presenter;
-    private DesktopInput _input;
+    private readonly string title;
+    private readonly StepClock clock = new();
+    private SDL_Window* window;
+    private Presenter presenter;
+    private DesktopInput input;
 
     /// <summary>Opens the window. It draws in memory when told to, or when OpenGL does not work.</summary>
     /// <exception cref="DesktopException">There is no desktop to open it on.</exception>
     public DesktopWindow(string title, bool inMemory = false)
     {
-        _title = title;
+        this.title = title;
         SDL_SetAppMetadata(title, (Utf8String)null, title.ToLowerInvariant());
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -57,7 +57,7 @@ public sealed unsafe class DesktopWindow : IDisposable
             if (IsMinimised != isPaused)
             {
                 isPaused = !isPaused;
-                _input.LetGo(show);
+                input.LetGo(show);
                 show.Handle(new InputEvent(isPaused ? InputKind.Paused : InputKind.Resumed));
             }
 
@@ -66,28 +66,29 @@ public sealed unsafe class DesktopWindow : IDisposable
             lastTurn = now;
             if (isPaused)
                 SDL_WaitEventTimeout(null, (int)Math.Min(left * 1000 + 1, LongestRest));
-            else if (_clock.Take(elapsed) is var steps and > 0)
+            else if (clock.Take(elapsed) is var steps and > 0)
                 Advance(show, steps);
             else
-                SDL_DelayNS((ulong)(_clock.Wait * 1e9));
+                SDL_DelayNS((ulong)(clock.Wait * 1e9));
         }
     }
 
     /// <summary>Writes the picture shown last as a PNG file.</summary>
     public void SavePicture(string file)
     {
-        using var picture = _presenter.Read() ?? throw new DesktopException("the last picture could not be read back");
+        using var picture = presenter.Read() ?? throw new DesktopException("the last picture could not be read back");
         using var stream = File.Create(file);
         picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
     public void Dispose()
     {
-        Close();
+        presenter.Dispose();
+        SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    private bool IsMinimised => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+    private bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     /// <summary>Passes on everything that happened since the last call; false once the player has closed the window.</summary>
     private bool Listen(IShow show)
@@ -97,7 +98,7 @@ public sealed unsafe class DesktopWindow : IDisposable
         {
             if (e.Type == SDL_EventType.SDL_EVENT_QUIT)
                 return false;
-            _input.Handle(e, _presenter.Box, show);
+            input.Handle(e, presenter.Box, show);
         }
         return true;
     }
@@ -106,47 +107,51 @@ public sealed unsafe class DesktopWindow : IDisposable
     {
         for (; steps > 0; steps--)
             show.Step();
-        _input.FollowFocus(show);
-        if (!_presenter.Present(show))
+        input.FollowFocus(show);
+        if (!presenter.Present(show))
         {
             // A driver may fail or be replaced while the game runs.
-            if (_presenter is MemoryPresenter)
+            if (presenter is MemoryPresenter)
                 throw new DesktopException($"the window cannot be drawn ({SDL_GetError()})");
-            Close();
+            input.LetGo(show);
+            var (brokenPresenter, brokenWindow) = (presenter, (nint)window);
             OpenInMemory();
+            brokenPresenter.Dispose();
+            SDL_DestroyWindow((SDL_Window*)brokenWindow);
             return;
         }
         FirstPictureShown?.Invoke();
         FirstPictureShown = null;
     }
 
-    [MemberNotNullWhen(true, nameof(_presenter), nameof(_input))]
+    [MemberNotNullWhen(true, nameof(presenter), nameof(input))]
     private bool TryOpenGpu()
     {
-        _window = CreateWindow(SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (_window == null)
+        window = CreateWindow(SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null)
             return false;
-        if (GpuPresenter.TryCreate(_window) is not { } presenter)
+        if (GpuPresenter.TryCreate(window) is not { } gpu)
         {
-            SDL_DestroyWindow(_window);
+            SDL_DestroyWindow(window);
             return false;
         }
-        _presenter = presenter;
-        _input = new DesktopInput(_window);
+        presenter = gpu;
+        input = new DesktopInput(window);
         return true;
     }
 
-    [MemberNotNull(nameof(_presenter), nameof(_input))]
+    [MemberNotNull(nameof(presenter), nameof(input))]
     private void OpenInMemory()
     {
         // Without this the desktop may show the memory through the very driver that is to be avoided. macOS has no other way.
         if (!OperatingSystem.IsMacOS())
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-        _window = CreateWindow(0);
-        if (_window == null)
+        var plain = CreateWindow(0);
+        if (plain == null)
             throw new DesktopException($"no window can be opened ({SDL_GetError()})");
-        _presenter = new MemoryPresenter(_window);
-        _input = new DesktopInput(_window);
+        window = plain;
+        presenter = new MemoryPresenter(window);
+        input = new DesktopInput(window);
     }
 
     private SDL_Window* CreateWindow(SDL_WindowFlags kind)
@@ -156,16 +161,10 @@ public sealed unsafe class DesktopWindow : IDisposable
             free = new SDL_Rect { w = SmallestWidth, h = SmallestHeight };
         int height = Math.Max(free.h - TitleBar, SmallestHeight);
         int width = Math.Min(height * 9 / 16, free.w);
-        var window = SDL_CreateWindow(_title, width, height,
+        var window = SDL_CreateWindow(title, width, height,
             kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window != null)
             SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
         return window;
-    }
-
-    private void Close()
-    {
-        _presenter.Dispose();
-        SDL_DestroyWindow(_window);
     }
 }

@@ -3,48 +3,48 @@ namespace Engine;
 /// <summary>Gives whatever presses the picture the lowest free pointer number, so that the first finger is always 0.</summary>
 internal sealed class Fingers
 {
-    private readonly ulong?[] _ids = new ulong?[10];
-    private readonly Vector2[] _positions = new Vector2[10];
+    private readonly ulong?[] ids = new ulong?[10];
+    private readonly Vector2[] positions = new Vector2[10];
 
     public void Down(ulong id, Vector2 position, IShow show)
     {
-        int pointer = Array.IndexOf(_ids, id);
+        int pointer = Array.IndexOf(ids, id);
         if (pointer >= 0)
             return;
-        pointer = Array.IndexOf(_ids, null);
+        pointer = Array.IndexOf(ids, null);
         if (pointer < 0)
             return;
-        _ids[pointer] = id;
+        ids[pointer] = id;
         Tell(InputKind.PointerDown, pointer, position, show);
     }
 
     public void Move(ulong id, Vector2 position, IShow show)
     {
-        int pointer = Array.IndexOf(_ids, id);
+        int pointer = Array.IndexOf(ids, id);
         if (pointer >= 0)
             Tell(InputKind.PointerMove, pointer, position, show);
     }
 
     public void Up(ulong id, Vector2 position, IShow show)
     {
-        int pointer = Array.IndexOf(_ids, id);
+        int pointer = Array.IndexOf(ids, id);
         if (pointer < 0)
             return;
-        _ids[pointer] = null;
+        ids[pointer] = null;
         Tell(InputKind.PointerUp, pointer, position, show);
     }
 
     /// <summary>Lifts every finger where it was last, when the desktop will no longer tell.</summary>
     public void LiftAll(IShow show)
     {
-        for (int pointer = 0; pointer < _ids.Length; pointer++)
-            if (_ids[pointer] is { } id)
-                Up(id, _positions[pointer], show);
+        for (int pointer = 0; pointer < ids.Length; pointer++)
+            if (ids[pointer] is { } id)
+                Up(id, positions[pointer], show);
     }
 
     private void Tell(InputKind kind, int pointer, Vector2 position, IShow show)
     {
-        _positions[pointer] = position;
+        positions[pointer] = position;
         show.Handle(new InputEvent(kind) { Pointer = pointer, Position = position });
     }
 }

@@ -18,7 +18,4 @@ public interface IShow
 
     /// <summary>True while a text field has the focus, so that the desktop delivers typed text.</summary>
     bool WantsText { get; }
-
-    /// <summary>What is marked in that text field; Copy and Cut put it on the clipboard before the game hears of the key.</summary>
-    string SelectedText => "";
 }

@@ -39,6 +39,5 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>Wheel notches, up and away from the player is positive.</summary>
     public float Wheel { get; init; }
     public Key Key { get; init; }
-    /// <summary>What was typed, or with <see cref="Engine.Key.Paste"/> what is on the clipboard.</summary>
     public string? Text { get; init; }
 }

@@ -7,13 +7,13 @@ namespace Engine;
 /// <summary>Draws in memory, for computers without a working OpenGL.</summary>
 internal sealed unsafe class MemoryPresenter(SDL_Window* window) : Presenter
 {
-    private WindowSurface? _surface;
-    private nint _pixels;
+    private WindowSurface? target;
+    private nint pixels;
 
     public override void Dispose()
     {
         base.Dispose();
-        _surface?.Surface.Dispose();
+        target?.Surface.Dispose();
     }
 
     protected override WindowSurface? FitWindow()
@@ -22,16 +22,16 @@ internal sealed unsafe class MemoryPresenter(SDL_Window* window) : Presenter
         var desktop = SDL_GetWindowSurface(window);
         if (desktop == null)
             return null;
-        if (_surface is { } present && desktop->pixels == _pixels && desktop->w == present.Width && desktop->h == present.Height)
+        if (target is { } present && desktop->pixels == pixels && desktop->w == present.Width && desktop->h == present.Height)
             return present;
 
-        _surface?.Surface.Dispose();
-        _surface = null;
-        _pixels = desktop->pixels;
+        target?.Surface.Dispose();
+        target = null;
+        pixels = desktop->pixels;
         var info = new SKImageInfo(desktop->w, desktop->h, ColorType(desktop->format), SKAlphaType.Opaque);
         if (SKSurface.Create(info, desktop->pixels, desktop->pitch) is { } surface)
-            _surface = new WindowSurface(surface, desktop->w, desktop->h);
-        return _surface;
+            target = new WindowSurface(surface, desktop->w, desktop->h);
+        return target;
     }
 
     protected override SKSurface? CreatePicture(int width, int height) =>

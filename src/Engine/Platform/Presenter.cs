@@ -9,7 +9,7 @@ internal abstract class Presenter : IDisposable
     private static readonly SKColor BorderColor = new(0xff1f2a33);
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    private SKSurface? _picture;
+    private SKSurface? picture;
 
     public Letterbox Box { get; private set; }
 
@@ -19,7 +19,7 @@ internal abstract class Presenter : IDisposable
         if (FitWindow() is not { } window || !FitPicture(window.Width, window.Height))
             return false;
 
-        var canvas = _picture!.Canvas;
+        var canvas = picture!.Canvas;
         int state = canvas.Save();
         show.Draw(canvas, Box.Width, Box.Height);
         canvas.RestoreToCount(state);
@@ -29,7 +29,7 @@ internal abstract class Presenter : IDisposable
         state = canvas.Save();
         canvas.Translate(Box.Area.Left, Box.Area.Top);
         canvas.Scale((float)Box.Area.Width / Box.Width, (float)Box.Area.Height / Box.Height);
-        _picture.Draw(canvas, 0, 0, Smooth, null);
+        picture.Draw(canvas, 0, 0, Smooth, null);
         canvas.RestoreToCount(state);
         return Show();
     }
@@ -37,13 +37,13 @@ internal abstract class Presenter : IDisposable
     /// <summary>Reads back the picture drawn last.</summary>
     public SKBitmap? Read()
     {
-        if (_picture == null)
+        if (picture == null)
             return null;
         var bitmap = new SKBitmap(new SKImageInfo(Box.Width, Box.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        return _picture.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0) ? bitmap : null;
+        return picture.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0) ? bitmap : null;
     }
 
-    public virtual void Dispose() => _picture?.Dispose();
+    public virtual void Dispose() => picture?.Dispose();
 
     /// <summary>The window's own surface at its present size, or null when it cannot be had.</summary>
     protected abstract WindowSurface? FitWindow();
@@ -55,13 +55,13 @@ internal abstract class Presenter : IDisposable
     private bool FitPicture(int windowWidth, int windowHeight)
     {
         var box = Letterbox.Fit(windowWidth, windowHeight);
-        if (_picture == null || box.Width != Box.Width || box.Height != Box.Height)
+        if (picture == null || box.Width != Box.Width || box.Height != Box.Height)
         {
-            _picture?.Dispose();
-            _picture = CreatePicture(box.Width, box.Height);
+            picture?.Dispose();
+            picture = CreatePicture(box.Width, box.Height);
         }
         Box = box;
-        return _picture != null;
+        return picture != null;
     }
 
     protected readonly record struct WindowSurface(SKSurface Surface, int Width, int Height);

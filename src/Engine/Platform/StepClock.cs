@@ -20,21 +20,21 @@ public sealed class StepClock
     /// </summary>
     private const double Pull = 0.02;
 
-    private double _owed = 1;
+    private double owed = 1;
 
     /// <summary>Seconds until the next step is due.</summary>
-    public double Wait => (1 - _owed) / StepsPerSecond;
+    public double Wait => (1 - owed) / StepsPerSecond;
 
     /// <summary>Takes the steps that are due, <paramref name="elapsed"/> seconds after the last call.</summary>
     public int Take(double elapsed)
     {
         double turn = elapsed * StepsPerSecond;
         bool isInRhythm = Math.Abs(turn - 1) <= Slack;
-        _owed = Math.Min(_owed + turn, MostAtOnce);
-        int steps = isInRhythm && _owed >= 1 - Slack ? Math.Max((int)_owed, 1) : (int)_owed;
-        _owed -= steps;
-        if (isInRhythm && Math.Abs(_owed) <= Slack)
-            _owed -= _owed * Pull;
+        owed = Math.Min(owed + turn, MostAtOnce);
+        int steps = isInRhythm && owed >= 1 - Slack ? Math.Max((int)owed, 1) : (int)owed;
+        owed -= steps;
+        if (isInRhythm && Math.Abs(owed) <= Slack)
+            owed -= owed * Pull;
         return steps;
     }
 }

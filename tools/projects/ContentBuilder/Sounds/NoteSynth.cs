@@ -1,0 +1,148 @@
+namespace ContentBuilder;
+
+/// <summary>Renders single notes of an instrument.</summary>
+internal static class NoteSynth
+{
+    public const int Rate = Engine.SoundClip.Rate;
+
+    /// <summary>The logarithm of a thousand: a decay ends a thousand times softer than it began.</summary>
+    private const double Fall = 6.9078;
+
+    public static float[] Render(Instrument instrument, int pitch, double length, int seed)
+    {
+        double seconds = instrument.Held
+            ? length + instrument.Release
+            : instrument.Layers.Max(layer => layer.Attack + DecayAt(layer, pitch));
+        float[] sound = new float[(int)(seconds * Rate) + 1];
+        foreach (var layer in instrument.Layers)
+        {
+            double ring = instrument.Held ? seconds : Math.Min(seconds, layer.Attack + DecayAt(layer, pitch));
+            var part = new float[(int)(ring * Rate) + 1];
+            switch (layer)
+            {
+                case ToneLayer tone: FillTone(part, tone, pitch); break;
+                case StringLayer pluck: FillString(part, pluck, pitch, seed); break;
+                case NoiseLayer noise: FillNoise(part, noise, pitch, seed); break;
+            }
+            Shape(part, layer, pitch);
+            for (int i = 0; i < part.Length; i++)
+                sound[i] += part[i];
+        }
+        FadeOut(sound, instrument.Held ? instrument.Release : 0.005);
+        return sound;
+    }
+
+    /// <summary>High notes ring shorter, as on everything that is plucked or struck.</summary>
+    private static double DecayAt(Layer layer, int pitch) => layer.Decay * Math.Pow(2, (Pitch.MiddleC - pitch) / 24.0);
+
+    private static void FillTone(float[] part, ToneLayer tone, int pitch)
+    {
+        const double VibratoRate = 5.2;
+        double step = Pitch.Frequency(pitch) * tone.Ratio / Rate;
+        if (step >= 0.45)
+            return;
+        bool steady = tone.Bend == 0 && tone.Vibrato == 0;
+        double phase = 0;
+        for (int i = 0; i < part.Length; i++)
+        {
+            float sine = MathF.Sin((float)(phase * Math.Tau));
+            // The first three partials of a triangle, made from the one sine.
+            part[i] = tone.Triangle ? sine - (3 * sine - 4 * Cube(sine)) / 9 + (5 * sine - 20 * Cube(sine) + 16 * Cube(sine) * sine * sine) / 25 : sine;
+            phase += steady ? step : step * Math.Pow(2, Offset(i / (double)Rate) / 12);
+            phase -= (int)phase;
+        }
+
+        double Offset(double time)
+        {
+            double left = Math.Max(0, 1 - time / tone.BendTime);
+            double grown = Math.Min(1, time / 0.4);
+            return tone.Bend * left * left + tone.Vibrato / 100 * grown * grown * Math.Sin(time * VibratoRate * Math.Tau);
+        }
+    }
+
+    private static float Cube(float value) => value * value * value;
+
+    /// <summary>A burst of noise runs round a delay line as long as the wave, and loses its edge on each round.</summary>
+    private static void FillString(float[] part, StringLayer pluck, int pitch, int seed)
+    {
+        double frequency = Pitch.Frequency(pitch);
+        double period = Rate / frequency;
+        double dull = 0.5 * (1 - pluck.Bright * 0.8);
+        double exact = period - dull;
+        int delay = (int)(exact - 0.5);
+        double fraction = exact - delay;
+        float tune = (float)((1 - fraction) / (1 + fraction));
+
+        var random = new Random(seed);
+        float soft = 0.12f + 0.8f * pluck.Bright;
+        float[] line = new float[delay];
+        float last = 0;
+        // Twice round, so that the softened burst closes on itself.
+        for (int i = 0; i < 2 * delay; i++)
+            line[i % delay] = last += soft * (random.NextSingle() * 2 - 1 - last);
+        float mean = line.Average();
+        float strength = MathF.Sqrt(line.Average(value => (value - mean) * (value - mean))) * 3;
+
+        float before = 0, tunedIn = 0, tunedOut = 0;
+        for (int i = 0, at = 0; i < part.Length; i++)
+        {
+            float value = line[at];
+            part[i] = (value - mean) / strength;
+            float dulled = (float)((1 - dull) * value + dull * before);
+            before = value;
+            tunedOut = tune * (dulled - tunedOut) + tunedIn;
+            tunedIn = dulled;
+            line[at] = tunedOut;
+            at = at + 1 == delay ? 0 : at + 1;
+        }
+    }
+
+    private static void FillNoise(float[] part, NoiseLayer noise, int pitch, int seed)
+    {
+        var random = new Random(seed);
+        double scale = Math.Pow(2, (pitch - Pitch.MiddleC) / 12.0);
+        double from = Math.Min(noise.Frequency * scale, 18000);
+        double ratio = Math.Min(noise.To * scale, 18000) / from;
+        double low = 0, band = 0, tangent = 0;
+        double resistance = 1 / noise.Focus;
+        // A narrow band lets little through: make up for it.
+        double gain = noise.Pass == NoisePass.Band ? resistance * Math.Sqrt(noise.Focus) : 0.5;
+        for (int i = 0; i < part.Length; i++)
+        {
+            if (i % 32 == 0)
+                tangent = Math.Tan(Math.PI * from * Math.Pow(ratio, i / (double)part.Length) / Rate);
+            double input = random.NextDouble() * 2 - 1;
+            double high = (input - (resistance + tangent) * band - low) / (1 + tangent * (resistance + tangent));
+            double newBand = band + tangent * high;
+            band = newBand + tangent * high;
+            double newLow = low + tangent * newBand;
+            low = newLow + tangent * newBand;
+            part[i] = (float)(gain * noise.Pass switch { NoisePass.Low => newLow, NoisePass.High => high, _ => newBand });
+        }
+    }
+
+    private static void Shape(float[] part, Layer layer, int pitch)
+    {
+        int attack = (int)(layer.Attack * Rate);
+        double decay = DecayAt(layer, pitch);
+        double keep = decay == 0 ? 1 : Math.Exp(-Fall / (decay * Rate));
+        double level = layer.Level;
+        for (int i = 0; i < part.Length; i++)
+        {
+            if (i < attack)
+                part[i] *= (float)(level * (0.5 - 0.5 * Math.Cos(Math.PI * i / attack)));
+            else
+            {
+                part[i] *= (float)level;
+                level *= keep;
+            }
+        }
+    }
+
+    private static void FadeOut(float[] sound, double seconds)
+    {
+        int length = Math.Min(sound.Length, (int)(seconds * Rate));
+        for (int i = 0; i < length; i++)
+            sound[^(i + 1)] *= 0.5f - 0.5f * MathF.Cos(MathF.PI * i / length);
+    }
+}

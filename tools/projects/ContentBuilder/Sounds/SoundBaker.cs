@@ -1,0 +1,60 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace ContentBuilder;
+
+/// <summary>Synthesises the sounds and music written under "sounds" in the content folder.</summary>
+public static class SoundBaker
+{
+    private const string Extension = ".wav";
+
+    /// <summary>Remembers from which source each sound was baked.</summary>
+    private const string RecordName = "baked.txt";
+
+    /// <summary>Another build of the synthesiser may sound different, so all is baked again.</summary>
+    private static readonly string _codeVersion = typeof(SoundBaker).Assembly.ManifestModule.ModuleVersionId.ToString();
+
+    /// <summary>Bakes what changed since the last time, and removes what is no longer written. Returns how many were baked.</summary>
+    public static int Bake(string contentFolder, string outputFolder)
+    {
+        var pieces = SoundReader.ReadFolder(Path.Combine(contentFolder, "sounds"));
+        string folder = Path.Combine(outputFolder, "sounds");
+        Directory.CreateDirectory(folder);
+
+        var marks = pieces.ToDictionary(piece => piece.Path, Mark);
+        var baked = ReadRecord(folder);
+        var due = pieces
+            .Where(piece => baked.GetValueOrDefault(piece.Path) != marks[piece.Path] || !File.Exists(FileOf(folder, piece.Path)))
+            // Long pieces first, so that no core is left alone with one at the end.
+            .OrderByDescending(piece => piece.Loop ?? 0)
+            .ToList();
+        Parallel.ForEach(due, piece => WaveFile.Write(FileOf(folder, piece.Path), PieceRenderer.Render(piece), piece.Stereo ? 2 : 1));
+
+        RemoveOthers(folder, [.. marks.Keys.Select(path => FileOf(folder, path))]);
+        File.WriteAllLines(Path.Combine(folder, RecordName), marks.Select(mark => $"{mark.Value} {mark.Key}"));
+        return due.Count;
+    }
+
+    private static string Mark(Piece piece) =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(_codeVersion + piece.Source)));
+
+    private static Dictionary<string, string> ReadRecord(string folder)
+    {
+        string file = Path.Combine(folder, RecordName);
+        return File.Exists(file)
+            ? File.ReadLines(file).Select(line => line.Split(' ', 2)).Where(parts => parts.Length == 2).ToDictionary(parts => parts[1], parts => parts[0])
+            : [];
+    }
+
+    private static string FileOf(string folder, string path) => Path.GetFullPath(Path.Combine(folder, path + Extension));
+
+    private static void RemoveOthers(string folder, HashSet<string> wanted)
+    {
+        foreach (string file in Directory.GetFiles(folder, "*" + Extension, SearchOption.AllDirectories))
+            if (!wanted.Contains(Path.GetFullPath(file)))
+                File.Delete(file);
+        foreach (string directory in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories).OrderByDescending(name => name.Length))
+            if (!Directory.EnumerateFileSystemEntries(directory).Any())
+                Directory.Delete(directory);
+    }
+}

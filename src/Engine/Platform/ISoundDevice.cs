@@ -17,7 +17,10 @@ public interface ISoundDevice : IDisposable
 public interface ISoundVoice
 {
     float Volume { get; set; }
+
+    /// <summary>True until the clip has ended or was stopped, also while it waits for its start or is paused.</summary>
     bool IsPlaying { get; }
+
     bool Paused { get; set; }
     void Stop();
 }

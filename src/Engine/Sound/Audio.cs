@@ -1,6 +1,152 @@
 namespace Engine;
 
+/// <summary>Plays effects and music by name.</summary>
 public static class Audio
 {
-    public static void Step(float seconds, float realSeconds) { }
+    /// <summary>Ten matches in one moment are one sound, not ten times as loud a one.</summary>
+    private const double RepeatGuard = 0.151;
+
+    private static readonly Dictionary<string, SoundClip?> _clips = [];
+    private static readonly Dictionary<string, double> _lastStarts = [];
+    private static readonly Dictionary<int, MusicChannel> _channels = [];
+    private static readonly List<Sound> _sounds = [];
+
+    private static ISoundDevice? _device;
+    private static Func<string, SoundClip?> _load = _ => null;
+    private static double _now;
+    private static float _effectsVolume = 1, _musicVolume = 1;
+
+    /// <summary>Takes the device to play on, and what finds a clip by its name. The caller keeps the device and ends it.</summary>
+    public static void Start(ISoundDevice device, Func<string, SoundClip?> load)
+    {
+        Reset();
+        _device = device;
+        _load = load;
+    }
+
+    /// <summary>Silent and as new, without a device.</summary>
+    public static void Reset()
+    {
+        StopAll();
+        _channels.Clear();
+        _clips.Clear();
+        _lastStarts.Clear();
+        _device = null;
+        _load = _ => null;
+        _now = 0;
+        _effectsVolume = _musicVolume = 1;
+    }
+
+    public static float EffectsVolume
+    {
+        get => _effectsVolume;
+        set
+        {
+            _effectsVolume = Math.Clamp(value, 0, 1);
+            foreach (var sound in _sounds)
+                sound.ApplyVolume();
+        }
+    }
+
+    public static float MusicVolume
+    {
+        get => _musicVolume;
+        set
+        {
+            _musicVolume = Math.Clamp(value, 0, 1);
+            foreach (var channel in _channels.Values)
+                channel.ApplyVolume();
+        }
+    }
+
+    /// <summary>True while the game is in the background: everything stands still, and goes on afterwards.</summary>
+    public static bool Paused
+    {
+        get => _device is { Paused: true };
+        set
+        {
+            if (_device != null)
+                _device.Paused = value;
+            _lastStarts.Clear();
+        }
+    }
+
+    /// <summary>Call each game step. Fades follow the game's time, sounds the real one.</summary>
+    public static void Step(float seconds, float realSeconds)
+    {
+        _now += realSeconds;
+        _device?.Step(realSeconds);
+        for (int i = _sounds.Count - 1; i >= 0; i--)
+            if (!_sounds[i].IsPlaying)
+                _sounds.RemoveAt(i);
+        foreach (var channel in _channels.Values)
+            channel.Step(seconds);
+    }
+
+    /// <summary>Plays an effect. Null when it does not sound: there is no such clip, or it started a moment ago and is not forced.</summary>
+    public static Sound? Play(string name, float volume = 1, bool loop = false, bool force = false, float delay = 0)
+    {
+        if (!force)
+        {
+            if (_lastStarts.TryGetValue(name, out double last) && _now - last < RepeatGuard)
+                return null;
+            _lastStarts[name] = _now;
+        }
+        volume = Math.Clamp(volume, 0, 1);
+        if (StartVoice(name, volume * _effectsVolume, loop, delay) is not { } voice)
+            return null;
+        var sound = new Sound(voice, volume);
+        _sounds.Add(sound);
+        return sound;
+    }
+
+    public static void StopEffects()
+    {
+        foreach (var sound in _sounds)
+            sound.Stop();
+        _sounds.Clear();
+    }
+
+    /// <summary>Plays music on a channel: what already plays there goes on, other music fades out first.</summary>
+    public static void PlayMusic(string name, int channel = 1, float volume = 1, bool loop = true, float fade = 0.5f, float delay = 0)
+    {
+        if (!_channels.TryGetValue(channel, out var player))
+            _channels[channel] = player = new MusicChannel();
+        player.Play(name, volume, loop, fade, delay);
+    }
+
+    public static void PauseMusic(int channel = 1, float fade = 0.5f) => _channels.GetValueOrDefault(channel)?.Pause(fade);
+
+    public static void ResumeMusic(int channel = 1, float fade = 0.5f) => _channels.GetValueOrDefault(channel)?.Resume(fade);
+
+    /// <summary>Fades out the music of all channels.</summary>
+    public static void StopMusic(float fade = 0.5f)
+    {
+        foreach (var channel in _channels.Values)
+            channel.Stop(fade);
+    }
+
+    /// <summary>Silence at once.</summary>
+    public static void StopAll()
+    {
+        StopEffects();
+        foreach (var channel in _channels.Values)
+            channel.Cut();
+    }
+
+    /// <summary>Gets a clip ready, so that its first start costs nothing. False when there is none.</summary>
+    public static bool Preload(string name) => Find(name) != null;
+
+    /// <summary>Lets go of all clips; those that sound stay until they end.</summary>
+    public static void ForgetClips() => _clips.Clear();
+
+    internal static ISoundVoice? StartVoice(string name, float volume, bool loop, float delay = 0) =>
+        _device != null && Find(name) is { } clip ? _device.Play(clip, volume, loop, delay) : null;
+
+    private static SoundClip? Find(string name)
+    {
+        if (!_clips.TryGetValue(name, out var clip))
+            _clips[name] = clip = _load(name);
+        return clip;
+    }
 }

@@ -1,0 +1,35 @@
+using System.Buffers;
+using System.IO.MemoryMappedFiles;
+using Microsoft.Win32.SafeHandles;
+
+namespace Engine;
+
+/// <summary>A whole file as memory, read from disk where it is touched. It is unmapped when nobody holds the memory any more.</summary>
+internal sealed unsafe class MappedFile : MemoryManager<byte>
+{
+    /// <summary>Unmaps by its own finalizer, so clips need no disposing while something may still play them.</summary>
+    private readonly SafeMemoryMappedViewHandle? _view;
+    private readonly int _length;
+
+    public MappedFile(string file)
+    {
+        _length = checked((int)new FileInfo(file).Length);
+        // An empty file cannot be mapped.
+        if (_length == 0)
+            return;
+        using var map = MemoryMappedFile.CreateFromFile(file, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+        _view = map.CreateViewAccessor(0, _length, MemoryMappedFileAccess.Read).SafeMemoryMappedViewHandle;
+    }
+
+    private byte* Start => _view == null ? null : (byte*)_view.DangerousGetHandle();
+
+    public override Span<byte> GetSpan() => new(Start, _length);
+
+    public override MemoryHandle Pin(int elementIndex = 0) => new(Start + elementIndex, pinnable: this);
+
+    public override void Unpin()
+    {
+    }
+
+    protected override void Dispose(bool disposing) => _view?.Dispose();
+}

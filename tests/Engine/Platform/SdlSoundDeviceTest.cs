@@ -1,0 +1,37 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Tests;
+
+public sealed class SdlSoundDeviceTest
+{
+    [Fact]
+    public void Clips_end_and_loops_go_on_in_the_time_of_the_loudspeaker()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        using var device = SdlSoundDevice.Open();
+        Assert.IsType<SdlSoundDevice>(device);
+        var clip = new SoundClip("click", 1, new byte[SoundClip.Rate / 10 * 2]);
+        var once = device.Play(clip, 1, loop: false);
+        var loop = device.Play(clip, 1, loop: true);
+
+        Assert.True(once.IsPlaying);
+        Assert.True(SpinWait.SpinUntil(() => Ended(device, once), TimeSpan.FromSeconds(10)));
+        Assert.True(loop.IsPlaying);
+    }
+
+    [Fact]
+    public void Without_a_loudspeaker_the_game_is_silent()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none such"u8);
+        using var device = SdlSoundDevice.Open();
+        Assert.IsType<SilentSoundDevice>(device);
+    }
+
+    private static bool Ended(ISoundDevice device, ISoundVoice voice)
+    {
+        Thread.Sleep(5);
+        device.Step(0.005f);
+        return !voice.IsPlaying;
+    }
+}

@@ -23,6 +23,7 @@ public sealed class Stage : IShow
         Dice.Seed(Outside.Current.Seed);
         Resources.Open(contentFolder);
         DataFolder.Open(dataFolder);
+        Audio.Start(Outside.Current.Sound, Resources.Sound);
     }
 
     private static bool Ended { get; set; }
@@ -60,5 +61,9 @@ public sealed class Stage : IShow
         canvas.ResetMatrix();
     }
 
-    private static void SetPaused(bool paused) => Loop.Broadcast(component => component.AppPaused(paused));
+    private static void SetPaused(bool paused)
+    {
+        Audio.Paused = paused;
+        Loop.Broadcast(component => component.AppPaused(paused));
+    }
 }

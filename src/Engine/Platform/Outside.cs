@@ -11,6 +11,9 @@ public class Outside
     /// <summary>The wall clock. Here it starts at a fixed day and follows the game's steps.</summary>
     public virtual DateTimeOffset Now => new DateTimeOffset(2027, 1, 4, 9, 0, 0, TimeSpan.Zero).AddSeconds(Clock.RealNow);
 
+    /// <summary>Where the game is heard. Here nobody listens.</summary>
+    public virtual ISoundDevice Sound { get; } = new SilentSoundDevice();
+
     public virtual string DeviceName => "headless";
 
     /// <summary>Two letters: "en", "zh" and so on.</summary>

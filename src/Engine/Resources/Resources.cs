@@ -40,5 +40,12 @@ public static class Resources
         return File.Exists(file) ? File.ReadAllText(file) : null;
     }
 
+    /// <summary>A sound or music; null when there is none.</summary>
+    public static SoundClip? Sound(string path)
+    {
+        var file = Path.Combine(Folder, "sounds", path + SoundClip.Extension);
+        return File.Exists(file) ? SoundClip.Load(path, file) : null;
+    }
+
     private static string FileOf(string path) => Path.Combine(Folder, "files", path + ".txt");
 }

@@ -16,6 +16,8 @@ public static class Audio
     private static double _now;
     private static float _effectsVolume = 1, _musicVolume = 1;
 
+    static Audio() => Statics.OnReset(Reset);
+
     /// <summary>Takes the device to play on, and what finds a clip by its name. The caller keeps the device and ends it.</summary>
     public static void Start(ISoundDevice device, Func<string, SoundClip?> load)
     {

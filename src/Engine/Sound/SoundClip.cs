@@ -7,6 +7,8 @@ public sealed class SoundClip(string name, int channels, ReadOnlyMemory<byte> sa
 {
     public const int Rate = 44100;
 
+    public const string Extension = ".wav";
+
     private const int HeaderSize = 44;
 
     public string Name { get; } = name;

@@ -49,7 +49,7 @@ public sealed class SoundBakerTest : IDisposable
         Bake();
 
         short[] samples = Samples("m");
-        Assert.Equal(4 * Engine.SoundClip.Rate * 2, samples.Length);
+        Assert.Equal(4 * SoundClip.Rate * 2, samples.Length);
         int largest = 0;
         for (int i = 2; i < samples.Length; i++)
             largest = Math.Max(largest, Math.Abs(samples[i] - samples[i - 2]));
@@ -101,13 +101,13 @@ public sealed class SoundBakerTest : IDisposable
     {
         Write("a.xml", Tone + """<sound name="a"><play on="tone">C4:0.25</play></sound>""");
         Bake();
-        var clip = Engine.SoundClip.Load("a", FileOf("a"));
+        var clip = SoundClip.Load("a", FileOf("a"));
         Assert.Equal(1, clip.Channels);
         Assert.InRange(clip.Length, 0.25f, 0.4f);
         Assert.Equal(File.ReadAllBytes(FileOf("a"))[44..], clip.Samples.ToArray());
 
         File.WriteAllText(FileOf("a"), "no sound");
-        Assert.Throws<InvalidDataException>(() => Engine.SoundClip.Load("a", FileOf("a")));
+        Assert.Throws<InvalidDataException>(() => SoundClip.Load("a", FileOf("a")));
     }
 
     private void Write(string name, string elements)
@@ -135,6 +135,6 @@ public sealed class SoundBakerTest : IDisposable
         double best = match.Max();
         int period = Enumerable.Range(31, Longest - 31).First(lag => match[lag] > 0.9 * best && match[lag] >= match[lag - 1] && match[lag] >= match[lag + 1]);
         double bend = match[period - 1] - 2 * match[period] + match[period + 1];
-        return Engine.SoundClip.Rate / (period + (match[period - 1] - match[period + 1]) / (2 * bend));
+        return SoundClip.Rate / (period + (match[period - 1] - match[period + 1]) / (2 * bend));
     }
 }

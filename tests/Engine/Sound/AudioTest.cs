@@ -1,9 +1,7 @@
 namespace Engine.Tests;
 
-public sealed class AudioTest : IDisposable
+public sealed class AudioTest : EngineTest
 {
-    private const float Frame = 1 / 60f;
-
     private readonly List<SoundStart> _starts = [];
     private readonly VolumeProbe _device;
 
@@ -12,8 +10,6 @@ public sealed class AudioTest : IDisposable
         _device = new VolumeProbe(new SilentSoundDevice { Record = _starts });
         Audio.Start(_device, name => name == "missing" ? null : new SoundClip(name, 1, new byte[SoundClip.Rate * 2]));
     }
-
-    public void Dispose() => Audio.Reset();
 
     [Theory]
     [InlineData(0.10f, false, 1)]
@@ -150,11 +146,5 @@ public sealed class AudioTest : IDisposable
         long before = GC.GetAllocatedBytesForCurrentThread();
         Run(1);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-    }
-
-    private static void Run(float seconds)
-    {
-        for (int i = 0; i < MathF.Round(seconds * 60); i++)
-            Audio.Step(Frame, Frame);
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 using System.Security.Cryptography;
 using Engine;
 
@@ -26,19 +25,10 @@ internal sealed class Sources
                 && File.Exists(line[(space + 1)..]) && Line(line[(space + 1)..]) == line);
     }
 
-    /// <summary>The drawing code is embedded in this very assembly, so that a changed brush repaints every picture.</summary>
-    private static string CodeHash { get; } = HashCode();
+    /// <summary>A changed brush repaints every picture.</summary>
+    private static string CodeHash { get; } = $"{AtlasFile.Version}-{CodeVersion.Of("Art")}";
 
     private static string Line(string file) => $"{Hash(File.ReadAllBytes(file))} {file}";
-
-    private static string HashCode()
-    {
-        var assembly = Assembly.GetExecutingAssembly();
-        using var code = new MemoryStream();
-        foreach (var name in assembly.GetManifestResourceNames().Order(StringComparer.Ordinal))
-            assembly.GetManifestResourceStream(name)!.CopyTo(code);
-        return $"{AtlasFile.Version}-{Hash(code.ToArray())}";
-    }
 
     private static string Hash(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes), 0, 16);
 }

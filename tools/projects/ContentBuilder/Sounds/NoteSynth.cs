@@ -3,7 +3,7 @@ namespace ContentBuilder;
 /// <summary>Renders single notes of an instrument.</summary>
 internal static class NoteSynth
 {
-    public const int Rate = Engine.SoundClip.Rate;
+    public const int Rate = SoundClip.Rate;
 
     /// <summary>The logarithm of a thousand: a decay ends a thousand times softer than it began.</summary>
     private const double Fall = 6.9078;

@@ -6,13 +6,11 @@ namespace ContentBuilder;
 /// <summary>Synthesises the sounds and music written under "sounds" in the content folder.</summary>
 public static class SoundBaker
 {
-    private const string Extension = ".wav";
-
     /// <summary>Remembers from which source each sound was baked.</summary>
     private const string RecordName = "baked.txt";
 
-    /// <summary>Another build of the synthesiser may sound different, so all is baked again.</summary>
-    private static readonly string _codeVersion = typeof(SoundBaker).Assembly.ManifestModule.ModuleVersionId.ToString();
+    /// <summary>A changed synthesiser sounds different, so all is baked again.</summary>
+    private static readonly string _codeVersion = CodeVersion.Of("Sounds");
 
     /// <summary>Bakes what changed since the last time, and removes what is no longer written. Returns how many were baked.</summary>
     public static int Bake(string contentFolder, string outputFolder)
@@ -46,11 +44,11 @@ public static class SoundBaker
             : [];
     }
 
-    private static string FileOf(string folder, string path) => Path.GetFullPath(Path.Combine(folder, path + Extension));
+    private static string FileOf(string folder, string path) => Path.GetFullPath(Path.Combine(folder, path + SoundClip.Extension));
 
     private static void RemoveOthers(string folder, HashSet<string> wanted)
     {
-        foreach (string file in Directory.GetFiles(folder, "*" + Extension, SearchOption.AllDirectories))
+        foreach (string file in Directory.GetFiles(folder, "*" + SoundClip.Extension, SearchOption.AllDirectories))
             if (!wanted.Contains(Path.GetFullPath(file)))
                 File.Delete(file);
         foreach (string directory in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories).OrderByDescending(name => name.Length))

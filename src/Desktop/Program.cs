@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Game;
 
 namespace Desktop;
 
@@ -33,10 +34,10 @@ internal static class Program
 
     private static void Play(Options options)
     {
-        using var window = new DesktopWindow("Velbrook", options.InMemory);
+        using var window = new DesktopWindow(GameStart.Name, options.InMemory);
         if (options.Timing)
             window.FirstPictureShown = PrintTiming;
-        window.Run(new MovingDots(), options.RunFor);
+        window.Run(GameStart.Open(options.DataFolder, new DesktopOutside()), options.RunFor);
         if (options.Picture != null)
             window.SavePicture(options.Picture);
     }

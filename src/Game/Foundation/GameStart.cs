@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>Puts the game on the engine's stage.</summary>
@@ -5,11 +7,14 @@ public static class GameStart
 {
     public const string Name = "Velbrook";
 
-    /// <summary>A stage on which the game begins with its first scene.</summary>
-    public static Stage Open(string dataFolder, Outside? outside = null)
+    private static readonly SKColor Behind = new(0x1f, 0x2a, 0x33);
+
+    /// <summary>A stage on which the game begins with its first scene, or with the one a tool asks for.</summary>
+    public static Stage Open(string dataFolder, Outside? outside = null, string scene = "Start")
     {
         var stage = OpenEmpty(dataFolder, outside);
-        Scenes.Open("Start");
+        CreateMainCamera();
+        Scenes.Open(scene);
         return stage;
     }
 
@@ -18,5 +23,14 @@ public static class GameStart
     {
         Templates.AddClasses(typeof(GameStart).Assembly);
         return new Stage(Resources.FindFolder(), dataFolder, outside);
+    }
+
+    // It shows nothing itself: the cameras of the scenes and windows come and go on its stack.
+    private static void CreateMainCamera()
+    {
+        var obj = new SceneObject("[GameCamera]", Scenes.Persistent.Root);
+        var camera = obj.Add<Camera>();
+        camera.View = obj;
+        camera.Background = Behind;
     }
 }

@@ -10,6 +10,8 @@ public sealed record ElementKind(bool IsInterface, params Func<Component>[] Comp
         ["panel"] = new(true),
         ["sprite"] = new(false, () => new SpriteRenderer()),
         ["particles"] = new(false, () => new Particles()),
+        ["collider"] = new(false, () => new Collider()),
+        ["trigger"] = new(false, () => new TriggerArea()),
         ["camera"] = new(false, () => new Camera()),
         ["canvas"] = new(true, () => new Canvas()),
         ["clip"] = new(true, () => new ClipArea()),

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Shows a sprite in the world, 100 design pixels to a unit.</summary>
-public sealed class SpriteRenderer : Renderer, ITinted
+public sealed class SpriteRenderer : Renderer, ITinted, IPicture
 {
     private Tint tint = new();
 

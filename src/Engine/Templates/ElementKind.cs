@@ -15,5 +15,7 @@ public sealed record ElementKind(bool IsInterface, params Func<Component>[] Comp
         ["camera"] = new(false, () => new Camera()),
         ["canvas"] = new(true, () => new Canvas()),
         ["clip"] = new(true, () => new ClipArea()),
+        ["animator"] = new(false, () => new Animator()),
+        ["skeleton"] = new(false, () => new Skeleton()),
     };
 }

@@ -29,6 +29,23 @@ public sealed class TemplateNode
         }
     }
 
+    /// <summary>A setting as a value, or the other one when it isn't there.</summary>
+    public T Get<T>(string name, T otherwise) =>
+        this[name] is { } text ? Parse(name, text, static text => (T)Values.Read(typeof(T), text)!) : otherwise;
+
+    /// <summary>Reads a text of this element, and tells where it stands when it can't be read.</summary>
+    public T Parse<T>(string name, string text, Func<string, T> read)
+    {
+        try
+        {
+            return read(text);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        {
+            throw Mistake($"{name}=\"{text}\": {error.Message}");
+        }
+    }
+
     public ContentException Mistake(string text) => new(File, Line, text);
 
     /// <summary>Reads an XML file, any mistake of form included, with the place it stands at.</summary>

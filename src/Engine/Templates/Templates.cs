@@ -56,7 +56,7 @@ public static class Templates
     public static IEnumerable<string> AllPaths() => Directory
         .EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories)
         .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
-        .Where(path => path != "styles")
+        .Where(path => path != "styles" && !path.EndsWith(AnimationPlayer.SharedEnding))
         .Order(StringComparer.Ordinal);
 
     /// <summary>The top element of a template, such as "panel".</summary>

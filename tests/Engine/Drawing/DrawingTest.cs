@@ -16,8 +16,11 @@ public abstract class DrawingTest : EngineTest
         page.Erase(SKColors.White);
         var all = new SKRectI(0, 0, 100, 100);
         AtlasFile.Write(Path.Combine(atlases, "Test" + AtlasFile.Extension), [page],
-            [new SpriteEntry("square", 0, all, all, new(100, 100), new(0.5f, 0.5f), default)]);
-        File.WriteAllText(Path.Combine(atlases, Sprites.IndexName), "Test\tsquare\n");
+        [
+            new SpriteEntry("square", 0, all, all, new(100, 100), new(0.5f, 0.5f), default),
+            new SpriteEntry("other", 0, all, all, new(100, 100), new(0.5f, 0.5f), default),
+        ]);
+        File.WriteAllText(Path.Combine(atlases, Sprites.IndexName), "Test\tsquare\nTest\tother\n");
         folder.CreateSubdirectory("templates");
         folder.CreateSubdirectory("texts");
         StartAfresh();
@@ -36,6 +39,9 @@ public abstract class DrawingTest : EngineTest
         Camera = new SceneObject("camera").Add<Camera>();
         Camera.Size = 5;
     }
+
+    /// <summary>Puts a file among the templates.</summary>
+    protected void Write(string path, string xml) => File.WriteAllText(Path.Combine(folder.FullName, "templates", path + ".xml"), xml);
 
     protected SKBitmap Picture()
     {

@@ -167,6 +167,17 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
+    public void RunningTweensAllocateNothing()
+    {
+        piece.MoveTo(Vector2.One, 0.1f).BackAndForth();
+        new Sequence().Append(new SceneObject("other").ScaleTo(2, 0.1f)).Interval(0.1f).Loops();
+        Run(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Run(1);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void EveryEaseRunsFromStartToEndWithoutJumps()
     {
         foreach (var ease in Enum.GetValues<Ease>())

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Starts tweens: <c>piece.MoveTo(cell, 0.3f).Ease(Ease.OutBack)</c>. What was chosen last is set last, so two tweens of one value should not overlap.</summary>
+/// <summary>Starts tweens: <c>piece.MoveTo(cell, 0.3f).Ease(Ease.OutBack)</c>. Two tweens of one value don't stop each other: kill the old one first.</summary>
 public static class Moves
 {
     /// <summary>To a place of the world.</summary>
@@ -60,6 +60,12 @@ public static class Moves
 
     public static Tween FadeTo(this FadeGroup group, float alpha, float seconds) => Of(group,
         static g => One(g.Alpha), static (g, v) => g.Alpha = v.X, One(alpha), seconds);
+
+    /// <summary>Shakes the picture of a camera, and nothing else.</summary>
+    /// <param name="magnitude">How far: 4 is an explosion.</param>
+    /// <param name="roughness">How quickly it changes direction: 1 rocks, 10 trembles.</param>
+    public static Tween Shake(this Camera camera, float magnitude, float roughness, float fadeIn, float fadeOut) =>
+        new CameraShake(camera, magnitude, roughness, fadeIn, fadeOut);
 
     /// <summary>Counts between two numbers and hands each to a setter, as long as the owner exists.</summary>
     public static Tween CountTo(this Component owner, float from, float to, float seconds, Action<float> set) =>

@@ -113,7 +113,7 @@ public abstract class Tween
         Sequence?.PartKilled();
     }
 
-    /// <summary>Ends all tweens of a target where they are.</summary>
+    /// <summary>Ends all tweens of a target where they are. Colours belong to their component, all else to the object.</summary>
     public static void Kill(object target) => RunningTweens.Kill(target);
 
     /// <summary>Ends every tween where it is.</summary>

@@ -80,14 +80,14 @@ internal sealed class DrawList
         canvas.RestoreToCount(outside);
     }
 
-    /// <summary>The topmost graphic at a place of the world that answers the pointer.</summary>
-    public Graphic? Hit(Vector2 position)
+    /// <summary>The topmost graphic at a place of the world that answers the pointer. One that is held answers everywhere.</summary>
+    public Graphic? Hit(Vector2 position, Graphic? held = null)
     {
         for (var i = count - 1; i >= 0; i--)
         {
             ref var entry = ref entries[i];
             if (entry is { Touchable: true, Renderer: Graphic { CatchesPointer: true } graphic } &&
-                IsInClip(entry.Clip, position) && graphic.Hits(position)) return graphic;
+                (graphic == held || IsInClip(entry.Clip, position) && graphic.Hits(position))) return graphic;
         }
         return null;
     }

@@ -12,11 +12,7 @@ public sealed class SpriteRenderer : Renderer, ITinted, IPicture
     /// <summary>Multiplied with the picture, its opacity too.</summary>
     public SKColor Colour { get => tint.Colour; set => tint.Colour = value; }
 
-    public float Alpha
-    {
-        get => tint.Alpha;
-        set => Colour = Colour.WithAlpha((byte)Math.Clamp(value * 255 + 0.5f, 0, 255));
-    }
+    public float Alpha { get => tint.Alpha; set => tint.Alpha = value; }
 
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }

@@ -24,6 +24,12 @@ public struct Tint
         }
     }
 
-    public readonly float Alpha => colour.Alpha / 255f;
+    public float Alpha
+    {
+        readonly get => colour.Alpha / 255f;
+        set => colour = colour.WithAlpha((byte)Math.Clamp(value * 255 + 0.5f, 0, 255));
+    }
+
+
     public readonly SKColorFilter? Filter => filter;
 }

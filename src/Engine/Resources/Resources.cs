@@ -12,6 +12,7 @@ public static class Resources
         if (!Directory.Exists(folder)) throw new DirectoryNotFoundException($"The baked content is missing: {folder}");
         Folder = folder;
         Sprites.Open(Path.Combine(folder, "atlases"));
+        FontFace.Open(Path.Combine(folder, "fonts"));
         Templates.Open(Path.Combine(folder, "templates"));
         Texts.Open(Path.Combine(folder, "texts"));
     }

@@ -17,5 +17,10 @@ public sealed record ElementKind(bool IsInterface, params Func<Component>[] Comp
         ["clip"] = new(true, () => new ClipArea()),
         ["animator"] = new(false, () => new Animator()),
         ["skeleton"] = new(false, () => new Skeleton()),
+        ["fade"] = new(true, () => new FadeGroup()),
+        ["touch"] = new(true, () => new TouchArea()),
+        ["image"] = new(true, () => new Image()),
+        ["text"] = new(true, () => new Text()),
+        ["button"] = new(true, () => new Image { CatchesPointer = true }, () => new Button()),
     };
 }

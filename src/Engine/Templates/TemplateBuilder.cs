@@ -37,6 +37,8 @@ internal sealed class TemplateBuilder(string path)
         if (node["class"] is { } className) AddClasses(node, obj, className);
         if (node["name"] is not null) named.Add((node, obj));
         foreach (var (key, value) in node.Settings) Set(node, obj, key, value);
+        if (obj.Rect is { } rect && node["size"] is null && node["margin"] is null)
+            foreach (var component in obj.Components) (component as Graphic)?.TakeOwnSize(rect);
         foreach (var child in node.Children) MakeChild(node, child, obj);
         return obj;
     }

@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// <summary>One finger, or the mouse, which counts as the first finger.</summary>
+public sealed class Pointer
+{
+    internal Pointer(int id) => Id = id;
+
+    public int Id { get; }
+
+    /// <summary>Pixels of the picture, from its upper left corner.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Where the present or last press began.</summary>
+    public Vector2 Start { get; internal set; }
+
+    public bool IsDown { get; internal set; }
+
+    /// <summary>True during the step in which the finger came down.</summary>
+    public bool WentDown { get; internal set; }
+
+    /// <summary>True during the step in which the finger was lifted.</summary>
+    public bool WentUp { get; internal set; }
+
+    /// <summary>The present or last press began on the interface, so the world behind it should leave it alone.</summary>
+    public bool BeganOnInterface { get; internal set; }
+
+    /// <summary>True from the moment the finger has moved too far for a click.</summary>
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>The camera that shows what was pressed.</summary>
+    public Camera? Camera { get; internal set; }
+
+    /// <summary>The pointer's place in the world of what was pressed.</summary>
+    public Vector2 World => (Camera.Exists() ? Camera : Camera.Main)?.ToWorld(Position) ?? Position;
+
+    internal Graphic? Pressed { get; set; }
+    internal SceneObject? Entered { get; set; }
+    internal SceneObject? UpTarget { get; set; }
+    internal SceneObject? ClickTarget { get; set; }
+    internal SceneObject? DragTarget { get; set; }
+    internal bool HasMoved { get; set; }
+}

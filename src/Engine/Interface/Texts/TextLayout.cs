@@ -1,0 +1,195 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Breaks a text into lines and puts its letters in place. One is used for all texts, one after the other.</summary>
+internal sealed class TextLayout
+{
+    /// <summary>Distance of two lines, as a part of the letter size.</summary>
+    public const float LineHeight = 1.2f;
+
+    private const float BoldAdvance = 0.02f;
+
+    internal struct Letter
+    {
+        public int Sign;
+        public ushort Glyph;
+        public FontFace Face;
+        public TextStyle Style;
+
+        /// <summary>Place in the text, which counts tags as well.</summary>
+        public int Index;
+        public float X;
+        public float Advance;
+    }
+
+    internal struct Line
+    {
+        public int From;
+        public int To;
+        public float Width;
+        public float Height;
+
+        /// <summary>Measured down from the top of the text.</summary>
+        public float Baseline;
+    }
+
+    private readonly List<Letter> letters = [];
+    private readonly List<Line> lines = [];
+    private readonly List<(char, TextStyle)> openTags = [];
+    private readonly SKTextBlobBuilder builder = new();
+    private readonly SKFont font = new() { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true, Edging = SKFontEdging.Antialias };
+    private ushort[] glyphs = new ushort[64];
+    private float[] places = new float[64];
+    private FontFace main = null!;
+
+    public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
+    public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
+    public Vector2 Size { get; private set; }
+    public bool HasColours { get; private set; }
+
+    public void Read(ReadOnlySpan<char> text, FontName fontName, float size, bool tags)
+    {
+        letters.Clear();
+        HasColours = false;
+        main = FontFace.Get(fontName);
+        var reader = new TextTags(openTags, new TextStyle(size, null, false, false));
+        for (var at = 0; at < text.Length;)
+        {
+            if (tags && text[at] == '<' && reader.Read(text[at..]) is > 0 and var length)
+            {
+                at += length;
+                continue;
+            }
+            Rune.DecodeFromUtf16(text[at..], out var rune, out var used);
+            Add(rune.Value, at, fontName, reader.Style);
+            at += used;
+        }
+    }
+
+    /// <summary>Places the letters that were read. No line gets wider than the width, unless one word already is.</summary>
+    public void Break(float width, float spacing, float scale = 1)
+    {
+        lines.Clear();
+        var all = CollectionsMarshal.AsSpan(letters);
+        var from = 0;
+        var breakAt = -1;
+        var x = 0f;
+        for (var i = 0; i < all.Length; i++)
+        {
+            ref var letter = ref all[i];
+            if (letter.Sign == '\n')
+            {
+                EndLine(from, i, spacing, scale);
+                letter.X = x;
+                from = i + 1;
+                (x, breakAt) = (0, -1);
+                continue;
+            }
+            if (i > from && CanBreak(all[i - 1].Sign, letter.Sign)) breakAt = i;
+            letter.X = x;
+            x += letter.Advance * scale;
+            if (x <= width || letter.Sign == ' ' || breakAt <= from) continue;
+            EndLine(from, breakAt, spacing, scale);
+            from = breakAt;
+            (x, breakAt) = (0, -1);
+            i = from - 1;
+        }
+        EndLine(from, all.Length, spacing, scale);
+
+        var widest = 0f;
+        var height = 0f;
+        foreach (ref var line in CollectionsMarshal.AsSpan(lines))
+        {
+            // Capitals and digits sit in the middle of their line, so that a number is centred in its badge.
+            line.Baseline = height + (line.Height + main.CapHeight * line.Height / (LineHeight * spacing)) / 2;
+            height += line.Height;
+            widest = MathF.Max(widest, line.Width);
+        }
+        Size = new Vector2(widest, height);
+    }
+
+    /// <summary>
+    /// The placed letters as one drawing. X begins at the aligned side or middle of the text, y at its top. With a colour it holds
+    /// only the letters of that colour; <paramref name="plain"/> stands for letters without one.
+    /// </summary>
+    public SKTextBlob? Build(float align, float scale, bool byColour = false, SKColor? colour = null)
+    {
+        var all = Letters;
+        foreach (ref readonly var line in Lines)
+        {
+            var shift = -line.Width * align;
+            for (var i = line.From; i < line.To;)
+            {
+                var run = i;
+                while (i < line.To && all[i].Face == all[run].Face && all[i].Style == all[run].Style) i++;
+                if (!byColour || all[run].Style.Colour == colour) AddRun(all[run..i], shift, line.Baseline, scale);
+            }
+        }
+        return builder.Build();
+    }
+
+    private void AddRun(ReadOnlySpan<Letter> run, float shift, float baseline, float scale)
+    {
+        if (glyphs.Length < run.Length)
+        {
+            glyphs = new ushort[run.Length * 2];
+            places = new float[run.Length * 2];
+        }
+        var count = 0;
+        foreach (ref readonly var letter in run)
+        {
+            if (letter.Sign == ' ') continue;
+            glyphs[count] = letter.Glyph;
+            places[count++] = letter.X + shift;
+        }
+        if (count == 0) return;
+        font.Typeface = run[0].Face.Typeface;
+        font.Size = run[0].Style.Size * scale;
+        font.Embolden = run[0].Style.Bold;
+        font.SkewX = run[0].Style.Italic ? -0.2f : 0;
+        builder.AddHorizontalRun(glyphs.AsSpan(0, count), font, places.AsSpan(0, count), baseline);
+    }
+
+    private void Add(int sign, int index, FontName fontName, in TextStyle style)
+    {
+        if (sign == '\r') return;
+        if (sign is '\t' or 0xa0) sign = ' ';
+        var face = sign == '\n' ? main : FontFace.For(sign, fontName);
+        var (glyph, advance) = face.Find(sign);
+        if (style.Bold) advance += BoldAdvance;
+        HasColours |= style.Colour is not null;
+        letters.Add(new Letter
+        {
+            Sign = sign, Glyph = glyph, Face = face, Style = style, Index = index,
+            Advance = sign == '\n' ? 0 : advance * style.Size,
+        });
+    }
+
+    private void EndLine(int from, int to, float spacing, float scale)
+    {
+        var all = Letters;
+        var size = 0f;
+        for (var i = from; i < to; i++) size = MathF.Max(size, all[i].Style.Size);
+        // An empty line is as high as the letters around it.
+        if (size == 0 && all.Length > 0) size = all[Math.Min(from, all.Length - 1)].Style.Size;
+        var end = to;
+        while (end > from && all[end - 1].Sign == ' ') end--;
+        var width = end > from ? all[end - 1].X + all[end - 1].Advance * scale : 0;
+        lines.Add(new Line { From = from, To = to, Width = width, Height = size * scale * LineHeight * spacing });
+    }
+
+    // Words break at spaces and hyphens; Chinese breaks anywhere but before closing and after opening marks.
+    private static bool CanBreak(int before, int after)
+    {
+        if (after == ' ') return false;
+        if (before is ' ' or '-') return true;
+        if (IsWide(before) || IsWide(after))
+            return !"，。、！？：；）》」』”’…,.!?:;)%".Contains((char)after) && !"（《「『“‘(".Contains((char)before);
+        return false;
+    }
+
+    private static bool IsWide(int sign) => sign is >= 0x2e80 and <= 0x9fff or >= 0xac00 and <= 0xd7a3 or >= 0xf900 and <= 0xfaff or >= 0xff00 and <= 0xff60 or >= 0x20000;
+}

@@ -8,6 +8,9 @@ internal static class NoteSynth
     /// <summary>The logarithm of a thousand: a decay ends a thousand times softer than it began.</summary>
     private const double Fall = 6.9078;
 
+    /// <summary>Samples between two looks at a moving pitch or filter.</summary>
+    private const int PitchSteps = 32;
+
     public static float[] Render(Instrument instrument, int pitch, double length, int seed)
     {
         double seconds = instrument.Held
@@ -42,14 +45,14 @@ internal static class NoteSynth
         if (step >= 0.45)
             return;
         bool steady = tone.Bend == 0 && tone.Vibrato == 0;
-        double phase = 0;
+        // A sine is the height of a point that runs round a circle: turning it by a fixed angle is far cheaper than a sine.
+        double sine = 0, cosine = 1, turnSine = 0, turnCosine = 1;
         for (int i = 0; i < part.Length; i++)
         {
-            float sine = MathF.Sin((float)(phase * Math.Tau));
-            // The first three partials of a triangle, made from the one sine.
-            part[i] = tone.Triangle ? sine - (3 * sine - 4 * Cube(sine)) / 9 + (5 * sine - 20 * Cube(sine) + 16 * Cube(sine) * sine * sine) / 25 : sine;
-            phase += steady ? step : step * Math.Pow(2, Offset(i / (double)Rate) / 12);
-            phase -= (int)phase;
+            if (i == 0 || !steady && i % PitchSteps == 0)
+                (turnSine, turnCosine) = Math.SinCos(Math.Tau * step * Math.Pow(2, Offset(i / (double)Rate) / 12));
+            part[i] = tone.Triangle ? Triangle((float)sine) : (float)sine;
+            (sine, cosine) = (sine * turnCosine + cosine * turnSine, cosine * turnCosine - sine * turnSine);
         }
 
         double Offset(double time)
@@ -60,7 +63,12 @@ internal static class NoteSynth
         }
     }
 
-    private static float Cube(float value) => value * value * value;
+    /// <summary>The first three partials of a triangle wave, made from the sine of the first.</summary>
+    private static float Triangle(float sine)
+    {
+        float square = sine * sine;
+        return sine - sine * (3 - 4 * square) / 9 + sine * (5 - 20 * square + 16 * square * square) / 25;
+    }
 
     /// <summary>A burst of noise runs round a delay line as long as the wave, and loses its edge on each round.</summary>
     private static void FillString(float[] part, StringLayer pluck, int pitch, int seed)
@@ -109,7 +117,7 @@ internal static class NoteSynth
         double gain = noise.Pass == NoisePass.Band ? resistance * Math.Sqrt(noise.Focus) : 0.5;
         for (int i = 0; i < part.Length; i++)
         {
-            if (i % 32 == 0)
+            if (i % PitchSteps == 0)
                 tangent = Math.Tan(Math.PI * from * Math.Pow(ratio, i / (double)part.Length) / Rate);
             double input = random.NextDouble() * 2 - 1;
             double high = (input - (resistance + tangent) * band - low) / (1 + tangent * (resistance + tangent));

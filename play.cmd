@@ -6,4 +6,5 @@ for %%t in (dotnet node) do (
         exit /b 1
     )
 )
+if not exist "%~dp0artifacts\bin\Desktop\release" echo Building the game for the first time: a minute or so.
 dotnet run --project "%~dp0src\Desktop" -c Release -v quiet -- %*

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -43,6 +44,8 @@ public sealed unsafe class DesktopWindow : IDisposable
     /// <summary>Runs the show until it ends, the player closes the window, or the time is up.</summary>
     public void Run(IShow show, double seconds = double.PositiveInfinity)
     {
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindow);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
         long start = Stopwatch.GetTimestamp();
         long lastTurn = start;
         bool isPaused = false;
@@ -89,6 +92,14 @@ public sealed unsafe class DesktopWindow : IDisposable
     }
 
     private bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    /// <summary>Ctrl+C in the terminal and the end of the session close the window as the player would, so that nothing is lost.</summary>
+    private static void CloseWindow(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
+    }
 
     /// <summary>Passes on everything that happened since the last call; false once the player has closed the window.</summary>
     private bool Listen(IShow show)

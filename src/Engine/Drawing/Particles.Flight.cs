@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 public sealed partial class Particles
@@ -9,6 +11,9 @@ public sealed partial class Particles
     private float pending;
     private Vector2 wasAt;
     private bool isFresh;
+
+    // The part of the directions that is the next particle's own: a burst is round rather than left to chance.
+    private (float From, float Size) slot = (0, 1);
 
     // When the last particle appears by itself, in an emitter that doesn't loop.
     private float End
@@ -33,6 +38,7 @@ public sealed partial class Particles
         clock = -Delay;
         pending = 0;
         isFresh = true;
+        common = Object.GetInParents<EffectColour>()?.Colour.WithAlpha(255) ?? SKColors.White;
         dice = EffectDice.Next();
         if (!Prewarm) return;
         for (var time = 0f; time < Life.Y; time += Clock.Interval * 2) Step(Clock.Interval * 2);
@@ -101,7 +107,12 @@ public sealed partial class Particles
         {
             if (burst.At < from || burst.At >= to) continue;
             var size = burst.Least + dice.Below(burst.Most - burst.Least + 1);
-            for (var i = 0; i < size; i++) Appear(1);
+            for (var i = 0; i < size; i++)
+            {
+                slot = (i / (float)size, 1f / size);
+                Appear(1);
+            }
+            slot = (0, 1);
         }
     }
 
@@ -110,7 +121,7 @@ public sealed partial class Particles
     {
         if (count == all.Length) return;
         var place = Place();
-        var angle = (Direction + (dice.Roll() - 0.5f) * Spread) * Degree;
+        var angle = (Direction + (RollInSlot() - 0.5f) * Spread) * Degree;
         if (Outward && place != Vector2.Zero) angle = MathF.Atan2(place.Y, place.X) + (dice.Roll() - 0.5f) * Spread * Degree;
         var (sin, cos) = MathF.SinCos(angle);
         ref var particle = ref all[count++];
@@ -159,9 +170,11 @@ public sealed partial class Particles
 
     private Vector2 Around()
     {
-        var (sin, cos) = MathF.SinCos(dice.Roll() * MathF.Tau);
+        var (sin, cos) = MathF.SinCos(RollInSlot() * MathF.Tau);
         return new Vector2(cos, sin);
     }
+
+    private float RollInSlot() => slot.From + slot.Size * dice.Roll();
 
     private static float ScaleOf(in Matrix3x2 world) => MathF.Sqrt(MathF.Abs(world.GetDeterminant()));
 }

@@ -12,6 +12,7 @@ public sealed partial class Particles : Renderer, IReadsContent
     private readonly List<ColourCurve> colours = [];
     private Particle[] all = [];
     private int count;
+    private SKColor common = SKColors.White;
 
     public Sprite[] Sprites { get; set; } = [];
 
@@ -111,7 +112,7 @@ public sealed partial class Particles : Renderer, IReadsContent
 
     public void AddBurst(float at, int least, int most) => bursts.Add(new ParticleBurst(at, least, most));
 
-    /// <summary>Each particle takes one of the colours that were added.</summary>
+    /// <summary>Each particle takes one of the colours that were added; without any, that of an <see cref="EffectColour"/> above.</summary>
     public void AddColour(ColourCurve colour) => colours.Add(colour);
 
     /// <summary>Reads &lt;burst at="0.2" count="8 12"/&gt; and &lt;colour keys="0:ffffff 1:ff8020"/&gt;.</summary>
@@ -169,7 +170,7 @@ public sealed partial class Particles : Renderer, IReadsContent
         painter.Canvas.SetMatrix(new SKMatrix(right.X, down.X, at.X, right.Y, down.Y, at.Y, 0, 0, 1));
 
         var sprite = Sprites[particle.Sprite % Sprites.Length];
-        if (colours.Count > 0) sprite = sprite.Coloured(colours[particle.Colour].At(life));
+        sprite = sprite.Coloured(colours.Count > 0 ? colours[particle.Colour].At(life) : common);
         var corner = -sprite.Pivot * sprite.Size;
         sprite.Draw(painter.Canvas, SKRect.Create(corner.X, corner.Y, sprite.Size.X, sprite.Size.Y),
             painter.Tinted(alpha, null, Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver));

@@ -10,6 +10,8 @@ public sealed record ElementKind(bool IsInterface, params Func<Component>[] Comp
         ["panel"] = new(true),
         ["sprite"] = new(false, () => new SpriteRenderer()),
         ["particles"] = new(false, () => new Particles()),
+        ["line"] = new(false, () => new LineRenderer()),
+        ["trail"] = new(false, () => new Trail()),
         ["collider"] = new(false, () => new Collider()),
         ["trigger"] = new(false, () => new TriggerArea()),
         ["camera"] = new(false, () => new Camera()),

@@ -63,10 +63,9 @@ internal static class Effects
     {
         foreach (var (x, y, blur, colour) in Casts(recipe, "inner"))
         {
-            // The colour wherever the shifted, softened shape is not, kept inside the shape itself.
+            // The shape in this colour, without what its shifted and softened self covers.
             var shifted = SKImageFilter.CreateOffset(x, y, SKImageFilter.CreateBlur(blur, blur, filter));
-            var flood = SKImageFilter.CreateShader(SKShader.CreateColor(colour));
-            var outside = SKImageFilter.CreateBlendMode(SKBlendMode.SrcOut, shifted, flood);
+            var outside = SKImageFilter.CreateBlendMode(SKBlendMode.SrcOut, shifted, Flat(colour, filter));
             filter = SKImageFilter.CreateBlendMode(SKBlendMode.SrcATop, filter, outside);
         }
         return filter;

@@ -3,65 +3,91 @@ using SkiaSharp;
 namespace ContentBuilder;
 
 /// <summary>Draws the elements of a recipe; the origin is the middle of the sprite, y grows downwards.</summary>
-internal sealed class Painter(SKCanvas canvas, Sources sources)
+internal sealed class Painter(SKCanvas target, Sources sources)
 {
     private const int DeepestNesting = 32;
 
+    /// <summary>Larger than any sprite: what is recorded first has no edge of its own.</summary>
+    private static readonly SKRect Anywhere = new(-8192, -8192, 8192, 8192);
+
+    private SKCanvas _canvas = target;
+    private float _scale = 1;
     private int _depth;
 
     /// <summary>Draws elements over each other; a "clip" among them keeps only what lies on its own shapes.</summary>
     public void DrawAll(IEnumerable<Recipe> elements)
     {
         var drawn = elements.ToList();
-        var clips = drawn.Where(element => element.Kind == "clip").ToList();
-        if (clips.Count > 0 || drawn.Any(element => element.Has("blend")))
-            canvas.SaveLayer(null);
+        if (drawn.Any(element => element.Kind == "clip" || element.Has("blend")))
+            DrawLayer(new SKPaint(), () => DrawEach(drawn)); // without a paint the recorder would drop the layer
         else
-            canvas.Save();
-        foreach (var element in drawn)
+            DrawEach(drawn);
+    }
+
+    private void DrawEach(List<Recipe> elements)
+    {
+        foreach (var element in elements)
             if (element.Kind != "clip")
                 Draw(element);
-        foreach (var clip in clips)
+        foreach (var clip in elements.Where(element => element.Kind == "clip"))
         {
             using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
-            canvas.SaveLayer(keep);
+            _canvas.SaveLayer(keep);
             clip.Finish();
             DrawAll(clip.Children);
-            canvas.Restore();
+            _canvas.Restore();
         }
-        canvas.Restore();
+    }
+
+    /// <summary>Records first and then draws, so that a small thing on a large picture needs but a small layer.</summary>
+    private void DrawLayer(SKPaint paint, Action draw)
+    {
+        var (outer, outerScale) = (_canvas, _scale);
+        _scale *= _canvas.TotalMatrix.MapRadius(1);
+        using var recorder = new SKPictureRecorder();
+        _canvas = recorder.BeginRecording(Anywhere, useRTree: true);
+        draw();
+        (_canvas, _scale) = (outer, outerScale);
+        using var picture = recorder.EndRecording();
+        _canvas.SaveLayer(picture.CullRect, paint);
+        _canvas.DrawPicture(picture);
+        _canvas.Restore();
     }
 
     private void Draw(Recipe recipe)
     {
         if (++_depth > DeepestNesting)
             throw recipe.Error("nested too deeply; does a part use itself?");
-        canvas.Save();
-        canvas.Translate(recipe.Pair("at", 0, 0));
+        _canvas.Save();
+        _canvas.Translate(recipe.Pair("at", 0, 0));
         // The effects come outside the turn, so that light and shadow keep their direction.
         using var layer = Effects.Layer(recipe);
         if (layer != null)
-            canvas.SaveLayer(layer);
+            DrawLayer(layer, () => DrawTurned(recipe));
+        else
+            DrawTurned(recipe);
+        recipe.Finish();
+        _canvas.Restore();
+        _depth--;
+    }
+
+    private void DrawTurned(Recipe recipe)
+    {
         Turn(recipe);
         DrawContent(recipe);
-        recipe.Finish();
-        if (layer != null)
-            canvas.Restore();
-        canvas.Restore();
-        _depth--;
     }
 
     private void Turn(Recipe recipe)
     {
-        canvas.RotateDegrees(recipe.Number("turn", 0));
+        _canvas.RotateDegrees(recipe.Number("turn", 0));
         var scale = recipe.Pair("scale", 1, 1);
         var flip = recipe.Text("flip");
         if (flip is not (null or "" or "x" or "y" or "xy"))
             throw recipe.Error("flip is x, y or xy");
-        canvas.Scale(
+        _canvas.Scale(
             scale.X * (flip?.Contains('x') == true ? -1 : 1), scale.Y * (flip?.Contains('y') == true ? -1 : 1));
         if (recipe.Numbers("skew") is { Length: 2 } skew)
-            canvas.Skew(skew[0], skew[1]);
+            _canvas.Skew(skew[0], skew[1]);
     }
 
     private void DrawContent(Recipe recipe)
@@ -78,7 +104,7 @@ internal sealed class Painter(SKCanvas canvas, Sources sources)
                 DrawPicture(recipe);
                 break;
             case "panel":
-                PanelPainter.Draw(canvas, recipe);
+                PanelPainter.Draw(_canvas, recipe);
                 break;
             case "text":
                 DrawText(recipe);
@@ -115,10 +141,10 @@ internal sealed class Painter(SKCanvas canvas, Sources sources)
     {
         var code = recipe.Required("code");
         var size = recipe.Number("size", 100);
-        var image = recipe.Book.Pictures.Find(code, size * canvas.TotalMatrix.MapRadius(1))
+        var image = recipe.Book.Pictures.Find(code, size * _scale * _canvas.TotalMatrix.MapRadius(1))
             ?? throw recipe.Error($"no picture has the code {code}");
         sources.Add(recipe.Book.Pictures.PicturePath(code));
-        canvas.DrawImage(
+        _canvas.DrawImage(
             image, new SKRect(-size / 2, -size / 2, size / 2, size / 2), new SKSamplingOptions(SKCubicResampler.Mitchell), null);
     }
 
@@ -146,7 +172,7 @@ internal sealed class Painter(SKCanvas canvas, Sources sources)
         {
             using var paint = fill.Paint(path.Bounds);
             paint.PathEffect = corners;
-            canvas.DrawPath(path, paint);
+            _canvas.DrawPath(path, paint);
         }
         if (stroke != null)
         {
@@ -156,7 +182,7 @@ internal sealed class Painter(SKCanvas canvas, Sources sources)
             paint.StrokeWidth = width;
             paint.StrokeCap = SKStrokeCap.Round;
             paint.StrokeJoin = SKStrokeJoin.Round;
-            canvas.DrawPath(path, paint);
+            _canvas.DrawPath(path, paint);
         }
     }
 
@@ -169,27 +195,30 @@ internal sealed class Painter(SKCanvas canvas, Sources sources)
         var to = recipe.Number("to", 0.6f);
         var area = new SKRect(-size.X / 2, -size.Y / 2, size.X / 2, size.Y / 2);
         var alpha = new byte[256];
+        var same = new byte[256];
         for (var i = 0; i < alpha.Length; i++)
+        {
+            same[i] = (byte)i;
             alpha[i] = (byte)(255 * Math.Clamp((i / 255f - from) / Math.Max(to - from, 0.001f), 0, 1));
+        }
         float[] redToAlpha = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0];
         using var noise = SKShader.CreatePerlinNoiseFractalNoise(
             1 / grain.X, 1 / grain.Y, recipe.Whole("octaves", 2), recipe.Whole("seed", 1));
         using var mask = new SKPaint
         {
-            // Noise comes with a noisy alpha of its own; made opaque first, its red is what it was meant to be.
-            Shader = SKShader.CreateBlend(SKBlendMode.DstATop, noise, SKShader.CreateColor(SKColors.Black)),
+            Shader = noise,
             ColorFilter = SKColorFilter.CreateCompose(
-                SKColorFilter.CreateTable(alpha, null, null, null), SKColorFilter.CreateColorMatrix(redToAlpha)),
+                SKColorFilter.CreateTable(alpha, same, same, same), SKColorFilter.CreateColorMatrix(redToAlpha)),
         };
         using var paint = (recipe.Fill("fill") ?? throw recipe.Error("<noise> needs a fill")).Paint(area);
         paint.BlendMode = SKBlendMode.SrcIn;
-        canvas.Save();
-        canvas.ClipRect(area);
-        canvas.SaveLayer(null);
-        canvas.DrawRect(area, mask);
-        canvas.DrawRect(area, paint);
-        canvas.Restore();
-        canvas.Restore();
+        _canvas.Save();
+        _canvas.ClipRect(area);
+        _canvas.SaveLayer(null);
+        _canvas.DrawRect(area, mask);
+        _canvas.DrawRect(area, paint);
+        _canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>Draws the same again and again, each time a step further than before.</summary>
@@ -198,14 +227,14 @@ internal sealed class Painter(SKCanvas canvas, Sources sources)
         var count = recipe.Whole("count", 2);
         var step = recipe.Pair("step", 0, 0);
         var turn = recipe.Number("by", 0);
-        canvas.Save();
+        _canvas.Save();
         for (var i = 0; i < count; i++)
         {
             DrawAll(recipe.Children);
-            canvas.RotateDegrees(turn);
-            canvas.Translate(step);
+            _canvas.RotateDegrees(turn);
+            _canvas.Translate(step);
         }
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>Strews its elements over an area; the far ones first, so that the near ones stand before them.</summary>
@@ -228,12 +257,12 @@ internal sealed class Painter(SKCanvas canvas, Sources sources)
         var elements = recipe.Children.Count();
         foreach (var place in places.OrderBy(place => place.Y))
         {
-            canvas.Save();
-            canvas.Translate(place);
-            canvas.RotateDegrees(Between(turns));
-            canvas.Scale(Between(scales));
+            _canvas.Save();
+            _canvas.Translate(place);
+            _canvas.RotateDegrees(Between(turns));
+            _canvas.Scale(Between(scales));
             DrawAll(recipe.Children.Skip(random.Next(elements)).Take(1));
-            canvas.Restore();
+            _canvas.Restore();
         }
 
         float Between(SKPoint range) => range.X + (range.Y - range.X) * random.NextSingle();

@@ -8,6 +8,11 @@ public sealed partial class Text
 
     private SKTextBlob? letters;
     private List<(SKColor Colour, SKTextBlob Letters)>? coloured;
+    private TextLayout.Line line;
+    private SKShader? gradient;
+    private (SKColor, SKColor) gradientColours;
+    private SKMaskFilter? blur;
+    private float shadow;
 
     /// <summary>Colour at the foot of the letters, when they run from <see cref="Graphic.Colour"/> into another.</summary>
     public SKColor? LowerColour { get; set; }
@@ -21,7 +26,17 @@ public sealed partial class Text
     public float Depth { get; set; }
 
     /// <summary>How far a soft shadow falls below.</summary>
-    public float Shadow { get; set; }
+    public float Shadow
+    {
+        get => shadow;
+        set
+        {
+            if (shadow == value) return;
+            shadow = value;
+            blur?.Dispose();
+            blur = null;
+        }
+    }
 
     public SKColor ShadowColour { get; set; } = new(0, 0, 0, 90);
 
@@ -38,13 +53,25 @@ public sealed partial class Text
     protected internal override void Draw(Painter painter)
     {
         Refresh();
-        if (letters is null || Alpha <= 0) return;
+        var alpha = Alpha * painter.Alpha;
+        if (letters is null || alpha <= 0) return;
         painter.SetSpace(Object.World);
+        var canvas = painter.Canvas;
         var area = Area;
-        painter.Canvas.Translate(
+        canvas.Translate(
             area.Left + area.Width * ((int)align / 2f),
             area.Top + (area.Height - size.Y) * ((int)VerticalAlign / 2f) - Depth / 2);
-        DrawLetters(painter.Canvas, Alpha * painter.Alpha);
+
+        // The rim must not shine through fading letters, so they are put together before they fade.
+        if (alpha < 1 && Outline > 0)
+        {
+            Ink.Color = SKColors.White.WithAlpha((byte)(alpha * 255 + 0.5f));
+            var outside = canvas.SaveLayer(Bounds(), Ink);
+            DrawLetters(canvas, 1);
+            canvas.RestoreToCount(outside);
+            return;
+        }
+        DrawLetters(canvas, alpha);
     }
 
     private void KeepLetters(float scale)
@@ -54,12 +81,15 @@ public sealed partial class Text
         if (coloured is not null)
             foreach (var part in coloured) part.Letters.Dispose();
         coloured = null;
+        line = Layout.Lines[0];
+        gradient?.Dispose();
+        gradient = null;
         if (!Layout.HasColours) return;
 
         coloured = [];
-        var colours = new HashSet<SKColor?>();
+        var colours = new HashSet<SKColor>();
         foreach (ref readonly var letter in Layout.Letters)
-            if (letter.Style.Colour is { } colour && colours.Add(colour) && Layout.Build((int)align / 2f, scale, true, colour) is { } part)
+            if (letter.Style.Colour is { } colour && colours.Add(colour) && Layout.Build((int)align / 2f, scale, colour) is { } part)
                 coloured.Add((colour, part));
     }
 
@@ -67,29 +97,49 @@ public sealed partial class Text
     {
         if (Shadow > 0)
         {
-            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Shadow / 2);
-            Ink.MaskFilter = blur;
+            Ink.MaskFilter = blur ??= SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Shadow / 2);
             SetStroke(Outline);
-            Draw(letters!, ShadowColour, Shadow + Depth);
+            Write(letters!, ShadowColour, Shadow + Depth);
             Ink.MaskFilter = null;
         }
-        if (Outline > 0)
+        if (Outline > 0 || Depth > 0)
         {
             SetStroke(Outline);
             // Close enough to each other, the copies leave no gap between rim and lower edge.
-            var steps = Math.Max(1, (int)MathF.Ceiling(Depth / MathF.Max(2, Outline)));
-            for (var i = Depth > 0 ? steps : 0; i >= 0; i--) Draw(letters!, OutlineColour, Depth * i / steps);
+            var steps = (int)MathF.Ceiling(Depth / MathF.Max(2, Outline));
+            for (var i = steps; i >= 0; i--) Write(letters!, OutlineColour, steps == 0 ? 0 : Depth * i / steps);
         }
         Ink.Style = SKPaintStyle.Fill;
-        Draw(letters!, Colour, 0);
+        Ink.Shader = LowerColour is null ? null : Gradient();
+        Write(letters!, Colour.WithAlpha(255), 0);
+        Ink.Shader = null;
         if (coloured is null) return;
-        foreach (var (colour, part) in coloured) Draw(part, colour, 0);
+        foreach (var (colour, part) in coloured) Write(part, colour, 0);
 
-        void Draw(SKTextBlob blob, SKColor colour, float y)
+        void Write(SKTextBlob blob, SKColor colour, float y)
         {
             Ink.Color = colour.WithAlpha((byte)(colour.Alpha * alpha + 0.5f));
             canvas.DrawText(blob, 0, y, Ink);
         }
+    }
+
+    // Each line runs through the colours from the top of its capitals to its foot.
+    private SKShader Gradient()
+    {
+        var colours = (Colour.WithAlpha(255), LowerColour!.Value);
+        if (gradient is not null && gradientColours == colours) return gradient;
+        gradient?.Dispose();
+        gradientColours = colours;
+        var foot = line.Baseline / line.Height;
+        return gradient = SKShader.CreateLinearGradient(
+            SKPoint.Empty, new SKPoint(0, line.Height), [colours.Item1, colours.Item2], [1 - foot, foot], SKShaderTileMode.Repeat);
+    }
+
+    private SKRect Bounds()
+    {
+        var left = -size.X * ((int)align / 2f);
+        var reach = Outline + Shadow + fontSize / 4;
+        return new SKRect(left - reach, -reach, left + size.X + reach, size.Y + reach + Depth + Shadow);
     }
 
     private static void SetStroke(float width)

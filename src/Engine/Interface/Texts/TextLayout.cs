@@ -112,10 +112,10 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// The placed letters as one drawing. X begins at the aligned side or middle of the text, y at its top. With a colour it holds
-    /// only the letters of that colour; <paramref name="plain"/> stands for letters without one.
+    /// The placed letters as one drawing, or only those of one colour. X begins at the aligned side or middle of the text, y at
+    /// its top.
     /// </summary>
-    public SKTextBlob? Build(float align, float scale, bool byColour = false, SKColor? colour = null)
+    public SKTextBlob? Build(float align, float scale, SKColor? only = null)
     {
         var all = Letters;
         foreach (ref readonly var line in Lines)
@@ -125,7 +125,7 @@ internal sealed class TextLayout
             {
                 var run = i;
                 while (i < line.To && all[i].Face == all[run].Face && all[i].Style == all[run].Style) i++;
-                if (!byColour || all[run].Style.Colour == colour) AddRun(all[run..i], shift, line.Baseline, scale);
+                if (only is null || all[run].Style.Colour == only) AddRun(all[run..i], shift, line.Baseline, scale);
             }
         }
         return builder.Build();

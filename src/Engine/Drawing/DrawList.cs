@@ -16,17 +16,13 @@ internal sealed class DrawList
         public bool Touchable;
     }
 
-    private sealed class ByOrder : IComparer<Entry>
+    // Kept, since sorting with a comparer makes a new delegate each time.
+    private static readonly Comparison<Entry> ByOrder = static (a, b) =>
     {
-        public static readonly ByOrder Instance = new();
-
-        public int Compare(Entry a, Entry b)
-        {
-            if (a.Key != b.Key) return a.Key < b.Key ? -1 : 1;
-            if (a.Place != b.Place) return a.Place < b.Place ? -1 : 1;
-            return a.Inner.CompareTo(b.Inner);
-        }
-    }
+        if (a.Key != b.Key) return a.Key < b.Key ? -1 : 1;
+        if (a.Place != b.Place) return a.Place < b.Place ? -1 : 1;
+        return a.Inner.CompareTo(b.Inner);
+    };
 
     private readonly List<(int Parent, ClipArea Area)> clips = [];
     private Entry[] entries = new Entry[256];
@@ -55,7 +51,7 @@ internal sealed class DrawList
         var at = camera.Object.Position + camera.Offset;
         view = new SKRect(at.X - half.X, at.Y - half.Y, at.X + half.X, at.Y + half.Y);
         Visit(root, new DrawState { Alpha = 1, Clip = -1, Touchable = true });
-        Array.Sort(entries, 0, count, ByOrder.Instance);
+        entries.AsSpan(0, count).Sort(ByOrder);
     }
 
     public void Draw(Painter painter)

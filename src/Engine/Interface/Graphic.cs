@@ -22,8 +22,8 @@ public abstract class Graphic : Renderer, ITinted
     /// <summary>True when a place of the world belongs to this graphic.</summary>
     protected internal virtual bool Hits(Vector2 position) => Object.Rect?.Contains(position) ?? false;
 
-    /// <summary>Called for elements whose template gives no size.</summary>
-    internal virtual void TakeOwnSize(RectTransform rect) { }
+    /// <summary>Size of an element whose template gives none.</summary>
+    internal virtual Vector2? OwnSize => null;
 
     /// <summary>The rectangle as drawings need it, y pointing down.</summary>
     protected SKRect Area

@@ -52,13 +52,7 @@ public sealed class Image : Graphic
         if (Sprite is not null) Object.Rect?.SetSize(Sprite.Size);
     }
 
-    internal override void TakeOwnSize(RectTransform rect)
-    {
-        if (Sprite is null) return;
-        // A side that stretches with the parent keeps doing so.
-        var stretch = rect.AnchorMax - rect.AnchorMin;
-        rect.SizeDelta = new Vector2(stretch.X > 0 ? rect.SizeDelta.X : Sprite.Size.X, stretch.Y > 0 ? rect.SizeDelta.Y : Sprite.Size.Y);
-    }
+    internal override Vector2? OwnSize => Sprite?.Size;
 
     protected internal override float? Reach
     {

@@ -27,6 +27,9 @@ public sealed class RectTransform
 
     public Vector2 Size { get; private set; }
 
+    /// <summary>Rows, columns and grids leave this one where it is, such as a background.</summary>
+    public bool IsFree { get; set; }
+
     public Vector2 AnchorMin { get => anchorMin; set { anchorMin = value; Apply(); } }
     public Vector2 AnchorMax { get => anchorMax; set { anchorMax = value; Apply(); } }
     public Vector2 Pivot { get => pivot; set { pivot = value; Apply(true); } }

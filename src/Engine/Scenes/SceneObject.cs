@@ -64,6 +64,20 @@ public sealed partial class SceneObject
         RefreshActive();
     }
 
+    /// <summary>What a template made this object from.</summary>
+    internal (TemplateNode Node, string Path)? Source { get; set; }
+
+    /// <summary>
+    /// Another object like this one, as its template describes it, last under the same parent. Rows of lists are made this way.
+    /// </summary>
+    public SceneObject Copy()
+    {
+        if (Source is not { } source || Parent is null) throw new InvalidOperationException($"\"{Name}\" comes from no template");
+        var copy = new TemplateBuilder(source.Path).Copy(source.Node, Name, Parent);
+        if (activeSelf) copy.SetActive(true);
+        return copy;
+    }
+
     public T Add<T>() where T : Component, new() => (T)Add(new T());
 
     public Component Add(Component component)

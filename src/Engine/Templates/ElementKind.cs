@@ -24,5 +24,13 @@ public sealed record ElementKind(bool IsInterface, params Func<Component>[] Comp
         ["image"] = new(true, () => new Image()),
         ["text"] = new(true, () => new Text()),
         ["button"] = new(true, () => new Image { CatchesPointer = true }, () => new Button()),
+        ["toggle"] = new(true, () => new Image { CatchesPointer = true }, () => new Toggle()),
+        ["slider"] = new(true, () => new TouchArea(), () => new Slider()),
+        ["scroll"] = new(true, () => new TouchArea(), () => new ClipArea(), () => new ScrollView()),
+        ["list"] = new(true, () => new TouchArea(), () => new ClipArea(), () => new ScrollView(), () => new LongList()),
+        ["input"] = new(true, () => new Image { CatchesPointer = true }, () => new InputField()),
+        ["row"] = new(true, () => new Row()),
+        ["column"] = new(true, () => new Column()),
+        ["grid"] = new(true, () => new Grid()),
     };
 }

@@ -45,7 +45,7 @@ internal sealed class Member
     }
 
     /// <summary>Gives a named object to the nearest component above that has a field of that name.</summary>
-    public static void BindNamed(SceneObject obj)
+    public static void BindNamed(SceneObject obj, SceneObject? outermost = null)
     {
         for (var at = obj.Parent; at is not null; at = at.Parent)
         {
@@ -55,6 +55,7 @@ internal sealed class Member
                 member.Bind(component, obj);
                 return;
             }
+            if (at == outermost) return;
         }
     }
 

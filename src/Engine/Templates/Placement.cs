@@ -42,6 +42,7 @@ internal static class Placement
         switch (key)
         {
             case "size": rect.SizeDelta = Values.Pair(value); return true;
+            case "free": rect.IsFree = value == "true"; return true;
             case "pivot": rect.Pivot = Values.Pair(value); return true;
             case "margin":
                 var border = Values.Edges(value);

@@ -5,12 +5,23 @@ internal sealed class TemplateBuilder(string path)
 {
     private readonly List<(TemplateNode Node, SceneObject Object)> named = [];
     private readonly List<Action> afterwards = [];
+    private SceneObject? outermost;
 
     public SceneObject Build(TemplateNode node, string name, SceneObject parent)
     {
         var top = Make(node, name, parent);
         Finish();
         return top;
+    }
+
+    /// <summary>Builds one element again, as it stands in its file. No field outside of the copy is bound to it.</summary>
+    public SceneObject Copy(TemplateNode node, string name, SceneObject parent)
+    {
+        var copy = Make(node, name, parent);
+        named.RemoveAll(entry => entry.Object == copy);
+        outermost = copy;
+        Finish();
+        return copy;
     }
 
     /// <summary>Returns the children that want to be shown; the caller shows them once all are made.</summary>
@@ -37,10 +48,20 @@ internal sealed class TemplateBuilder(string path)
         if (node["class"] is { } className) AddClasses(node, obj, className);
         if (node["name"] is not null) named.Add((node, obj));
         foreach (var (key, value) in node.Settings) Set(node, obj, key, value);
-        if (obj.Rect is { } rect && node["size"] is null && node["margin"] is null)
-            foreach (var component in obj.Components) (component as Graphic)?.TakeOwnSize(rect);
+        if (obj.Rect is { } rect && node["size"] is null && node["margin"] is null) TakeOwnSize(obj, rect);
         foreach (var child in node.Children) MakeChild(node, child, obj);
+        obj.Source = (node, path);
         return obj;
+    }
+
+    // Without a size an element is as large as its picture, and just as long as the sides of its parent that it is anchored to.
+    private static void TakeOwnSize(SceneObject obj, RectTransform rect)
+    {
+        var size = rect.SizeDelta;
+        foreach (var component in obj.Components)
+            if (component is Graphic { OwnSize: { } own }) size = own;
+        var stretch = rect.AnchorMax - rect.AnchorMin;
+        rect.SizeDelta = new Vector2(stretch.X > 0 ? 0 : size.X, stretch.Y > 0 ? 0 : size.Y);
     }
 
     private void MakeChild(TemplateNode node, TemplateNode child, SceneObject obj)
@@ -64,6 +85,7 @@ internal sealed class TemplateBuilder(string path)
         foreach (var (key, value) in node.Settings)
             if (key != "path") Set(node, obj, key, value);
         if (node.Children.Count > 0) throw node.Children[0].Mistake("<template> has no content of its own");
+        obj.Source = (node, path);
         return obj;
     }
 
@@ -100,7 +122,7 @@ internal sealed class TemplateBuilder(string path)
     // Wires can lead to objects further down, so they are laid when everything stands.
     private void Finish()
     {
-        foreach (var (node, obj) in named) Guard(node, "name", () => Member.BindNamed(obj));
+        foreach (var (node, obj) in named) Guard(node, "name", () => Member.BindNamed(obj, outermost));
         foreach (var action in afterwards) action();
     }
 

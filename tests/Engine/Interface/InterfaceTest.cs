@@ -10,12 +10,14 @@ public abstract class InterfaceTest : EngineTest
         Stage = new Stage(Resources.FindFolder(), data.FullName);
         ListenForTrouble();
         var camera = new SceneObject("camera").Add<Camera>();
+        camera.Background = SkiaSharp.SKColors.Black;
         var canvas = new SceneObject("canvas").Add<Canvas>();
         canvas.FitTo = camera;
         canvas.Fit();
         Top = canvas.Object;
     }
 
+    protected string TemplateFolder => data.FullName;
     protected Stage Stage { get; }
     protected SceneObject Top { get; }
 

@@ -31,7 +31,12 @@ public sealed class Pointer
     public Camera? Camera { get; internal set; }
 
     /// <summary>The pointer's place in the world of what was pressed.</summary>
-    public Vector2 World => (Camera.Exists() ? Camera : Camera.Main)?.ToWorld(Position) ?? Position;
+    public Vector2 World => ToWorld(Position);
+
+    /// <summary>Where in the world the present drag began; a finger's first trembling is no part of it.</summary>
+    public Vector2 DragStart => ToWorld(DragStartPixel);
+
+    internal Vector2 DragStartPixel { get; set; }
 
     internal Graphic? Pressed { get; set; }
     internal SceneObject? Entered { get; set; }
@@ -39,4 +44,6 @@ public sealed class Pointer
     internal SceneObject? ClickTarget { get; set; }
     internal SceneObject? DragTarget { get; set; }
     internal bool HasMoved { get; set; }
+
+    private Vector2 ToWorld(Vector2 pixel) => (Camera.Exists() ? Camera : Camera.Main)?.ToWorld(pixel) ?? pixel;
 }

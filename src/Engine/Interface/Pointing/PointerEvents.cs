@@ -22,6 +22,8 @@ public interface IPointerHover
 /// <summary>A finger that came down here moves about.</summary>
 public interface IPointerDrag
 {
+    /// <summary>A finger came down that may begin to drag.</summary>
+    void DragPrepare(Pointer pointer) { }
     void DragBegin(Pointer pointer) { }
     void Drag(Pointer pointer);
     void DragEnd(Pointer pointer) { }

@@ -146,6 +146,7 @@ public static class Pointers
         pointer.ClickTarget = Handler<IPointerClick>(pressed.Object);
         pointer.DragTarget = Handler<IPointerDrag>(pressed.Object);
         Tell<IPointerHover>(pointer.Entered, pointer, static (c, p) => c.PointerEnter(p));
+        Tell<IPointerDrag>(pointer.DragTarget, pointer, static (c, p) => c.DragPrepare(p));
         Tell<IPointerDown>(Handler<IPointerDown>(pressed.Object), pointer, static (c, p) => c.PointerDown(p));
     }
 
@@ -158,7 +159,12 @@ public static class Pointers
 
         if (pointer.Entered is { } entered && !IsOver(pointer, entered)) Leave(pointer);
         var distance = DragDistance * Screen.Size.Y / Screen.DesignHeight;
-        if (!pointer.IsDragging && Vector2.Distance(pointer.Start, pointer.Position) > distance) BeginDrag(pointer);
+        var way = pointer.Position - pointer.Start;
+        if (!pointer.IsDragging && way.Length() > distance)
+        {
+            pointer.DragStartPixel = pointer.Start + Vector2.Normalize(way) * distance;
+            BeginDrag(pointer);
+        }
         if (pointer.IsDragging) Tell<IPointerDrag>(pointer.DragTarget, pointer, static (c, p) => c.Drag(p));
     }
 

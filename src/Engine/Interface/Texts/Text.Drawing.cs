@@ -57,10 +57,8 @@ public sealed partial class Text
         if (letters is null || alpha <= 0) return;
         painter.SetSpace(Object.World);
         var canvas = painter.Canvas;
-        var area = Area;
-        canvas.Translate(
-            area.Left + area.Width * ((int)align / 2f),
-            area.Top + (area.Height - size.Y) * ((int)VerticalAlign / 2f) - Depth / 2);
+        var origin = Origin;
+        canvas.Translate(origin.X, origin.Y);
 
         // The rim must not shine through fading letters, so they are put together before they fade.
         if (alpha < 1 && Outline > 0)
@@ -74,7 +72,19 @@ public sealed partial class Text
         DrawLetters(canvas, alpha);
     }
 
-    private void KeepLetters(float scale)
+    /// <summary>Top of the text at the side or middle that it is aligned to, y pointing down.</summary>
+    private Vector2 Origin
+    {
+        get
+        {
+            var area = Area;
+            return new Vector2(
+                area.Left + area.Width * ((int)align / 2f),
+                area.Top + (area.Height - size.Y) * ((int)VerticalAlign / 2f) - Depth / 2);
+        }
+    }
+
+    private void KeepLetters()
     {
         letters?.Dispose();
         letters = Layout.Build((int)align / 2f, scale);

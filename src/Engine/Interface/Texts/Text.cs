@@ -26,7 +26,9 @@ public sealed partial class Text : Graphic
     private bool isStale = true;
     private Vector2 laidOutFor;
     private Vector2 size;
-    private (float Width, Vector2 Size)? measured;
+    private float scale = 1;
+    private Vector2? wholeSize;
+    private (float Width, Vector2 Size)? brokenSize;
 
     /// <summary>The words shown. Setting them lets go of a <see cref="Key"/>.</summary>
     public string Value
@@ -80,7 +82,7 @@ public sealed partial class Text : Graphic
     public float PreferredWidth => Measure(float.PositiveInfinity).X;
 
     /// <summary>Height of the text in its present width.</summary>
-    public float PreferredHeight => Measure(Wrap && Object.Rect is { Size.X: > 0 } rect ? rect.Size.X : float.PositiveInfinity).Y;
+    public float PreferredHeight => Measure(wrap && Object.Rect is { Size.X: > 0 } rect ? rect.Size.X : float.PositiveInfinity).Y;
 
     /// <summary>Shows a key's text with values in its places {0}, {1} and so on.</summary>
     public void SetKey(string textKey, params object?[] values)
@@ -105,19 +107,21 @@ public sealed partial class Text : Graphic
     public Vector2 Measure(float width)
     {
         FollowLanguage();
-        if (measured is { } known && known.Width == width) return known.Size;
+        if (float.IsPositiveInfinity(width)) return wholeSize ??= MeasureAfresh(width);
+        if (brokenSize is { } known && known.Width == width) return known.Size;
+        brokenSize = (width, MeasureAfresh(width));
+        return brokenSize.Value.Size;
+    }
+
+    private Vector2 MeasureAfresh(float width)
+    {
         Layout.Read(value, font, fontSize, tags);
         Layout.Break(width, lineSpacing);
-        measured = (width, Layout.Size);
         return Layout.Size;
     }
 
     // Without a size a text is a point that the letters are aligned to.
-    internal override void TakeOwnSize(RectTransform rect)
-    {
-        var stretch = rect.AnchorMax - rect.AnchorMin;
-        rect.SizeDelta = new Vector2(stretch.X > 0 ? rect.SizeDelta.X : 0, stretch.Y > 0 ? rect.SizeDelta.Y : 0);
-    }
+    internal override Vector2? OwnSize => Vector2.Zero;
 
     private void Write(string text)
     {
@@ -136,7 +140,8 @@ public sealed partial class Text : Graphic
     private void MarkStale()
     {
         isStale = true;
-        measured = null;
+        wholeSize = null;
+        brokenSize = null;
     }
 
     private void FollowLanguage()
@@ -145,22 +150,22 @@ public sealed partial class Text : Graphic
     }
 
     /// <summary>Lays the text out again if anything changed that moves its letters.</summary>
-    private bool Refresh()
+    private void Refresh()
     {
         FollowLanguage();
         var room = wrap || fit ? Object.Rect?.Size ?? Vector2.Zero : Vector2.Zero;
-        if (!isStale && room == laidOutFor) return false;
+        if (!isStale && room == laidOutFor) return;
         isStale = false;
         laidOutFor = room;
 
         Layout.Read(value, font, fontSize, tags);
-        var width = wrap && room.X > 0 ? room.X : float.PositiveInfinity;
-        Layout.Break(width, lineSpacing);
-        var scale = fit && room is { X: > 0, Y: > 0 } ? FindScale(room, width) : 1;
+        Layout.Break(BreakWidth, lineSpacing);
+        scale = fit && room is { X: > 0, Y: > 0 } ? FindScale(room, BreakWidth) : 1;
         size = Layout.Size;
-        KeepLetters(scale);
-        return true;
+        KeepLetters();
     }
+
+    private float BreakWidth => wrap && laidOutFor.X > 0 ? laidOutFor.X : float.PositiveInfinity;
 
     private float FindScale(Vector2 room, float width)
     {

@@ -1,0 +1,191 @@
+namespace Engine.Tests;
+
+public sealed class ControlTests : InterfaceTest
+{
+    private readonly List<string> story = [];
+
+    [Fact]
+    public void InAGroupTheOldToggleReportsOffBeforeTheNewOneReportsOn()
+    {
+        var group = Make("group", Vector2.Zero, new Vector2(900, 200));
+        group.Add<ToggleGroup>();
+        var (a, b) = (Switch("a", -200), Switch("b", 200));
+        a.IsOn = true;
+        story.Clear();
+
+        Tap(200, 0);
+        Assert.Equal(["a False", "b True"], story);
+        Tap(200, 0);
+        Assert.True(b.IsOn);
+
+        Toggle Switch(string name, float x)
+        {
+            var obj = Make(name, new Vector2(x, 0), new Vector2(100, 100), group);
+            obj.Add<Image>().CatchesPointer = true;
+            var toggle = obj.Add<Toggle>();
+            toggle.Changed += on => story.Add($"{name} {on}");
+            return toggle;
+        }
+    }
+
+    [Fact]
+    public void ASliderFollowsTheFingerAndStaysWithinItsEnds()
+    {
+        var obj = Make("slider", Vector2.Zero, new Vector2(400, 60));
+        obj.Add<TouchArea>();
+        var bar = Make("bar", Vector2.Zero, Vector2.Zero, obj).Rect!;
+        var slider = obj.Add<Slider>();
+        slider.Fill = bar;
+        slider.Changed += value => story.Add($"{value:0.00}");
+        Press(-100, 0);
+        Assert.Equal(100, bar.Size.X, 0.01f);
+        Move(100, 300);
+        Lift(900, 300);
+        Assert.Equal(["0.25", "0.75", "1.00"], story);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AListIsPulledThrownAndComesBackFromItsEnds(bool elastic)
+    {
+        var (scroll, content) = MakeScroll(1000);
+        scroll.Elastic = elastic;
+        Run(0.1f);
+        Assert.Equal(1, scroll.Place.Y);
+
+        Press(0, 0);
+        Move(0, 100);
+        Assert.Equal(86, content.AnchoredPosition.Y, 0.01f);
+        Lift(0, 100);
+        var letGo = content.AnchoredPosition.Y;
+        Run(0.3f);
+        Assert.True(content.AnchoredPosition.Y > letGo + 20, "it should glide on");
+
+        scroll.Place = new Vector2(0, 1);
+        Press(0, 0);
+        Move(0, -200);
+        Assert.InRange(content.AnchoredPosition.Y, elastic ? -199 : 0, elastic ? -50 : 0);
+        Lift(0, -200);
+        Run(2);
+        Assert.Equal(0, content.AnchoredPosition.Y, 0.01f);
+
+        scroll.Place = Vector2.Zero;
+        Assert.Equal(600, content.AnchoredPosition.Y, 0.01f);
+        Assert.Equal(0, scroll.Place.Y, 0.01f);
+    }
+
+    [Fact]
+    public void TheWheelStopsAtTheEndAndShortContentRestsAtTheTop()
+    {
+        var (scroll, content) = MakeScroll(1000);
+        for (var i = 0; i < 9; i++)
+        {
+            Stage.Handle(new InputEvent(InputKind.Wheel) { Position = Pixel(0, 0), Wheel = -1 });
+            Run(0.5f);
+        }
+        Assert.Equal(600, content.AnchoredPosition.Y, 0.6f);
+
+        content.SizeDelta = new Vector2(300, 100);
+        Run(2);
+        Assert.Equal(0, content.AnchoredPosition.Y, 0.01f);
+        Assert.Equal(1, scroll.Place.Y);
+    }
+
+    [Fact]
+    public void ALongListMakesOnlyTheRowsInViewAndUsesThemAgain()
+    {
+        File.WriteAllText(Path.Combine(TemplateFolder, "List.xml"), """
+            <list size="300 400" row="line">
+              <panel anchor="top-wide" pivot="0.5 1"><panel name="line" size="300 100"><text name="label"/></panel></panel>
+            </list>
+            """);
+        Templates.Open(TemplateFolder);
+        var list = Templates.Create("List", Top)!.Get<LongList>()!;
+        list.Fill += (row, index) =>
+        {
+            row.Find("label")!.Get<Text>()!.Set(index);
+            story.Add($"{index}");
+        };
+        list.Count = 1000;
+        Run(0.1f);
+        Assert.Equal(["0", "1", "2", "3"], story);
+
+        story.Clear();
+        list.ScrollTo(500);
+        Assert.Equal(["500", "501", "502", "503"], story);
+        Assert.Equal(Pixel(0, 150), new Robot(Stage).PlaceOf(list.RowOf(500)!));
+        Assert.InRange(list.Row.Parent!.Children.Count, 5, 7);
+
+        list.Count = 2;
+        list.Refresh();
+        Run(0.1f);
+        Assert.Equal(2, list.Row.Parent!.Children.Count(row => row.IsActive));
+        Assert.Equal("1", list.RowOf(1)!.GetInChildren<Text>()!.Value);
+    }
+
+    [Fact]
+    public void WritingGoesInWhereThePlayerPoints()
+    {
+        var obj = Make("name", Vector2.Zero, new Vector2(400, 80));
+        obj.Add<Image>().CatchesPointer = true;
+        var field = obj.Add<InputField>();
+        field.MaxLength = 8;
+        field.Submitted += value => story.Add(value);
+        var robot = new Robot(Stage);
+        robot.Type("lost");
+        Assert.Equal("", field.Value);
+
+        Tap(0, 0);
+        Assert.True(Stage.WantsText);
+        robot.Type("abc\ndef");
+        Tap(-170, 0);
+        robot.Type("你");
+        Assert.Equal("你abc def", field.Value);
+        robot.Type("too much");
+        Assert.Equal("你abc def", field.Value);
+
+        Type(Key.Delete, Key.Right, Key.Backspace, Key.End, Key.Left, Key.Backspace);
+        Assert.Equal("你c df", field.Value);
+        Type(Key.SelectAll, Key.Cut);
+        Assert.Equal("", field.Value);
+        Type(Key.Paste, Key.Paste);
+        Assert.Equal("你c df你c ", field.Value);
+        Type(Key.Home);
+        Type(Key.Delete, Key.Delete, Key.Delete, Key.Delete);
+        robot.Type("😀😀😀");
+        Type(Key.Backspace, Key.Left, Key.Right);
+        Assert.Equal("😀f你c ", field.Value);
+
+        Type(Key.Enter);
+        Assert.Equal(["😀f你c "], story);
+        Assert.False(Stage.WantsText);
+
+        void Type(params Key[] keys)
+        {
+            foreach (var key in keys) robot.PressKey(key);
+        }
+    }
+
+    [Fact]
+    public void TheBackKeyLeavesATextFieldBeforeItReachesTheGame()
+    {
+        var field = Make("name", Vector2.Zero, new Vector2(400, 80)).Add<InputField>();
+        field.Focus();
+        var robot = new Robot(Stage);
+        robot.PressKey(Key.Escape);
+        Assert.False(Pointers.WentBack || field.HasFocus);
+        robot.PressKey(Key.Escape);
+        Assert.True(Pointers.WentBack);
+    }
+
+    private (ScrollView, RectTransform) MakeScroll(float height)
+    {
+        var obj = Make("scroll", Vector2.Zero, new Vector2(300, 400));
+        obj.Add<TouchArea>();
+        var content = Make("content", Vector2.Zero, new Vector2(300, height), obj).Rect!;
+        content.Pivot = content.AnchorMin = content.AnchorMax = new Vector2(0.5f, 1);
+        content.AnchoredPosition = Vector2.Zero;
+        return (obj.Add<ScrollView>(), content);
+    }
+}

@@ -1,0 +1,115 @@
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public sealed class TextTests : InterfaceTest
+{
+    [Theory]
+    [InlineData("3", FontName.LilitaOne, 0, 0)]
+    [InlineData("10", FontName.LilitaOne, 4, 6)]
+    [InlineData("88", FontName.Fredoka, 0, 0)]
+    [InlineData("中", FontName.LilitaOne, 0, 0)]
+    public void ASignSitsInTheMiddleOfItsBadge(string value, FontName font, float outline, float depth)
+    {
+        var text = Write(value, new Vector2(200, 200));
+        (text.Font, text.FontSize, text.Outline, text.Depth) = (font, 100, outline, depth);
+        var ink = InkOf(Draw());
+        Assert.InRange(ink.MidY, 956, 964);
+        Assert.InRange(ink.MidX, 535, 545);
+    }
+
+    [Fact]
+    public void LinesBreakBetweenWordsAndBetweenChineseSignsButNotBeforeAComma()
+    {
+        var text = Write("one two three", new Vector2(100, 0));
+        text.Wrap = true;
+        Assert.Equal(3 * text.FontSize * 1.2f, text.PreferredHeight, 0.01f);
+        Assert.True(text.PreferredWidth > 200);
+
+        // Four signs fit, but the comma may not begin the second line and takes the sign before it along.
+        text.Value = "一二三四，五";
+        Assert.Equal(text.FontSize * 3, text.Measure(text.FontSize * 4.2f).X, 1f);
+    }
+
+    [Fact]
+    public void TagsChangeSizeAndAreNotWritten()
+    {
+        var plain = Write("apple").PreferredWidth;
+        Assert.Equal(plain, Write("<color=#FF0000>ap</color>ple").PreferredWidth, 0.01f);
+        Assert.Equal(plain * 2, Write("<size=80>apple</size>").PreferredWidth, 0.01f);
+        Assert.True(Write("apple <3 <b").PreferredWidth > plain * 1.5f);
+
+        var foreign = Write("<size=80>apple</size>");
+        foreign.Tags = false;
+        Assert.True(foreign.PreferredWidth > plain * 3);
+    }
+
+    [Fact]
+    public void FittedTextStaysInItsRectangle()
+    {
+        var text = Write("A long line that has to become much smaller", new Vector2(300, 60));
+        text.Fit = true;
+        Assert.InRange(InkOf(Draw()).Width, 250, 301);
+        text.Wrap = true;
+        text.Object.Rect!.SizeDelta = new Vector2(300, 100);
+        var ink = InkOf(Draw());
+        Assert.InRange(ink.Height, 60, 101);
+        Assert.InRange(ink.Width, 200, 301);
+    }
+
+    [Fact]
+    public void ATextByKeyFollowsTheLanguage()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText(Path.Combine(folder.FullName, "a.txt"), "txt_moves | {0} moves | 还剩{0}步\n");
+        Texts.Open(folder.FullName);
+        folder.Delete(true);
+        var text = Write("");
+        text.SetKey("txt_moves", 12);
+        Assert.Equal("12 moves", text.Value);
+        Texts.Language = Language.Chinese;
+        Assert.Equal("还剩12步", text.Value);
+        Assert.Throws<ArgumentException>(() => text.Key = "txt_lost");
+    }
+
+    [Theory]
+    [InlineData("hello world", 5)]
+    [InlineData("中文 and more", 2)]
+    public void PlacesOfLettersAreFoundBothWays(string value, int index)
+    {
+        var text = Write(value, new Vector2(500, 60));
+        Assert.Equal(index, text.IndexAt(text.PlaceOf(index)));
+        Assert.Equal(value.Length, text.IndexAt(new Vector2(500, 0)));
+        Assert.Equal(0, text.IndexAt(new Vector2(-500, 0)));
+    }
+
+    [Fact]
+    public void AFadedOutlineDoesNotShineThroughTheLetters()
+    {
+        var text = Write("I", new Vector2(100, 100));
+        (text.FontSize, text.Outline, text.OutlineColour, text.Alpha) = (200, 10, SKColors.Black, 0.5f);
+        using var picture = Draw();
+        Assert.InRange(picture.GetPixel(540, 960).Red, 126, 129);
+    }
+
+    private Text Write(string value, Vector2 size = default)
+    {
+        var text = Make("text", Vector2.Zero, size).Add<Text>();
+        text.Value = value;
+        return text;
+    }
+
+    private SKBitmap Draw() => new Robot(Stage).Picture();
+
+    private static SKRect InkOf(SKBitmap picture)
+    {
+        using (picture)
+        {
+            var ink = new SKRect(float.MaxValue, float.MaxValue, 0, 0);
+            for (var y = 0; y < picture.Height; y++)
+                for (var x = 0; x < picture.Width; x++)
+                    if (picture.GetPixel(x, y).Red > 128) ink = SKRect.Union(ink, new SKRect(x, y, x + 1, y + 1));
+            return ink;
+        }
+    }
+}

@@ -8,7 +8,17 @@ internal static class Pictures
     private static IEnumerable<Picture> Screens() =>
     [
         new("start", data => GameStart.Open(data), Moment.After(0.5f)),
+        new("town", data => Town(data, Screen.DesignHeight), Moment.After(3), Moment.After(9, "-later")),
+        new("town-whole", data => Town(data, 3840), Moment.After(3)),
     ];
+
+    /// <summary>The town without the interface over it, as many design pixels high as asked.</summary>
+    private static Stage Town(string data, float height)
+    {
+        var stage = Alone("Scenes/Home/Town", data);
+        Camera.Main!.Size = height / Screen.PixelsPerUnit / 2;
+        return stage;
+    }
 
     private static IEnumerable<Picture> SingleTemplates()
     {

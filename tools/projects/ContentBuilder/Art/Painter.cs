@@ -118,6 +118,9 @@ internal sealed class Painter(SKCanvas target, Sources sources)
             case "scatter":
                 Scatter(recipe);
                 break;
+            case "along":
+                StrewAlong(recipe);
+                break;
             default:
                 using (var path = Shapes.Path(recipe))
                     DrawShape(recipe, path);
@@ -242,8 +245,6 @@ internal sealed class Painter(SKCanvas target, Sources sources)
     {
         var random = new Random(recipe.Whole("seed", 1));
         var area = recipe.Pair("area", 100, 100);
-        var scales = Range(recipe, "scales", 1);
-        var turns = Range(recipe, "turns", 0);
         var oval = recipe.Flag("oval");
         var places = new List<SKPoint>();
         for (var i = recipe.Whole("count", 10); i > 0; i--)
@@ -254,19 +255,50 @@ internal sealed class Painter(SKCanvas target, Sources sources)
             while (oval && place.Length > 0.5f);
             places.Add(new SKPoint(place.X * area.X, place.Y * area.Y));
         }
+        Strew(recipe, random, places.Select(place => (place, 0f)));
+    }
+
+    /// <summary>Strews its elements along a path: one "every" so far, moved to its "side" by something in that range.</summary>
+    private void StrewAlong(Recipe recipe)
+    {
+        var random = new Random(recipe.Whole("seed", 1));
+        using var path = SKPath.ParseSvgPathData(recipe.Required("d")) ?? throw recipe.Error("d is no path");
+        var every = Math.Max(recipe.Number("every", 20), 1);
+        var side = Range(recipe, "side", 0);
+        var follow = recipe.Flag("follow");
+        var places = new List<(SKPoint, float)>();
+        using var measure = new SKPathMeasure(path);
+        do
+        {
+            for (var at = every / 2; at < measure.Length; at += every)
+            {
+                measure.GetPositionAndTangent(at, out var place, out var ahead);
+                var aside = Between(side, random);
+                place.Offset(-ahead.Y * aside, ahead.X * aside);
+                places.Add((place, follow ? MathF.Atan2(ahead.Y, ahead.X) * 180 / MathF.PI : 0));
+            }
+        }
+        while (measure.NextContour());
+        Strew(recipe, random, places);
+    }
+
+    private void Strew(Recipe recipe, Random random, IEnumerable<(SKPoint At, float Turn)> places)
+    {
+        var scales = Range(recipe, "scales", 1);
+        var turns = Range(recipe, "turns", 0);
         var elements = recipe.Children.Count();
-        foreach (var place in places.OrderBy(place => place.Y))
+        foreach (var (at, turn) in places.OrderBy(place => place.At.Y))
         {
             _canvas.Save();
-            _canvas.Translate(place);
-            _canvas.RotateDegrees(Between(turns));
-            _canvas.Scale(Between(scales));
+            _canvas.Translate(at);
+            _canvas.RotateDegrees(turn + Between(turns, random));
+            _canvas.Scale(Between(scales, random));
             DrawAll(recipe.Children.Skip(random.Next(elements)).Take(1));
             _canvas.Restore();
         }
-
-        float Between(SKPoint range) => range.X + (range.Y - range.X) * random.NextSingle();
     }
+
+    private static float Between(SKPoint range, Random random) => range.X + (range.Y - range.X) * random.NextSingle();
 
     private static SKPoint Range(Recipe recipe, string name, float usual) => recipe.Pair(name, usual, usual);
 }

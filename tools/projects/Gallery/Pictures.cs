@@ -8,15 +8,15 @@ internal static class Pictures
     private static IEnumerable<Picture> Screens() =>
     [
         new("start", data => GameStart.Open(data), Moment.After(0.5f)),
-        new("town", data => Town(data, Screen.DesignHeight), Moment.After(3), Moment.After(9, "-later")),
-        new("town-whole", data => Town(data, 3840), Moment.After(3)),
+        new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
+        new("town-whole", data => Town(data, 0.5f), Moment.After(3)),
     ];
 
-    /// <summary>The town without the interface over it, as many design pixels high as asked.</summary>
-    private static Stage Town(string data, float height)
+    /// <summary>The town without the interface over it.</summary>
+    private static Stage Town(string data, float scale)
     {
         var stage = Alone("Scenes/Home/Town", data);
-        Camera.Main!.Size = height / Screen.PixelsPerUnit / 2;
+        Camera.Main!.Object.Scene.Root.FindDeep("Town")!.LocalScale = new System.Numerics.Vector2(scale);
         return stage;
     }
 

@@ -14,7 +14,7 @@ public sealed class Stroller : Component
     public string From { get; set; } = "";
 
     /// <summary>How far from there it leads, in units.</summary>
-    public float Roam { get; set; } = 7;
+    public float Roam { get; set; } = 5;
 
     /// <summary>Units a second.</summary>
     public float Speed { get; set; } = 0.75f;

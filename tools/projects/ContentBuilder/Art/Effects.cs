@@ -5,25 +5,36 @@ namespace ContentBuilder;
 /// <summary>The effects any element of a recipe may carry, as the layer it is drawn through.</summary>
 internal static class Effects
 {
-    /// <summary>The layer for an element, or null when it can be drawn directly.</summary>
-    public static SKPaint? Layer(Recipe recipe)
+    /// <summary>
+    /// The layers an element is drawn through, innermost first; none when it can be drawn directly. Each effect has a layer of
+    /// its own, so that it works on the finished picture of the one before instead of asking for it again and again.
+    /// </summary>
+    public static List<EffectLayer> Layers(Recipe recipe)
     {
+        var layers = new List<EffectLayer>();
+        Add(Adjust(recipe, null), 0);
+        AddInner(recipe, Add);
+        AddOutline(recipe, Add);
+        if (recipe.Numbers("blur") is { Length: > 0 } blur)
+            Add(SKImageFilter.CreateBlur(blur[0], blur[^1]), 3 * MathF.Max(blur[0], blur[^1]));
+        AddShadow(recipe, Add);
+
         var opacity = recipe.Number("opacity", 1);
         var blend = Blend(recipe);
-        var filter = Adjust(recipe, null);
-        filter = Inner(recipe, filter);
-        filter = Outline(recipe, filter);
-        if (recipe.Numbers("blur") is { Length: > 0 } blur)
-            filter = SKImageFilter.CreateBlur(blur[0], blur[^1], filter);
-        filter = Shadow(recipe, filter);
-        if (filter == null && opacity == 1 && blend == SKBlendMode.SrcOver)
-            return null;
-        return new SKPaint
+        if (opacity != 1 || blend != SKBlendMode.SrcOver)
         {
-            ImageFilter = filter,
-            BlendMode = blend,
-            Color = SKColors.White.WithAlpha((byte)Math.Clamp(MathF.Round(opacity * 255), 0, 255)),
-        };
+            if (layers.Count == 0)
+                layers.Add(new EffectLayer(new SKPaint(), 0));
+            layers[^1].Paint.BlendMode = blend;
+            layers[^1].Paint.Color = SKColors.White.WithAlpha((byte)Math.Clamp(MathF.Round(opacity * 255), 0, 255));
+        }
+        return layers;
+
+        void Add(SKImageFilter? filter, float reach)
+        {
+            if (filter != null)
+                layers.Add(new EffectLayer(new SKPaint { ImageFilter = filter }, reach));
+        }
     }
 
     private static SKBlendMode Blend(Recipe recipe) => recipe.Text("blend") switch
@@ -59,19 +70,18 @@ internal static class Effects
     }
 
     /// <summary>Light and shade along the inside of the edge: "x y blur colour", several parted by ";".</summary>
-    private static SKImageFilter? Inner(Recipe recipe, SKImageFilter? filter)
+    private static void AddInner(Recipe recipe, Action<SKImageFilter, float> add)
     {
         foreach (var (x, y, blur, colour) in Casts(recipe, "inner"))
         {
             // The shape in this colour, without what its shifted and softened self covers.
-            var shifted = SKImageFilter.CreateOffset(x, y, SKImageFilter.CreateBlur(blur, blur, filter));
-            var outside = SKImageFilter.CreateBlendMode(SKBlendMode.SrcOut, shifted, Flat(colour, filter));
-            filter = SKImageFilter.CreateBlendMode(SKBlendMode.SrcATop, filter, outside);
+            var shifted = SKImageFilter.CreateOffset(x, y, SKImageFilter.CreateBlur(blur, blur));
+            var outside = SKImageFilter.CreateBlendMode(SKBlendMode.SrcOut, shifted, Flat(colour, null));
+            add(SKImageFilter.CreateBlendMode(SKBlendMode.SrcATop, null, outside), 0);
         }
-        return filter;
     }
 
-    private static SKImageFilter? Outline(Recipe recipe, SKImageFilter? filter)
+    private static void AddOutline(Recipe recipe, Action<SKImageFilter, float> add)
     {
         foreach (var text in Parts(recipe, "outline"))
         {
@@ -79,26 +89,23 @@ internal static class Effects
             if (words.Length != 2)
                 throw recipe.Error("outline takes a width and a colour");
             var width = recipe.Number("outline", words[0]);
-            var shape = Flat(recipe.Colour("outline", words[1]), filter);
             // The shape moved around a circle; close enough together to leave no corners.
             var steps = Math.Clamp((int)(width * 6), 12, 64);
-            var copies = new SKImageFilter[steps + 1];
+            var copies = new SKImageFilter[steps];
             for (var i = 0; i < steps; i++)
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / steps);
-                copies[i] = SKImageFilter.CreateOffset(cos * width, sin * width, shape);
+                copies[i] = SKImageFilter.CreateOffset(cos * width, sin * width);
             }
-            copies[steps] = filter ?? SKImageFilter.CreateOffset(0, 0);
-            filter = SKImageFilter.CreateMerge(copies);
+            var grown = Flat(recipe.Colour("outline", words[1]), SKImageFilter.CreateMerge(copies));
+            add(SKImageFilter.CreateBlendMode(SKBlendMode.SrcOver, grown, null), width);
         }
-        return filter;
     }
 
-    private static SKImageFilter? Shadow(Recipe recipe, SKImageFilter? filter)
+    private static void AddShadow(Recipe recipe, Action<SKImageFilter, float> add)
     {
         foreach (var (x, y, blur, colour) in Casts(recipe, "shadow"))
-            filter = SKImageFilter.CreateDropShadow(x, y, blur, blur, colour, filter);
-        return filter;
+            add(SKImageFilter.CreateDropShadow(x, y, blur, blur, colour), MathF.Max(MathF.Abs(x), MathF.Abs(y)) + 3 * blur);
     }
 
     private static IEnumerable<(float X, float Y, float Blur, SKColor Colour)> Casts(Recipe recipe, string name)

@@ -19,7 +19,7 @@ internal sealed class Painter(SKCanvas target, Sources sources)
     {
         var drawn = elements.ToList();
         if (drawn.Any(element => element.Kind == "clip" || element.Has("blend")))
-            DrawLayer(new SKPaint(), () => DrawEach(drawn)); // without a paint the recorder would drop the layer
+            DrawLayers([new EffectLayer(new SKPaint(), 0)], () => DrawEach(drawn)); // without a paint the recorder would drop the layer
         else
             DrawEach(drawn);
     }
@@ -40,7 +40,7 @@ internal sealed class Painter(SKCanvas target, Sources sources)
     }
 
     /// <summary>Records first and then draws, so that a small thing on a large picture needs but a small layer.</summary>
-    private void DrawLayer(SKPaint paint, Action draw)
+    private void DrawLayers(List<EffectLayer> layers, Action draw)
     {
         var (outer, outerScale) = (_canvas, _scale);
         _scale *= _canvas.TotalMatrix.MapRadius(1);
@@ -49,9 +49,16 @@ internal sealed class Painter(SKCanvas target, Sources sources)
         draw();
         (_canvas, _scale) = (outer, outerScale);
         using var picture = recorder.EndRecording();
-        _canvas.SaveLayer(picture.CullRect, paint);
+        var outside = _canvas.SaveCount;
+        for (var i = layers.Count - 1; i >= 0; i--)
+        {
+            var area = picture.CullRect;
+            var reach = layers.Take(i).Sum(layer => layer.Reach);
+            area.Inflate(reach, reach);
+            _canvas.SaveLayer(area, layers[i].Paint);
+        }
         _canvas.DrawPicture(picture);
-        _canvas.Restore();
+        _canvas.RestoreToCount(outside);
     }
 
     private void Draw(Recipe recipe)
@@ -61,9 +68,9 @@ internal sealed class Painter(SKCanvas target, Sources sources)
         _canvas.Save();
         _canvas.Translate(recipe.Pair("at", 0, 0));
         // The effects come outside the turn, so that light and shadow keep their direction.
-        using var layer = Effects.Layer(recipe);
-        if (layer != null)
-            DrawLayer(layer, () => DrawTurned(recipe));
+        var layers = Effects.Layers(recipe);
+        if (layers.Count > 0)
+            DrawLayers(layers, () => DrawTurned(recipe));
         else
             DrawTurned(recipe);
         recipe.Finish();

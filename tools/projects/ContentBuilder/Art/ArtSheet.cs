@@ -21,7 +21,8 @@ internal static class ArtSheet
             atlases = [.. Directory.EnumerateFiles(Path.Combine(output, "atlases"), "*" + AtlasFile.Extension)
                 .Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
         var sprites = atlases.SelectMany(name =>
-            Atlas.Load(Path.Combine(output, "atlases", name + AtlasFile.Extension)).Sprites).ToList();
+            Atlas.Load(Path.Combine(output, "atlases", name + AtlasFile.Extension)).Sprites
+                .OrderBy(sprite => sprite.Name, StringComparer.Ordinal)).ToList();
         using var font = new SKFont(SKTypeface.FromFile(Path.Combine(output, "fonts/Fredoka.ttf")), 15);
         var places = Arrange(sprites, font, out var height);
         using var surface = SKSurface.Create(new SKImageInfo(Width, height));

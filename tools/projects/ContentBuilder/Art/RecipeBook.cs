@@ -65,7 +65,7 @@ internal sealed class RecipeBook
         {
             if (colour.Kind != "colour")
                 throw colour.Error($"<palette> holds no <{colour.Kind}>");
-            if (!_colours.TryAdd(colour.Required("name"), colour.Colour("value") ?? SKColors.Black))
+            if (!_colours.TryAdd(colour.Required("name"), colour.Colour("value", colour.Required("value"))))
                 throw colour.Error($"a second colour is named {colour.Text("name")}");
             colour.Finish();
         }

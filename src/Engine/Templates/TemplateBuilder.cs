@@ -5,6 +5,7 @@ internal sealed class TemplateBuilder(string path)
 {
     private readonly List<(TemplateNode Node, SceneObject Object)> named = [];
     private readonly List<Action> afterwards = [];
+    private bool isCopy;
     private SceneObject? outermost;
 
     public SceneObject Build(TemplateNode node, string name, SceneObject parent)
@@ -17,9 +18,9 @@ internal sealed class TemplateBuilder(string path)
     /// <summary>Builds one element again, as it stands in its file. No field outside of the copy is bound to it.</summary>
     public SceneObject Copy(TemplateNode node, string name, SceneObject parent)
     {
+        isCopy = true;
         var copy = Make(node, name, parent);
         named.RemoveAll(entry => entry.Object == copy);
-        outermost = copy;
         Finish();
         return copy;
     }
@@ -43,6 +44,7 @@ internal sealed class TemplateBuilder(string path)
         if (!ElementKind.All.TryGetValue(node.Kind, out var kind)) throw node.Mistake($"unknown element <{node.Kind}>");
 
         var obj = new SceneObject(name, parent, active: false);
+        if (isCopy) outermost ??= obj;
         if (kind.IsInterface || parent.Rect is not null) obj.AddRect();
         foreach (var component in kind.Components) obj.Add(component());
         if (node["class"] is { } className) AddClasses(node, obj, className);
@@ -80,7 +82,7 @@ internal sealed class TemplateBuilder(string path)
     {
         var inner = node["path"] ?? throw node.Mistake("<template> needs a path");
         if (Templates.Find(inner) is not { } template) throw node.Mistake($"there is no template {inner}");
-        var obj = new TemplateBuilder(inner).Build(template, node["name"] ?? inner[(inner.LastIndexOf('/') + 1)..], parent);
+        var obj = new TemplateBuilder(inner) { isCopy = isCopy, outermost = outermost }.Build(template, node["name"] ?? inner[(inner.LastIndexOf('/') + 1)..], parent);
         if (node["name"] is not null) named.Add((node, obj));
         foreach (var (key, value) in node.Settings)
             if (key != "path") Set(node, obj, key, value);

@@ -76,6 +76,24 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
+    public void CatchingAGlidingListDoesNotClickItsRow()
+    {
+        var (_, content) = MakeScroll(9000);
+        content.Object.Add<TouchArea>();
+        content.Object.Add<Button>().Click += () => story.Add("click");
+        Press(0, 0);
+        Move(0, 50);
+        Move(0, 150);
+        Lift(0, 150);
+        Tap(0, 0);
+        Run(0.1f);
+        Assert.Empty(story);
+        Tap(0, 0);
+        Run(0.1f);
+        Assert.Equal(["click"], story);
+    }
+
+    [Fact]
     public void TheWheelStopsAtTheEndAndShortContentRestsAtTheTop()
     {
         var (scroll, content) = MakeScroll(1000);

@@ -12,6 +12,9 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     /// <summary>Design pixels a second below which gliding ends.</summary>
     private const float Rest = 8;
 
+    /// <summary>Design pixels a second above which a press only stops the content.</summary>
+    private const float CatchSpeed = 300;
+
     private int? finger;
     private Vector2 gripped;
     private Vector2 contentAtGrip;
@@ -74,7 +77,12 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         if (Content is not null) MoveTo(Vector2.Clamp(Content.Object.LocalPosition, low, high));
     }
 
-    public void DragPrepare(Pointer pointer) => Stop();
+    public void DragPrepare(Pointer pointer)
+    {
+        // A finger that catches a gliding list does not mean the row it happens to meet.
+        if (speed.Length() > CatchSpeed) pointer.CancelClick();
+        Stop();
+    }
 
     public void DragBegin(Pointer pointer)
     {

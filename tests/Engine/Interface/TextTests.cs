@@ -79,6 +79,7 @@ public sealed class TextTests : InterfaceTest
     {
         var text = Write(value, new Vector2(500, 60));
         Assert.Equal(index, text.IndexAt(text.PlaceOf(index)));
+        Assert.Equal(0, text.PlaceOf(index).Y, 0.01f);
         Assert.Equal(value.Length, text.IndexAt(new Vector2(500, 0)));
         Assert.Equal(0, text.IndexAt(new Vector2(-500, 0)));
     }

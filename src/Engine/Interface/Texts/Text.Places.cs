@@ -8,11 +8,15 @@ public sealed partial class Text
         var origin = LayOutForPlaces();
         foreach (ref readonly var line in Layout.Lines)
         {
-            var last = line.To == Layout.Letters.Length;
-            if (!last && Layout.Letters[line.To].Index <= index) continue;
+            var isLast = line.To == Layout.Letters.Length;
+            if (!isLast && Layout.Letters[line.To].Index <= index)
+            {
+                origin.Y -= line.Height;
+                continue;
+            }
             var x = -line.Width * ((int)align / 2f);
             for (var i = line.From; i < line.To && Layout.Letters[i].Index < index; i++) x += Layout.Letters[i].Advance * scale;
-            return origin + new Vector2(x, line.Height / 2 - line.Baseline);
+            return origin + new Vector2(x, -line.Height / 2);
         }
         return origin;
     }

@@ -10,6 +10,7 @@ public sealed class Robot(Stage stage, int width = 1080, int height = 1920)
     /// <summary>Lets some seconds of game time pass, as fast as the computer can.</summary>
     public void Run(float seconds)
     {
+        Screen.Size = new Vector2(width, height);
         for (var steps = (int)MathF.Round(seconds * 60); steps > 0 && !stage.HasEnded; steps--) stage.Step();
     }
 
@@ -51,17 +52,31 @@ public sealed class Robot(Stage stage, int width = 1080, int height = 1920)
         Run(0.1f);
     }
 
+    public void Press(Vector2 pixel)
+    {
+        stage.Handle(new InputEvent(InputKind.PointerDown) { Position = pixel });
+        stage.Step();
+    }
+
+    /// <summary>Moves the finger that is down.</summary>
+    public void Move(Vector2 pixel)
+    {
+        stage.Handle(new InputEvent(InputKind.PointerMove) { Position = pixel });
+        stage.Step();
+    }
+
+    public void Release(Vector2 pixel)
+    {
+        stage.Handle(new InputEvent(InputKind.PointerUp) { Position = pixel });
+        stage.Step();
+    }
+
     public void Swipe(Vector2 from, Vector2 to, float seconds = 0.15f)
     {
         Press(from);
         var steps = Math.Max(1, (int)(seconds * 60));
-        for (var i = 1; i <= steps; i++)
-        {
-            stage.Handle(new InputEvent(InputKind.PointerMove) { Position = Vector2.Lerp(from, to, (float)i / steps) });
-            stage.Step();
-        }
+        for (var i = 1; i <= steps; i++) Move(Vector2.Lerp(from, to, (float)i / steps));
         Release(to);
-        stage.Step();
     }
 
     public void Type(string text)
@@ -112,17 +127,5 @@ public sealed class Robot(Stage stage, int width = 1080, int height = 1920)
                 if (at == view) return cameras[i];
         }
         throw new InvalidOperationException($"no camera shows \"{obj.Name}\"");
-    }
-
-    private void Press(Vector2 pixel)
-    {
-        stage.Handle(new InputEvent(InputKind.PointerDown) { Position = pixel });
-        stage.Step();
-    }
-
-    private void Release(Vector2 pixel)
-    {
-        stage.Handle(new InputEvent(InputKind.PointerUp) { Position = pixel });
-        stage.Step();
     }
 }

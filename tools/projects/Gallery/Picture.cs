@@ -3,10 +3,13 @@ namespace Gallery;
 /// <summary>One entry of the gallery: a screen or template, drawn at one or more moments.</summary>
 internal sealed record Picture(string Name, Func<string, Stage> Open, params Moment[] Moments)
 {
+    /// <summary>Width and height in pixels.</summary>
+    public (int Width, int Height) Size { get; init; } = (1080, 1920);
+
     /// <summary>Draws all moments and returns the written files.</summary>
     public IEnumerable<string> Draw(string dataFolder, string file)
     {
-        var robot = new Robot(Open(dataFolder));
+        var robot = new Robot(Open(dataFolder), Size.Width, Size.Height);
         foreach (var moment in Moments)
         {
             moment.Play(robot);

@@ -10,6 +10,13 @@ internal static class Pictures
         new("start", data => GameStart.Open(data), Moment.After(0.5f)),
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
         new("town-whole", data => Town(data, 0.5f), Moment.After(3)),
+        new("level", data => GameStart.Open(data, scene: "Game"),
+            Moment.After(0.62f, "-arriving"), Moment.After(0.7f, "-dropping"), Moment.After(3, "-quiet"),
+            new("-touched", robot => Hold(robot, "ItemObj-4_4")),
+            new("-swapping", robot => Pull(robot, "ItemObj-3_4", 0.08f)), Moment.After(0.18f, "-popping"), Moment.After(0.4f, "-collecting")),
+        new("level-busy", data => BusyLevel.Open(data), Moment.After(0.5f)),
+        new("level-slim", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1080, 2400) },
+        new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },
     ];
 
     /// <summary>The town without the interface over it.</summary>
@@ -18,6 +25,19 @@ internal static class Pictures
         var stage = Alone("Scenes/Home/Town", data);
         Camera.Main!.Object.Scene.Root.FindDeep("Town")!.LocalScale = new System.Numerics.Vector2(scale);
         return stage;
+    }
+
+    private static void Hold(Robot robot, string name)
+    {
+        robot.Press(robot.PlaceOf(robot.Find(name)!));
+        robot.Run(0.15f);
+    }
+
+    /// <summary>Moves the finger that is down to another thing, and watches for a while.</summary>
+    private static void Pull(Robot robot, string name, float seconds)
+    {
+        robot.Move(robot.PlaceOf(robot.Find(name)!));
+        robot.Run(seconds);
     }
 
     private static IEnumerable<Picture> SingleTemplates()

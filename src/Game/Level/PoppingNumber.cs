@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>A number that hops whenever it changes.</summary>
+public sealed class PoppingNumber : Component
+{
+    private const float Hop = 1.28f;
+
+    private int number = int.MinValue;
+
+    public int Number
+    {
+        get => number;
+        set
+        {
+            if (number == value) return;
+            var isFirst = number == int.MinValue;
+            number = value;
+            Get<Text>()!.Set(value);
+            if (isFirst) return;
+            Tween.Kill(Object);
+            Object.LocalScale = new Vector2(Hop);
+            Object.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
+        }
+    }
+}

@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class Camera : Component
 {
     private readonly DrawList list = new();
+    private readonly List<Effect> effects = [];
 
     static Camera() => Statics.OnReset(static () => Main = null);
 
@@ -22,9 +23,6 @@ public sealed class Camera : Component
     public SceneObject? View { get; set; }
 
     public SKColor? Background { get; set; }
-
-    /// <summary>Works on the finished picture of this camera, such as a greyed world.</summary>
-    public SKColorFilter? Filter { get; set; }
 
     /// <summary>Moves the picture and nothing else, for shakes.</summary>
     public Vector2 Offset { get; set; }
@@ -73,17 +71,16 @@ public sealed class Camera : Component
 
     internal void Draw(Painter painter)
     {
-        if (Background is { } colour) painter.Canvas.Clear(colour);
         painter.View = ToScreenMatrix;
         Collect();
-        if (Filter is null)
-        {
-            list.Draw(painter);
-            return;
-        }
-        using var paint = new SKPaint { ColorFilter = Filter };
-        painter.Canvas.SaveLayer(paint);
+        effects.Clear();
+        if (Object.DrawScopes is { } scopes)
+            foreach (var scope in scopes)
+                if (scope is Effect { IsRunning: true, IsSeen: true } effect) effects.Add(effect);
+
+        foreach (var effect in effects) effect.Begin(painter, list.View);
+        if (Background is { } colour) painter.Canvas.Clear(colour);
         list.Draw(painter);
-        painter.Canvas.Restore();
+        for (var i = effects.Count - 1; i >= 0; i--) effects[i].End(painter, list.View);
     }
 }

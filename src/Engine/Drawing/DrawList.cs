@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -24,7 +25,19 @@ internal sealed class DrawList
         return a.Inner.CompareTo(b.Inner);
     };
 
-    private readonly List<(int Parent, ClipArea Area)> clips = [];
+    /// <summary>A clip area or an effect, inside of others.</summary>
+    private struct Frame
+    {
+        public int Parent;
+        public ClipArea? Clip;
+        public Effect? Effect;
+
+        /// <summary>What all drawings inside of an effect cover.</summary>
+        public SKRect Covers;
+    }
+
+    private readonly List<Frame> frames = [];
+    private readonly List<int> openEffects = [];
     private Entry[] entries = new Entry[256];
     private int count;
     private ulong place;
@@ -33,12 +46,21 @@ internal sealed class DrawList
     /// <summary>Sorts by layer, then by order; both fit in one number.</summary>
     public static ulong Key(int layer, int order) => (ulong)(uint)layer << 32 | (uint)order ^ 0x8000_0000;
 
+    /// <summary>The part of the world that the camera sees.</summary>
+    public SKRect View => view;
+
     public ulong NextPlace() => ++place;
 
     public int AddClip(int parent, ClipArea area)
     {
-        clips.Add((parent, area));
-        return clips.Count - 1;
+        frames.Add(new Frame { Parent = parent, Clip = area });
+        return frames.Count - 1;
+    }
+
+    public int AddEffect(int parent, Effect effect)
+    {
+        frames.Add(new Frame { Parent = parent, Effect = effect });
+        return frames.Count - 1;
     }
 
     public void Collect(SceneObject root, Camera camera)
@@ -46,7 +68,7 @@ internal sealed class DrawList
         Array.Clear(entries, 0, count);
         count = 0;
         place = 0;
-        clips.Clear();
+        frames.Clear();
         var half = new Vector2(camera.Size * Screen.Size.X / Screen.Size.Y, camera.Size);
         var at = camera.Object.Position + camera.Offset;
         view = new SKRect(at.X - half.X, at.Y - half.Y, at.X + half.X, at.Y + half.Y);
@@ -64,16 +86,16 @@ internal sealed class DrawList
             ref var entry = ref entries[i];
             if (entry.Clip != clip)
             {
-                canvas.RestoreToCount(outside);
+                Leave(painter, outside);
                 canvas.Save();
                 clip = entry.Clip;
-                ApplyClip(clip, painter);
+                Enter(clip, painter);
             }
             painter.Alpha = entry.Alpha;
             if (entry.Renderer.Mask == MaskMode.None) entry.Renderer.Draw(painter);
             else DrawMasked(entry.Renderer, painter);
         }
-        canvas.RestoreToCount(outside);
+        Leave(painter, outside);
     }
 
     /// <summary>The topmost graphic at a place of the world that answers the pointer. One that is held answers everywhere.</summary>
@@ -113,6 +135,7 @@ internal sealed class DrawList
         entry.Alpha = state.Alpha;
         entry.Clip = state.Clip;
         entry.Touchable = state.Touchable;
+        if (state.Clip >= 0) Cover(state.Clip, renderer);
         if (state.Group == 0)
         {
             entry.Key = Key(state.Layer, order);
@@ -135,16 +158,47 @@ internal sealed class DrawList
                world.M32 + reach > view.Top && world.M32 - reach < view.Bottom;
     }
 
-    private void ApplyClip(int clip, Painter painter)
+    // From the outermost inwards, since an effect works on all that is drawn after it began.
+    private void Enter(int index, Painter painter)
     {
-        for (; clip >= 0; clip = clips[clip].Parent) clips[clip].Area.Apply(painter);
+        if (index < 0) return;
+        var frame = frames[index];
+        Enter(frame.Parent, painter);
+        frame.Clip?.Apply(painter);
+        if (frame.Effect is null) return;
+        frame.Effect.Begin(painter, frame.Covers);
+        openEffects.Add(index);
     }
 
-    private bool IsInClip(int clip, Vector2 position)
+    private void Leave(Painter painter, int outside)
     {
-        for (; clip >= 0; clip = clips[clip].Parent)
-            if (!clips[clip].Area.Contains(position)) return false;
+        for (var i = openEffects.Count - 1; i >= 0; i--)
+        {
+            var frame = frames[openEffects[i]];
+            frame.Effect!.End(painter, frame.Covers);
+        }
+        openEffects.Clear();
+        painter.Canvas.RestoreToCount(outside);
+    }
+
+    private bool IsInClip(int index, Vector2 position)
+    {
+        for (; index >= 0; index = frames[index].Parent)
+            if (frames[index].Clip is { } clip && !clip.Contains(position)) return false;
         return true;
+    }
+
+    private void Cover(int index, Renderer renderer)
+    {
+        for (; index >= 0; index = frames[index].Parent)
+        {
+            if (frames[index].Effect is null) continue;
+            ref var frame = ref CollectionsMarshal.AsSpan(frames)[index];
+            var covers = renderer.Covers ?? view;
+            covers.Intersect(view);
+            if (frame.Covers.IsEmpty) frame.Covers = covers;
+            else frame.Covers.Union(covers);
+        }
     }
 
     private static void DrawMasked(Renderer renderer, Painter painter)

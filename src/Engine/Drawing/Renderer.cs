@@ -17,6 +17,9 @@ public abstract class Renderer : Component
     /// <summary>How far the drawing reaches from the object's place, in its own units; null is never skipped.</summary>
     protected internal virtual float? Reach => null;
 
+    /// <summary>The area of the world that is drawn on, as closely as it is known; null is anywhere.</summary>
+    internal virtual SKRect? Covers => Reach is { } reach ? Bounds.Around(Object.World, Vector2.Zero, new Vector2(reach * 2)).ToRect() : null;
+
     protected internal abstract void Draw(Painter painter);
 }
 

@@ -33,6 +33,23 @@ public sealed class SpriteRenderer : Renderer, ITinted, IPicture
         }
     }
 
+    internal override SKRect? Covers
+    {
+        get
+        {
+            if (Sprite is null) return SKRect.Empty;
+            // The picture may be smaller than its size, or reach beyond it; stretched ones keep their overhang.
+            var size = Size * Screen.PixelsPerUnit ?? Sprite.Size;
+            var (bounds, corner) = (Sprite.Bounds, -Sprite.Pivot * size);
+            var stretch = Sprite.Border.IsEmpty ? size / Sprite.Size : Vector2.One;
+            var more = Sprite.Border.IsEmpty ? Vector2.Zero : size - Sprite.Size;
+            var from = corner + new Vector2(bounds.Left, bounds.Top) * stretch;
+            var to = corner + new Vector2(bounds.Right, bounds.Bottom) * stretch + more;
+            var flip = new Vector2(FlipX ? -1 : 1, FlipY ? 1 : -1);
+            return Bounds.Around(Object.World, (from + to) / 2 * flip / Screen.PixelsPerUnit, (to - from) / Screen.PixelsPerUnit).ToRect();
+        }
+    }
+
     protected internal override void Draw(Painter painter)
     {
         if (Sprite is null || Colour.Alpha == 0) return;

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>An upright rectangle of the world.</summary>
@@ -14,6 +16,8 @@ internal readonly record struct Bounds(Vector2 Centre, Vector2 Half)
             MathF.Abs(world.M12) * area.X + MathF.Abs(world.M22) * area.Y) / 2;
         return new Bounds(Vector2.Transform(offset, world), half);
     }
+
+    public SKRect ToRect() => new(Centre.X - Half.X, Centre.Y - Half.Y, Centre.X + Half.X, Centre.Y + Half.Y);
 
     public bool Overlaps(in Bounds other)
     {

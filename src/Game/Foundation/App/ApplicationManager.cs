@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Passes on what happens to the whole application to those who are no components.</summary>
+public sealed class ApplicationManager : Component
+{
+    static ApplicationManager() => Statics.OnReset(static () => s_OnApplicationUpdate = s_OnApplicationQuit = null);
+
+    /// <summary>Every frame.</summary>
+    public static event Action? s_OnApplicationUpdate;
+
+    public static event Action? s_OnApplicationQuit;
+
+    public static void Init()
+    {
+        new SceneObject("[ApplicationManager]", Scenes.Persistent.Root).Add<ApplicationManager>();
+        Timer.Init();
+    }
+
+    protected override void Frame() => s_OnApplicationUpdate?.Invoke();
+
+    protected override void AppQuit()
+    {
+        try
+        {
+            s_OnApplicationQuit?.Invoke();
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+        }
+    }
+}

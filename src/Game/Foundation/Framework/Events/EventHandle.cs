@@ -1,0 +1,3 @@
+namespace Game;
+
+public delegate void EventHandle(params object?[] args);

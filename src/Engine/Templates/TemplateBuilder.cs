@@ -45,7 +45,7 @@ internal sealed class TemplateBuilder(string path)
 
         var obj = new SceneObject(name, parent, active: false);
         if (isCopy) outermost ??= obj;
-        if (kind.IsInterface || parent.Rect is not null) obj.AddRect();
+        if (kind.IsInterface || parent.Rect is not null) obj.AddRect().AnchoredPosition = Vector2.Zero;
         foreach (var component in kind.Components) obj.Add(component());
         if (node["class"] is { } className) AddClasses(node, obj, className);
         if (node["name"] is not null) named.Add((node, obj));

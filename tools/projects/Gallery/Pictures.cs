@@ -7,7 +7,11 @@ internal static class Pictures
 
     private static IEnumerable<Picture> Screens() =>
     [
-        new("start", data => GameStart.Open(data), Moment.After(0.5f)),
+        new("start", data => GameStart.Open(data), Moment.After(0.5f, "-arriving"), Moment.After(1)),
+        new("home", data => GameStart.Open(data, scene: "Home"), Moment.After(0.5f, "-coming"), Moment.After(2.5f), Tap("btnPets", 0.12f, "-tab"), Moment.After(1, "-pets")),
+        new("home-tall", data => GameStart.Open(data, scene: "Home"), Moment.After(3)) { Size = (1080, 2400) },
+        new("home-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Moment.After(3), Tap("btnLevel", 1.2f, "-window")),
+        new("start-window", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, ""), Tap("btnLevel", 0.14f, "-coming"), Moment.After(1, "-open"), Tap("TntBooster", 0.6f, "-picked")),
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
         new("town-whole", data => Town(data, 0.5f), Moment.After(3)),
         new("level", data => GameStart.Open(data, scene: "Game"),
@@ -18,6 +22,18 @@ internal static class Pictures
         new("level-slim", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1080, 2400) },
         new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },
     ];
+
+    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
+    {
+        robot.Tap(name);
+        robot.Run(seconds);
+    });
+
+    private static Stage InChinese(Stage stage)
+    {
+        Texts.Language = Language.Chinese;
+        return stage;
+    }
 
     /// <summary>The town without the interface over it.</summary>
     private static Stage Town(string data, float scale)

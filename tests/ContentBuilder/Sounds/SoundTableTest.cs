@@ -1,0 +1,48 @@
+namespace ContentBuilder.Tests;
+
+/// <summary>Looks through the sounds the game is delivered with.</summary>
+public sealed class SoundTableTest
+{
+    /// <summary>Sounds of which the game plays one of several: it puts these endings after the name in the table.</summary>
+    private static readonly Dictionary<string, string[]> Endings = new()
+    {
+        ["Match_Explode"] = ["1", "2", "3", "4", "5", "6"],
+        ["Fall_Cross"] = ["1", "2"],
+        ["Owl_crack"] = ["_v1", "_v2", "_v3", "_v4"],
+        ["Pump_level"] = ["0_1", "0_2", "1_1", "1_2"],
+        ["Pump_land"] = ["1", "2"],
+        ["ShellOpen1"] = ["1", "2"],
+        ["ShellOpen2"] = ["1", "2"],
+        ["ShellBreak"] = ["1", "2"],
+        ["PigBreak"] = ["1", "2", "3"],
+        ["BirdnestWall"] = ["1", "2"],
+        ["BirdnestEgg"] = ["1"],
+        ["BirdnestThrow"] = ["1", "2"],
+        ["BirdnestBreak"] = ["1", "2"],
+        ["Bomb_state"] = ["_1", "_2", "_3", "_4"],
+        ["TimeBombShake"] = ["1", "2"],
+        ["MagicHatThrow"] = ["1", "2"],
+        ["Pot_level"] = ["1", "2"],
+        ["Pot_throw"] = ["1", "2"],
+        ["FlowerOpen"] = ["1", "2"],
+        ["FlowerBreak"] = ["1", "2"],
+    };
+
+    /// <summary>Played by their path, without the table.</summary>
+    private static readonly string[] Others =
+    [
+        "UI/button_click", "Map/map_bg_sound_1", "Map/map_monster_death", "Music/Home/Home_1", "Music/Home/Home_2",
+        "Music/Game/Gameplay_1", "Music/Game/Gameplay_2", "Music/Game/Gameplay_pve", "Pets/Pets_Fight_BGM",
+    ];
+
+    [Fact]
+    public void Every_sound_the_game_plays_is_written_and_every_written_one_is_played()
+    {
+        var written = SoundReader.ReadFolder(Path.Combine(Folders.Content, "sounds")).Select(piece => piece.Path);
+        var played = File.ReadLines(Path.Combine(Folders.Content, "tables", "Audio.csv")).Skip(2)
+            .Select(line => line.Split(','))
+            .SelectMany(row => Endings.GetValueOrDefault(row[0], [""]).Select(ending => row[1] + ending))
+            .Concat(Others);
+        Assert.Equal(played.Distinct().Order(StringComparer.Ordinal), written.Order(StringComparer.Ordinal));
+    }
+}

@@ -14,6 +14,7 @@ public sealed class ApplicationManager : Component
     {
         new SceneObject("[ApplicationManager]", Scenes.Persistent.Root).Add<ApplicationManager>();
         Timer.Init();
+        RecordManager.Init();
     }
 
     protected override void Frame() => s_OnApplicationUpdate?.Invoke();

@@ -1,0 +1,92 @@
+namespace Game;
+
+/// <summary>
+/// Keeps the player's values between runs: by record, each a file, and by key. What was saved is in its file when the call returns.
+/// </summary>
+public static class RecordManager
+{
+    private const double RetrySeconds = 1;
+
+    private static readonly Dictionary<string, RecordFile> Records = [];
+    private static double? retryAt;
+
+    static RecordManager() => Statics.OnReset(static () =>
+    {
+        Records.Clear();
+        retryAt = null;
+        RecordCopies.Forget();
+    });
+
+    private static string Folder => Path.Combine(DataFolder.Path, "Record");
+
+    public static void Init()
+    {
+        ApplicationManager.s_OnApplicationUpdate += static () =>
+        {
+            if (Clock.RealNow >= retryAt) WriteUnsaved();
+        };
+        ApplicationManager.s_OnApplicationQuit += static () =>
+        {
+            WriteUnsaved();
+            RecordCopies.WriteNow();
+        };
+    }
+
+    public static string? GetStringRecord(string recordName, string key, string? defaultValue) =>
+        Find(recordName).Read().TryGet(key, out var field) ? field.GetString() : defaultValue;
+
+    public static int GetIntRecord(string recordName, string key, int defaultValue) =>
+        Find(recordName).Read().TryGet(key, out var field) ? field.GetInt() : defaultValue;
+
+    public static float GetFloatRecord(string recordName, string key, float defaultValue) =>
+        Find(recordName).Read().TryGet(key, out var field) ? field.GetFloat() : defaultValue;
+
+    public static bool GetBoolRecord(string recordName, string key, bool defaultValue) =>
+        Find(recordName).Read().TryGet(key, out var field) ? field.GetBool() : defaultValue;
+
+    public static void SaveRecord(string recordName, string key, string? value) => Save(recordName, key, new SingleField(value));
+    public static void SaveRecord(string recordName, string key, int value) => Save(recordName, key, new SingleField(value));
+    public static void SaveRecord(string recordName, string key, float value) => Save(recordName, key, new SingleField(value));
+    public static void SaveRecord(string recordName, string key, bool value) => Save(recordName, key, new SingleField(value));
+
+    /// <summary>Deletes everything that was ever saved.</summary>
+    public static void CleanAllRecord()
+    {
+        Records.Clear();
+        retryAt = null;
+        RecordCopies.Forget();
+        var folder = new DirectoryInfo(Folder);
+        if (!folder.Exists) return;
+        foreach (var file in folder.EnumerateFiles()) file.Delete();
+        foreach (var inner in folder.EnumerateDirectories()) inner.Delete(recursive: true);
+    }
+
+    /// <summary>Frees the memory of all records that their files still hold.</summary>
+    public static void CleanCache()
+    {
+        foreach (var (name, record) in Records)
+            if (!record.IsUnsaved) Records.Remove(name);
+    }
+
+    private static void Save(string recordName, string key, SingleField field)
+    {
+        var record = Find(recordName);
+        var table = record.Read();
+        if (table.TryGet(key, out var old) && old == field) return;
+        table.Set(key, field);
+        if (!record.Write()) retryAt ??= Clock.RealNow + RetrySeconds;
+    }
+
+    private static void WriteUnsaved()
+    {
+        retryAt = null;
+        foreach (var record in Records.Values)
+            if (record.IsUnsaved && !record.Write()) retryAt = Clock.RealNow + RetrySeconds;
+    }
+
+    private static RecordFile Find(string recordName)
+    {
+        if (!Records.TryGetValue(recordName, out var record)) Records[recordName] = record = new RecordFile(Folder, recordName);
+        return record;
+    }
+}

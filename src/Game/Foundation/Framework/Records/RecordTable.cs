@@ -1,0 +1,100 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>The values of one record by their keys, in the order in which the keys came.</summary>
+public sealed class RecordTable
+{
+    private readonly OrderedDictionary<string, SingleField> fields = [];
+
+    public int Count => fields.Count;
+
+    /// <summary>Members of the text that couldn't be read, each with what is wrong with it.</summary>
+    public List<string> Faults { get; } = [];
+
+    public bool TryGet(string key, out SingleField field) => fields.TryGetValue(key, out field);
+
+    public void Set(string key, SingleField field) => fields[key] = field;
+
+    /// <summary>Reads the text of a record file. A text that is no JSON object is an error.</summary>
+    public static RecordTable Analysis(ReadOnlyMemory<byte> text)
+    {
+        // Some editors put a mark before the text.
+        if (text.Span.StartsWith(Encoding.UTF8.Preamble)) text = text[Encoding.UTF8.Preamble.Length..];
+        using var document = JsonDocument.Parse(text);
+        if (document.RootElement.ValueKind != JsonValueKind.Object) throw new JsonException("The text holds no JSON object.");
+
+        var table = new RecordTable();
+        foreach (var member in document.RootElement.EnumerateObject())
+        {
+            try
+            {
+                table.Set(member.Name, ReadField(member.Value));
+            }
+            catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or KeyNotFoundException)
+            {
+                table.Faults.Add($"{member.Name}: {error.Message}");
+            }
+        }
+        return table;
+    }
+
+    /// <summary>The text of the record file: a JSON object of texts, each the JSON of one field, with nothing but ASCII in it.</summary>
+    public byte[] Serialize()
+    {
+        var text = new StringBuilder("{");
+        var inner = new StringBuilder();
+        foreach (var (key, field) in fields)
+        {
+            inner.Clear().Append("{\"m_type\":").Append((int)field.Type).Append(",\"m_content\":");
+            AppendQuoted(inner, field.Content, ascii: false);
+            inner.Append(",\"m_enumType\":");
+            AppendQuoted(inner, field.EnumType, ascii: false);
+            inner.Append('}');
+
+            if (text.Length > 1) text.Append(',');
+            AppendQuoted(text, key, ascii: true);
+            text.Append(':');
+            AppendQuoted(text, inner.ToString(), ascii: true);
+        }
+        return Encoding.ASCII.GetBytes(text.Append('}').ToString());
+    }
+
+    private static SingleField ReadField(JsonElement value)
+    {
+        using var document = JsonDocument.Parse(value.ValueKind == JsonValueKind.String ? value.GetString()! : value.GetRawText());
+        var members = document.RootElement;
+        var field = new SingleField(
+            (FieldType)members.GetProperty("m_type").GetInt32(),
+            members.GetProperty("m_content").GetString() ?? "",
+            members.TryGetProperty("m_enumType", out var type) ? type.GetString() ?? "" : "");
+        if (!Enum.IsDefined(field.Type)) throw new FormatException($"There is no type {(int)field.Type}.");
+        if (field.Type == FieldType.Bool) field.GetBool();
+        return field;
+    }
+
+    private static void AppendQuoted(StringBuilder into, string text, bool ascii)
+    {
+        into.Append('"');
+        foreach (var sign in text)
+        {
+            switch (sign)
+            {
+                case '"': into.Append("\\\""); break;
+                case '\\': into.Append("\\\\"); break;
+                case '\b': into.Append("\\b"); break;
+                case '\f': into.Append("\\f"); break;
+                case '\n': into.Append("\\n"); break;
+                case '\r': into.Append("\\r"); break;
+                case '\t': into.Append("\\t"); break;
+                case < ' ':
+                case > '~' when ascii:
+                    into.Append("\\u").Append(((int)sign).ToString("x4"));
+                    break;
+                default: into.Append(sign); break;
+            }
+        }
+        into.Append('"');
+    }
+}

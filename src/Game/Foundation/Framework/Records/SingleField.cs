@@ -1,0 +1,25 @@
+using System.Globalization;
+using System.Text;
+
+namespace Game;
+
+/// <summary>A value kept as text, together with its kind.</summary>
+public readonly record struct SingleField(FieldType Type, string Content, string EnumType = "")
+{
+    public SingleField(string? value) : this(FieldType.String, Whole(value ?? "")) { }
+    public SingleField(bool value) : this(FieldType.Bool, value ? "True" : "False") { }
+    public SingleField(int value) : this(FieldType.Int, value.ToString(CultureInfo.InvariantCulture)) { }
+    public SingleField(float value) : this(FieldType.Float, value.ToString("G7", CultureInfo.InvariantCulture)) { }
+
+    public string GetString() => Content;
+
+    public bool GetBool() => bool.Parse(Content);
+
+    public int GetInt() => int.TryParse(Content, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    public float GetFloat() => float.TryParse(Content, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    // A text cut in the middle of a sign, as emoji can be, could not be read again.
+    private static string Whole(string text) =>
+        text.AsSpan().IndexOfAnyInRange('\ud800', '\udfff') < 0 ? text : Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(text));
+}

@@ -1,0 +1,134 @@
+namespace Game.Tests;
+
+public sealed class RecordTests : GameTest
+{
+    private string FileName => Path.Combine(DataFolder, "Record", "UserData.json");
+
+    [Fact]
+    public void ValuesComeBackFromTheirFile()
+    {
+        const string text = "\"小明\" \\ \n\t🐶 {}";
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+        RecordManager.SaveRecord("UserData", "Name", text);
+        RecordManager.SaveRecord("UserData", "Share", 0.5f);
+        RecordManager.SaveRecord("UserData", "Paid", true);
+        RecordManager.SaveRecord("UserData", "Coin", -7);
+
+        RecordManager.CleanCache();
+
+        Assert.Equal(-7, RecordManager.GetIntRecord("UserData", "Coin", 0));
+        Assert.Equal(text, RecordManager.GetStringRecord("UserData", "Name", null));
+        Assert.Equal(0.5f, RecordManager.GetFloatRecord("UserData", "Share", 0));
+        Assert.True(RecordManager.GetBoolRecord("UserData", "Paid", false));
+        Assert.Equal(3, RecordManager.GetIntRecord("UserData", "Missing", 3));
+    }
+
+    [Fact]
+    public void TheFileIsAnObjectOfTextsInPlainAscii()
+    {
+        RecordManager.SaveRecord("UserData", "Coin", 1);
+        RecordManager.SaveRecord("UserData", "Name", "é\"");
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+
+        Assert.Equal(
+            """{"Coin":"{\"m_type\":2,\"m_content\":\"5\",\"m_enumType\":\"\"}","Name":"{\"m_type\":0,\"m_content\":\"\u00e9\\\"\",\"m_enumType\":\"\"}"}""",
+            File.ReadAllText(FileName));
+    }
+
+    [Fact]
+    public void ReadingWritesNothing()
+    {
+        Assert.Null(RecordManager.GetStringRecord("UserData", "Name", null));
+        Assert.False(Directory.Exists(Path.Combine(DataFolder, "Record")));
+    }
+
+    [Fact]
+    public void AnEditFromOutsideIsSeenAtOnceAndKept()
+    {
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+        for (var coins = 6; coins < 9; coins++)
+        {
+            File.WriteAllText(FileName, File.ReadAllText(FileName).Replace($"\"{coins - 1}\\\"", $"\"{coins}\\\""));
+            Assert.Equal(coins, RecordManager.GetIntRecord("UserData", "Coin", 0));
+            RecordManager.SaveRecord("UserData", "Star", coins);
+        }
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"Coin\":\"{\\\"m_ty")]
+    [InlineData("[1]")]
+    [InlineData("\0\0\0\0")]
+    public void ADamagedFileIsSetAsideAndItsLastGoodCopyUsed(string damaged)
+    {
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+        for (var time = 1; time <= 2; time++)
+        {
+            File.WriteAllText(FileName, damaged);
+            RecordManager.CleanCache();
+
+            Assert.Equal(5, RecordManager.GetIntRecord("UserData", "Coin", 0));
+            RecordManager.SaveRecord("UserData", "Star", time);
+            RecordManager.CleanCache();
+
+            Assert.Equal(5, RecordManager.GetIntRecord("UserData", "Coin", 0));
+            Assert.Equal(time, RecordManager.GetIntRecord("UserData", "Star", 0));
+            Assert.Equal(damaged, File.ReadAllText(Path.Combine(DataFolder, "Record", "Damaged", $"UserData-{time}.json")));
+            Assert.Single(TakeTrouble());
+        }
+    }
+
+    [Theory]
+    [InlineData("5")]
+    [InlineData("\"no JSON\"")]
+    [InlineData("\"{}\"")]
+    [InlineData("\"{\\\"m_type\\\":99,\\\"m_content\\\":\\\"1\\\"}\"")]
+    [InlineData("\"{\\\"m_type\\\":1,\\\"m_content\\\":\\\"maybe\\\"}\"")]
+    public void OneBadValueCostsNoOther(string bad)
+    {
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+        var text = File.ReadAllText(FileName).Replace("{\"Coin\"", $"{{\"Bad\":{bad},\"Coin\"");
+        File.WriteAllText(FileName, text);
+
+        Assert.True(RecordManager.GetBoolRecord("UserData", "Bad", true));
+        Assert.Equal(5, RecordManager.GetIntRecord("UserData", "Coin", 0));
+        Assert.Contains("Bad", Assert.Single(TakeTrouble()));
+
+        RecordManager.SaveRecord("UserData", "Star", 1);
+        Assert.Equal(text, File.ReadAllText(Path.Combine(DataFolder, "Record", "Damaged", "UserData-1.json")));
+    }
+
+    [Fact]
+    public void AFailedWriteIsToldOnceAndTriedAgain()
+    {
+        ApplicationManager.Init();
+        // A file in the place of the folder stands for a disk that takes nothing.
+        var folder = Path.Combine(DataFolder, "Record");
+        File.WriteAllText(folder, "");
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+        RecordManager.SaveRecord("UserData", "Star", 6);
+        RecordManager.CleanCache();
+        Robot.Run(3);
+        Assert.Equal(5, RecordManager.GetIntRecord("UserData", "Coin", 0));
+        Assert.Contains("File Create Fail!", Assert.Single(TakeTrouble()));
+
+        File.Delete(folder);
+        Robot.Run(1.1f);
+        RecordManager.CleanCache();
+        Assert.Equal(5, RecordManager.GetIntRecord("UserData", "Coin", 0));
+        Assert.Equal(6, RecordManager.GetIntRecord("UserData", "Star", 0));
+    }
+
+    [Fact]
+    public void AnotherPlayerFindsNothing()
+    {
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+        Stage.Quit();
+        RecordManager.SaveRecord("UserData", "Coin", 6);
+
+        RecordManager.CleanAllRecord();
+
+        Assert.Empty(Directory.GetFileSystemEntries(Path.Combine(DataFolder, "Record")));
+        Assert.Equal(0, RecordManager.GetIntRecord("UserData", "Coin", 0));
+    }
+}

@@ -1,0 +1,72 @@
+namespace Game.Tests;
+
+public sealed class SceneObjectPoolTests : GameTest
+{
+    private const string Coin = "Effects/CoinForTest";
+
+    public SceneObjectPoolTests()
+    {
+        Directory.CreateDirectory(Path.Combine(DataFolder, "Effects"));
+        File.WriteAllText(Path.Combine(DataFolder, Coin + ".xml"), "<panel class=\"PoolObject\" size=\"10 10\"/>");
+        File.WriteAllText(Path.Combine(DataFolder, "Effects/Plain.xml"), "<panel size=\"10 10\"/>");
+        Templates.Open(DataFolder);
+        ApplicationManager.Init();
+    }
+
+    [Fact]
+    public void ObjectsComeBackInTheOrderInWhichTheyWereGiven()
+    {
+        var parent = new SceneObject("Parent");
+        var first = SceneObjectPool.GetPoolObject(Coin, parent);
+        var second = SceneObjectPool.GetPoolObject(Coin, parent);
+        first.Object.Name += "-3_4";
+        second.SetActive = false;
+
+        SceneObjectPool.DestroyPoolObject(second);
+        SceneObjectPool.DestroyPoolObject(first);
+        SceneObjectPool.DestroyPoolObject(second);
+        Assert.False(first.Object.IsActive);
+        Assert.Equal(new Vector2(9000, 9000), second.Object.Position);
+        Assert.True(second.Object.IsActive);
+
+        Assert.Same(second, SceneObjectPool.GetPoolObject(Coin, parent));
+        Assert.Same(first, SceneObjectPool.GetPoolObject(Coin, parent));
+        Assert.Equal(("CoinForTest", parent, true), (first.Object.Name, first.Object.Parent, first.Object.IsActive));
+        Assert.NotSame(second, SceneObjectPool.GetPoolObject(Coin, parent));
+    }
+
+    [Fact]
+    public void ALateReturnSparesTheNextUser()
+    {
+        var calls = 0;
+        var coin = SceneObjectPool.GetPoolObject(Coin);
+        SceneObjectPool.DestroyPoolObject(coin, 0.5f, () => calls++);
+        SceneObjectPool.DestroyPoolObject(coin);
+        Assert.Same(coin, SceneObjectPool.GetPoolObject(Coin));
+        Robot.Run(1);
+        Assert.True(coin.Object.IsActive);
+
+        SceneObjectPool.DestroyPoolObject(coin, 0.5f, () => calls++);
+        coin.Object.DestroyNow();
+        Robot.Run(1);
+        Assert.Equal(2, calls);
+    }
+
+    [Fact]
+    public void DestroyedObjectsAreReplaced()
+    {
+        var coin = SceneObjectPool.GetPoolObject(Coin);
+        SceneObjectPool.DestroyPoolObject(coin);
+        SceneObjectPool.CleanPool_New();
+        Assert.True(coin.IsDestroyed);
+        Assert.True(SceneObjectPool.GetPoolObject(Coin).Exists());
+    }
+
+    [Fact]
+    public void TemplatesThatCannotBePooledAreErrors()
+    {
+        Assert.Throws<InvalidOperationException>(() => SceneObjectPool.GetPoolObject("Effects/Plain"));
+        Assert.Throws<InvalidOperationException>(() => SceneObjectPool.GetPoolObject("Effects/Missing"));
+        Assert.Single(TakeTrouble());
+    }
+}

@@ -8,8 +8,9 @@ internal static class Pictures
     private static IEnumerable<Picture> Screens() =>
     [
         new("start", data => GameStart.Open(data), Moment.After(0.5f, "-arriving"), Moment.After(1)),
-        new("home", data => GameStart.Open(data, scene: "Home"), Moment.After(0.5f, "-coming"), Moment.After(2.5f), Tap("btnPets", 0.12f, "-tab"), Moment.After(1, "-pets")),
-        new("home-tall", data => GameStart.Open(data, scene: "Home"), Moment.After(3)) { Size = (1080, 2400) },
+        new("start-slim", data => GameStart.Open(data), Moment.After(1.5f)) { Size = (1080, 2400) },
+        new("home", data => GameStart.Open(data, scene: "Home"), Moment.After(0.5f, "-coming"), Moment.After(2), Tap("btnPets", 0.12f, "-tab"), Moment.After(1, "-pets")),
+        new("home-slim", data => GameStart.Open(data, scene: "Home"), Moment.After(3)) { Size = (1080, 2400) },
         new("home-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Moment.After(3), Tap("btnLevel", 1.2f, "-window")),
         new("start-window", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, ""), Tap("btnLevel", 0.14f, "-coming"), Moment.After(1, "-open"), Tap("TntBooster", 0.6f, "-picked")),
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),

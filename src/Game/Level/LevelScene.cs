@@ -59,7 +59,7 @@ public sealed class LevelScene : Component
         board.LocalPosition = board.LocalPosition with { Y = isSlim ? -6.51f : -6.91f };
         gameCanvas.top.AnchoredPosition = new Vector2(0, isSlim ? -300 : -210);
         backdrop.LocalPosition = new Vector2(0, isSlim ? 0.4f : 0);
-        backdrop.LocalScale = new Vector2(MathF.Max(1, mainCamera.Size * 2 * aspect / Width));
+        backdrop.LocalScale = new Vector2(mainCamera.Size * 2 * aspect / Width);
         meadow.LocalPosition = new Vector2(0, -mainCamera.Size);
     }
 }

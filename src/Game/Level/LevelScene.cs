@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The screen on which levels are played: it fits itself to the window, comes in, and brings board and bars together.</summary>
-public sealed class LevelScene : Component
+public sealed partial class LevelScene : Component
 {
     /// <summary>Half the height of the view where the window is at least as wide as the design.</summary>
     private const float WideView = 9.42f;
@@ -11,6 +11,11 @@ public sealed class LevelScene : Component
 
     private const float Margin = 0.3f;
 
+    static LevelScene() => Statics.OnReset(static () => Instance = null);
+
+    /// <summary>The level screen, while it is open.</summary>
+    public static LevelScene? Instance { get; private set; }
+
     public Camera mainCamera = null!;
     public SceneObject backdrop = null!;
     public SceneObject meadow = null!;
@@ -18,6 +23,13 @@ public sealed class LevelScene : Component
     public LevelHud gameCanvas = null!;
 
     private Vector2 fittedTo;
+
+    protected override void Created() => Instance = this;
+
+    protected override void Destroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
 
     protected override void Started()
     {

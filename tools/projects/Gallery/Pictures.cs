@@ -19,7 +19,6 @@ internal static class Pictures
             Moment.After(0.62f, "-arriving"), Moment.After(0.7f, "-dropping"), Moment.After(3, "-quiet"),
             new("-touched", robot => Hold(robot, "ItemObj-4_4")),
             new("-swapping", robot => Pull(robot, "ItemObj-3_4", 0.08f)), Moment.After(0.18f, "-popping"), Moment.After(0.4f, "-collecting")),
-        new("level-busy", data => BusyLevel.Open(data), Moment.After(0.5f)),
         new("level-slim", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1080, 2400) },
         new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },
     ];

@@ -194,7 +194,7 @@ public sealed class BoardDemo : Component
         (held, heldAt) = (piece, at);
         Audio.Play("Item_Select");
         piece.Order(60);
-        piece.Bright.FadeTo(0.9f, 0.08f);
+        piece.Bright.FadeTo(0.75f, 0.08f);
         cellLight.LocalPosition = piece.Node.LocalPosition;
         cellLight.SetActive(true);
         Squash(piece.Body, new Vector2(1.16f, 0.9f), new Vector2(1.04f, 1.12f), 1.08f);

@@ -22,6 +22,7 @@ public static class GameStart
     public static Stage OpenEmpty(string dataFolder, Outside? outside = null)
     {
         Templates.AddClasses(typeof(GameStart).Assembly);
+        ElementKind.All["button"] = new ElementKind(true, static () => new Image { CatchesPointer = true }, static () => new ButtonAnimation());
         return new Stage(Resources.FindFolder(), dataFolder, outside);
     }
 

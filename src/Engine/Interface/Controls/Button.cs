@@ -4,6 +4,8 @@ namespace Engine;
 public class Button : Component, IPointerDown, IPointerUp, IPointerClick
 {
     private const float PressedScale = 0.9f;
+    private const float PressTime = 0.1f;
+    private const float ReleaseTime = 0.22f;
 
     private bool disabled;
     private bool isHeld;
@@ -31,21 +33,21 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
         }
     }
 
-    public void PointerDown(Pointer pointer)
+    public virtual void PointerDown(Pointer pointer)
     {
         if (disabled) return;
         Press?.Invoke();
-        if (!Gives || isHeld) return;
+        if (isHeld || !TakesPress()) return;
         isHeld = true;
         if (give is not { IsDone: false }) restScale = Object.LocalScale;
-        GiveTo(PressedScale, 0.08f, Ease.OutQuad);
+        if (Gives) GiveTo(PressedScale, PressTime, Ease.OutQuad);
     }
 
     public void PointerUp(Pointer pointer) => LetGo();
 
-    public void PointerClick(Pointer pointer)
+    public virtual void PointerClick(Pointer pointer)
     {
-        if (!disabled) Click?.Invoke();
+        if (!disabled) Answer();
     }
 
     protected internal override void Hidden()
@@ -56,11 +58,17 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
         Object.LocalScale = restScale;
     }
 
-    private void LetGo()
+    /// <summary>False when the button shouldn't give to this press.</summary>
+    protected virtual bool TakesPress() => true;
+
+    protected virtual void Answer() => Click?.Invoke();
+
+    /// <summary>The finger is gone, or the button doesn't want it any more.</summary>
+    protected virtual void LetGo()
     {
         if (!isHeld) return;
         isHeld = false;
-        GiveTo(1, 0.22f, Ease.OutBack);
+        if (Gives) GiveTo(1, ReleaseTime, Ease.OutBack);
     }
 
     private void GiveTo(float scale, float seconds, Ease ease)

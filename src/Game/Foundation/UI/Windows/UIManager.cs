@@ -1,0 +1,165 @@
+namespace Game;
+
+/// <summary>
+/// Opens and closes the windows of the game. Each is a class with a template of its name; closed ones wait hidden for their next use.
+/// </summary>
+public sealed class UIManager : Component
+{
+    /// <summary>In the order in which they were opened.</summary>
+    private static readonly List<UIWindowBase> Opened = [];
+
+    /// <summary>In the order in which they were closed.</summary>
+    private static readonly List<UIWindowBase> Closed = [];
+
+    private static UIManager? instance;
+
+    public Camera UIcamera = null!;
+
+    static UIManager() => Statics.OnReset(static () =>
+    {
+        Opened.Clear();
+        Closed.Clear();
+        instance = null;
+        UIStackManager = new UIStackManager();
+    });
+
+    public static UIManager Instance
+    {
+        get
+        {
+            Init();
+            return instance!;
+        }
+    }
+
+    public static UIStackManager UIStackManager { get; private set; } = new();
+
+    /// <summary>Makes the place where windows lie, above everything that the main camera stacks so far.</summary>
+    public static void Init()
+    {
+        if (instance.Exists()) return;
+        var made = Templates.Create("UI/UIManager", Scenes.Persistent.Root) ?? throw new InvalidOperationException("There is no template UI/UIManager");
+        instance = made.Get<UIManager>()!;
+    }
+
+    /// <summary>Opens the window of a class. Null when it is already the top one.</summary>
+    public static T? OpenUIWindow<T>() where T : UIWindowBase => (T?)OpenUIWindow(typeof(T).Name);
+
+    /// <summary>Opens a window by name. Null when it is already the top one.</summary>
+    /// <param name="callback">Called as soon as the window stands.</param>
+    public static UIWindowBase? OpenUIWindow(string name, Action<UIWindowBase>? callback = null)
+    {
+        if (IsOnTop(name)) return null;
+        var window = TakeClosed(name) ?? CreateUIWindow(name);
+        Opened.Add(window);
+        Instance.Get<UILayerManager>()!.SetLayer(window);
+        window.Show();
+        if (UIStackManager.GetLastUI(window.m_UIType) is { } below) UIAnimManager.StartPauseAnim(below);
+        UIStackManager.OnUIOpen(window);
+        window.windowStatus = UIWindowBase.WindowStatus.OpenAnim;
+        window.isClosed = false;
+        Guard(window, static window => window.OnOpen());
+        UIAnimManager.StartEnterAnim(window, callback);
+        return window;
+    }
+
+    /// <summary>The open window of a class, or null.</summary>
+    public static T? GetUI<T>() where T : UIWindowBase => (T?)Opened.FindLast(static window => window.IsOpen && window.UIName == typeof(T).Name);
+
+    /// <summary>Number of usual windows on the screen, those that others cover included.</summary>
+    public static int GetNormalUICount() => UIStackManager.Count(UIType.Normal);
+
+    /// <summary>Closes the open window of a class, if there is one.</summary>
+    public static void CloseUIWindow<T>(bool isPlayAnim) where T : UIWindowBase
+    {
+        if (GetUI<T>() is { } window) CloseUIWindow(window, isPlayAnim);
+        else EngineLog.Warning($"CloseUIWindow Error UI ->{typeof(T).Name}<-  not Exist!");
+    }
+
+    /// <summary>Closes a window. Only with animation does the one below it come back.</summary>
+    /// <param name="callback">Called when the animation is over, before the window is hidden.</param>
+    public static void CloseUIWindow(UIWindowBase window, bool isPlayAnim, Action<UIWindowBase>? callback = null)
+    {
+        if (!window.IsOpen) throw new InvalidOperationException($"UIManager: RemoveUI error dont find UI: ->{window.UIName}<-");
+        window.RemoveAllListener();
+        if (!isPlayAnim)
+        {
+            if (callback is not null) Guard(window, callback);
+            CloseAtOnce(window);
+            return;
+        }
+        window.windowStatus = UIWindowBase.WindowStatus.CloseAnim;
+        UIAnimManager.StartExitAnim(window, exited =>
+        {
+            if (callback is not null) Guard(exited, callback);
+            EndClosing(exited);
+            exited.HideAfterExit();
+            if (UIStackManager.GetLastUI(exited.m_UIType) is { windowStatus: UIWindowBase.WindowStatus.Pause } below) UIAnimManager.StartEnterAnim(below);
+        });
+    }
+
+    /// <summary>Closes every window, also those that others cover.</summary>
+    public static void CloseAllUI(bool isPlayAnim)
+    {
+        foreach (var window in Opened.ToArray())
+        {
+            if (window.IsOpen) CloseUIWindow(window, isPlayAnim);
+            else if (!isPlayAnim && Opened.Contains(window)) CloseAtOnce(window);
+        }
+    }
+
+    /// <summary>Closes the top window of a kind, as its own close button would.</summary>
+    public static void CloseLastUI(UIType type) => UIStackManager.CloseLastUIWindow(type);
+
+    protected override void Created() => Camera.Main?.Stack.Add(UIcamera);
+
+    private static bool IsOnTop(string name) =>
+        UIStackManager.GetLastUI(UIType.Normal)?.UIName == name ||
+        UIStackManager.GetLastUI(UIType.PopUp)?.UIName == name ||
+        UIStackManager.GetLastUI(UIType.TopBar)?.UIName == name;
+
+    private static UIWindowBase? TakeClosed(string name)
+    {
+        var place = Closed.FindLastIndex(window => window.UIName == name);
+        if (place < 0) return null;
+        var window = Closed[place];
+        Closed.RemoveAt(place);
+        return window;
+    }
+
+    private static UIWindowBase CreateUIWindow(string name)
+    {
+        var path = $"UI/{name}/{name}";
+        var made = Templates.Create(path, Instance.Object, active: false) ?? throw new ArgumentException($"There is no window {path}");
+        return made.Get<UIWindowBase>() ?? throw new ArgumentException($"{path} has no component that is a window");
+    }
+
+    private static void CloseAtOnce(UIWindowBase window)
+    {
+        UIAnimManager.Stop(window);
+        EndClosing(window);
+        window.Hide();
+    }
+
+    private static void EndClosing(UIWindowBase window)
+    {
+        window.windowStatus = UIWindowBase.WindowStatus.Close;
+        Opened.Remove(window);
+        UIStackManager.OnUIClose(window);
+        Guard(window, static window => window.OnClose());
+        Closed.Add(window);
+    }
+
+    // A mistake in one window must not keep it, or others, from being opened and closed.
+    private static void Guard(UIWindowBase window, Action<UIWindowBase> step)
+    {
+        try
+        {
+            step(window);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error, window);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Which window covers which: one stack for each kind. Windows of the kind GameUI are in none.</summary>
+public sealed class UIStackManager
+{
+    private readonly List<UIWindowBase>[] stacks = [[], [], [], [], []];
+
+    public void OnUIOpen(UIWindowBase window)
+    {
+        if (window.m_UIType != UIType.GameUI) Of(window.m_UIType).Add(window);
+    }
+
+    public void OnUIClose(UIWindowBase window) => Of(window.m_UIType).Remove(window);
+
+    public int Count(UIType type) => Of(type).Count;
+
+    /// <summary>The top window of a kind, or null.</summary>
+    public UIWindowBase? GetLastUI(UIType type) => Of(type) is [.., var last] ? last : null;
+
+    /// <summary>The window that this one covers, or null.</summary>
+    public UIWindowBase? GetBelow(UIWindowBase window)
+    {
+        var stack = Of(window.m_UIType);
+        var place = stack.IndexOf(window);
+        return place > 0 ? stack[place - 1] : null;
+    }
+
+    /// <summary>Closes the top window of a kind, as its own close button would.</summary>
+    public void CloseLastUIWindow(UIType type)
+    {
+        if (type == UIType.GameUI) throw new ArgumentException("CloseLastUIWindow does not support GameUI");
+        GetLastUI(type)?.OnClickClose();
+    }
+
+    private List<UIWindowBase> Of(UIType type) => stacks[(int)type];
+}

@@ -1,0 +1,127 @@
+namespace Game;
+
+/// <summary>
+/// Base of every window. Its template stands at "UI/Name/Name". A closed window is kept and opened again,
+/// so <see cref="OnOpen"/> has to reset what it shows; data comes after that, through a method of its own.
+/// </summary>
+public abstract class UIWindowBase : Component
+{
+    public enum WindowStatus { Create, Open, Close, OpenAnim, CloseAnim, Pause }
+
+    private readonly List<EventHandRegisterInfo> eventListeners = [];
+    private WindowMotion motion = null!;
+
+    public UIType m_UIType = UIType.Normal;
+
+    /// <summary>Darkens what lies behind.</summary>
+    public SceneObject? m_bgMask;
+
+    /// <summary>The window itself, without the mask.</summary>
+    public SceneObject? m_uiRoot;
+
+    /// <summary>The player or the game has closed the window: answers that arrive late are to be ignored.</summary>
+    public bool isClosed;
+
+    /// <summary>The home page opened this window by itself and has more to show afterwards.</summary>
+    public bool isAutoOpen;
+
+    public WindowStatus windowStatus { get; internal set; }
+
+    public string UIName => Object.Name;
+
+    /// <summary>Neither closed nor on its way out.</summary>
+    public bool IsOpen => windowStatus is WindowStatus.OpenAnim or WindowStatus.Open or WindowStatus.Pause;
+
+    internal Routine? Passage { get; set; }
+    internal int PassageNumber { get; set; }
+
+    /// <summary>Each time the window is opened, before it is seen.</summary>
+    public virtual void OnOpen() { }
+
+    /// <summary>Each time the window appears: when it is opened, and when the one above it was closed.</summary>
+    public virtual void OnShow() { }
+
+    /// <summary>When something happened that the window follows; see <see cref="AddEventListener"/>.</summary>
+    public virtual void OnRefresh() { }
+
+    public virtual void OnClose() { }
+
+    /// <summary>Brings the window in; it counts as open when the steps end. Without the base steps it is just there.</summary>
+    public virtual Steps EnterAnim()
+    {
+        motion.Appear();
+        OnShow();
+        yield break;
+    }
+
+    /// <summary>Keeps the window from being closed until the steps end. The base lets it fade away afterwards.</summary>
+    public virtual Steps ExitAnim()
+    {
+        motion.Leave();
+        yield break;
+    }
+
+    /// <summary>Another window opened above. Without the base steps this one stays visible.</summary>
+    public virtual Steps PauserAnim()
+    {
+        Hide();
+        yield break;
+    }
+
+    public virtual void OnClickClose()
+    {
+        if (isClosed) return;
+        isClosed = true;
+        UIManager.CloseUIWindow(this, true);
+    }
+
+    /// <summary>The player tapped beside the window.</summary>
+    public virtual void OnClickNull() => OnClickClose();
+
+    public virtual bool IsCanCloseByBackKey() => true;
+
+    /// <summary>Calls <see cref="OnRefresh"/> at each such event until the window is closed, so it belongs into <see cref="OnOpen"/>.</summary>
+    public void AddEventListener(Enum key)
+    {
+        foreach (var known in eventListeners)
+            if (known.Key.Equals(key)) return;
+        EventHandle refresh = Refresh;
+        GlobalEvent.AddEvent(key, refresh);
+        eventListeners.Add(new EventHandRegisterInfo(key, refresh));
+    }
+
+    public void DisabledAllBtn() => SetAllButtons(BtnState.Disabled);
+
+    public void EnableAllBtn() => SetAllButtons(BtnState.Nomal);
+
+    protected override void Created() => motion = new WindowMotion(this);
+
+    internal void RemoveAllListener()
+    {
+        foreach (var listener in eventListeners) listener.RemoveListener();
+        eventListeners.Clear();
+    }
+
+    internal void Show()
+    {
+        Object.SetActive(true);
+        motion.Rest();
+    }
+
+    internal void Hide() => Object.SetActive(false);
+
+    /// <summary>Hides the window unless it is fading away by itself.</summary>
+    internal void HideAfterExit()
+    {
+        if (!motion.IsLeaving) Hide();
+    }
+
+    private void Refresh(params object?[] args) => OnRefresh();
+
+    private void SetAllButtons(BtnState state)
+    {
+        List<ButtonAnimation> buttons = [];
+        m_uiRoot?.CollectInChildren(buttons, hiddenToo: true);
+        foreach (var button in buttons) button.btnstate = state;
+    }
+}

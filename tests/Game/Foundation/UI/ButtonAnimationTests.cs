@@ -1,0 +1,73 @@
+namespace Game.Tests;
+
+public sealed class ButtonAnimationTests : WindowTest
+{
+    private readonly FirstWindow window;
+    private readonly ButtonAnimation button;
+    private readonly Vector2 middle;
+    private int clicks;
+
+    public ButtonAnimationTests()
+    {
+        window = UIManager.OpenUIWindow<FirstWindow>()!;
+        Robot.Run(0.5f);
+        button = (ButtonAnimation)Robot.Find("FirstWindowButton")!.Get<Button>()!;
+        button.Click += () => clicks++;
+        middle = Robot.PlaceOf(button.Object);
+    }
+
+    [Fact]
+    public void AButtonActsWhenItHasSprungBack()
+    {
+        Robot.Press(middle);
+        Robot.Run(0.2f);
+        Assert.Equal(0.9f, button.Object.LocalScale.X, 0.001f);
+        Assert.True(ButtonAnimation.IsAnyHeld);
+        Robot.Release(middle);
+        Assert.False(ButtonAnimation.IsAnyHeld);
+        Assert.Equal(0, clicks);
+        Robot.Run(0.12f);
+        Assert.Equal(1, clicks);
+        Assert.True(window.isClosed);
+    }
+
+    [Fact]
+    public void OnlyOneButtonIsHeldAtATime()
+    {
+        var other = button.Object.Copy().Get<ButtonAnimation>()!;
+        other.Object.Rect!.AnchoredPosition = new Vector2(0, 420);
+        Robot.Press(Robot.PlaceOf(other.Object));
+        Stage.Handle(new InputEvent(InputKind.PointerDown) { Position = middle, Pointer = 1 });
+        Robot.Run(0.2f);
+        Stage.Handle(new InputEvent(InputKind.PointerUp) { Position = middle, Pointer = 1 });
+        Robot.Run(0.2f);
+        Assert.Equal(1, button.Object.LocalScale.X);
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
+    public void ADisabledButtonIsDeafAndLetsGo()
+    {
+        Robot.Press(middle);
+        window.DisabledAllBtn();
+        Assert.False(ButtonAnimation.IsAnyHeld);
+        Robot.Release(middle);
+        Robot.Tap(middle);
+        Assert.Equal(0, clicks);
+
+        window.EnableAllBtn();
+        Robot.Tap(middle);
+        Robot.Run(0.1f);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void NothingIsClickedInAWindowThatHasClosed()
+    {
+        Robot.Press(middle);
+        Robot.Release(middle);
+        UIManager.CloseAllUI(true);
+        Robot.Run(0.5f);
+        Assert.Equal(0, clicks);
+    }
+}

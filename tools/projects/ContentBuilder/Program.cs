@@ -11,6 +11,7 @@ internal static class Program
                 case ["bake", var content, var nodeModules, var output]:
                     Console.WriteLine($"{ArtBaker.Bake(content, nodeModules, output)} atlases baked");
                     Console.WriteLine($"{SoundBaker.Bake(content, output)} sounds baked");
+                    Console.WriteLine($"{TableBaker.Bake(content, output)} tables baked");
                     FileBaker.Bake(Path.Combine(content, "templates"), Path.Combine(output, "templates"));
                     FileBaker.Bake(Path.Combine(content, "texts"), Path.Combine(output, "texts"));
                     return 0;

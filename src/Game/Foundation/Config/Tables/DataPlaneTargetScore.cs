@@ -16,6 +16,6 @@ public enum PlaneTargetScoreType
 {
     GoalType,
     [Cell(Whole)] Score,
-    /// <summary>Added for each level that the target still has.</summary>
+    /// <summary>Added for each hit that the target has already taken.</summary>
     [Cell(Whole)] LvScore
 }

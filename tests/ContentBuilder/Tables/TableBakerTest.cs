@@ -1,0 +1,75 @@
+namespace ContentBuilder.Tests;
+
+public sealed class TableBakerTest : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Lists_rules_and_left_out_cells_make_full_rows()
+    {
+        var baked = Bake("AddMove", """
+            // A comment, and an empty line
+
+            ID        Price              Reward       // Move comes from a rule
+            Move = 5
+            M_1       900
+            M_[2..4]  [100..500 by 200]  Tnt#[1 2 3]
+            Reward = Coin#{Price}
+            *         7
+            Reward = -
+            *         8
+            Move = 9
+            M_7       9                  Coin#1
+            """);
+
+        Assert.Equal(["M_1,900,5,", "M_2,100,5,Tnt#1", "M_3,300,5,Tnt#2", "M_4,500,5,Tnt#3", "M_5,7,5,Coin#7", "M_6,8,5,", "M_7,9,9,Coin#1", ""], baked.Split('\n')[2..]);
+    }
+
+    [Theory]
+    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  Y\nN  Y  N\nE  Y  Y", 3, "N stands in the place of E")]
+    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  Y\nE  Y  Y", 3, "from N on are missing")]
+    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  yes", 2, "isPenetrate of X: \"yes\" must be Y or N")]
+    [InlineData("Cells", "key  isNul", 1, "no column isNul")]
+    [InlineData("Cells", "key  isNull\nX  N  Y", 2, "too many")]
+    [InlineData("Cells", "key  isNull\n[X E]  [Y N Y]", 2, "2 and 3 values")]
+    [InlineData("Tops", "key  GoalType\nHoney  Hony", 2, "\"Hony\" is no GoalType")]
+    [InlineData("Tops", "key  ResName\nGoalType = None\nHoney  a,b", 3, "comma")]
+    [InlineData("AddMove", "ID  Price  Move\nM_1  dear  5", 2, "\"dear\" is no whole number")]
+    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Coin#5|", 2, "no list of rewards")]
+    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  coin#5", 2, "no list of rewards")]
+    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Coin#5#1", 2, "no list of rewards")]
+    [InlineData("AddMoves", "ID", 1, "no table AddMoves")]
+    public void Mistakes_are_told_with_their_line(string table, string text, int line, string told)
+    {
+        var mistake = Assert.Throws<ContentException>(() => Bake(table, text));
+
+        Assert.Equal(line, mistake.Line);
+        Assert.Contains(told, mistake.Message);
+    }
+
+    [Fact]
+    public void Words_are_baked_in_the_ways_people_write_them()
+    {
+        Assert.Equal(",ugly word,Ugly word,UGLY WORD, bad, Bad, BAD,Name,丑八怪,\n", Bake("FilterWords", "ugly word, \" bad\"  // not badge\n\nName, 丑八怪"));
+    }
+
+    [Fact]
+    public void A_table_that_is_gone_leaves_nothing_behind()
+    {
+        Bake("FilterWords", "word");
+        File.Delete(Path.Combine(folder, "tables", "FilterWords.txt"));
+        TableBaker.Bake(folder, folder);
+
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "files"), "*", SearchOption.AllDirectories));
+    }
+
+    private string Bake(string table, string text)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "tables"));
+        File.WriteAllText(Path.Combine(folder, "tables", table + ".txt"), text);
+        TableBaker.Bake(folder, folder);
+        return File.ReadAllText(Path.Combine(folder, "files", "Config", "CSV", table + ".txt"));
+    }
+}

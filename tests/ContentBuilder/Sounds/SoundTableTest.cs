@@ -39,8 +39,8 @@ public sealed class SoundTableTest
     public void Every_sound_the_game_plays_is_written_and_every_written_one_is_played()
     {
         var written = SoundReader.ReadFolder(Path.Combine(Folders.Content, "sounds")).Select(piece => piece.Path);
-        var played = File.ReadLines(Path.Combine(Folders.Content, "tables", "Audio.csv")).Skip(2)
-            .Select(line => line.Split(','))
+        var played = new TableReader(Path.Combine(Folders.Content, "tables", "Audio.txt"), ["key", "ResName"], []).Read()
+            .Select(row => row.Cells)
             .SelectMany(row => Endings.GetValueOrDefault(row[0], [""]).Select(ending => row[1] + ending))
             .Concat(Others);
         Assert.Equal(played.Distinct().Order(StringComparer.Ordinal), written.Order(StringComparer.Ordinal));

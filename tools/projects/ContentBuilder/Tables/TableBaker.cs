@@ -8,16 +8,16 @@ internal static class TableBaker
 {
     private const string Words = "FilterWords";
 
-    /// <summary>Returns how many tables there are.</summary>
+    /// <summary>Returns how many tables have changed.</summary>
     public static int Bake(string content, string output)
     {
         var folder = Directory.CreateDirectory(Path.Combine(output, "files", "Config", "CSV")).FullName;
         var sources = Directory.Exists(Path.Combine(content, "tables")) ? Directory.GetFiles(Path.Combine(content, "tables"), "*.txt") : [];
-        foreach (var source in sources)
-            Write(Path.Combine(folder, Path.GetFileName(source)), Path.GetFileNameWithoutExtension(source) == Words ? WordList.Bake(source) : Bake(source));
+        var changed = sources.Count(source =>
+            Write(Path.Combine(folder, Path.GetFileName(source)), Path.GetFileNameWithoutExtension(source) == Words ? WordList.Bake(source) : Bake(source)));
         foreach (var old in Directory.GetFiles(folder).Where(file => !sources.Any(source => Path.GetFileName(source) == Path.GetFileName(file))))
             File.Delete(old);
-        return sources.Length;
+        return changed;
     }
 
     private static string Bake(string source)
@@ -45,8 +45,10 @@ internal static class TableBaker
         return string.Concat(rows.Select(row => string.Join(',', row.Cells) + '\n').Prepend($"{string.Join(',', columns)}\nBaked from content/tables/{name}.txt\n"));
     }
 
-    private static void Write(string file, string text)
+    private static bool Write(string file, string text)
     {
-        if (!File.Exists(file) || File.ReadAllText(file) != text) File.WriteAllText(file, text);
+        if (File.Exists(file) && File.ReadAllText(file) == text) return false;
+        File.WriteAllText(file, text);
+        return true;
     }
 }

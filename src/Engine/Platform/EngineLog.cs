@@ -7,7 +7,14 @@ public static class EngineLog
 {
     public static event Action<LogKind, string, string>? Written;
 
-    static EngineLog() => Statics.OnReset(static () => Written = null);
+    static EngineLog() => Statics.OnReset(static () =>
+    {
+        Written = null;
+        Enabled = true;
+    });
+
+    /// <summary>False silences everything.</summary>
+    public static bool Enabled { get; set; } = true;
 
     public static void Info(string text) => Write(LogKind.Info, text, "");
     public static void Warning(string text) => Write(LogKind.Warning, text, "");
@@ -18,6 +25,7 @@ public static class EngineLog
 
     private static void Write(LogKind kind, string text, string stack)
     {
+        if (!Enabled) return;
         if (Written is { } written) written(kind, text, stack);
         else if (kind >= LogKind.Error) Console.Error.WriteLine(kind == LogKind.Exception ? $"{text}\n{stack}" : text);
     }

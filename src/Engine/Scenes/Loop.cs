@@ -13,15 +13,20 @@ public static class Loop
     private static readonly List<(SceneObject Object, double At)> ToDestroy = [];
     private static float fixedTime;
 
-    static Loop() => Statics.OnReset(static () =>
+    static Loop()
     {
-        Frames.Clear();
-        LateFrames.Clear();
-        FixedFrames.Clear();
-        ToStart.Clear();
-        ToDestroy.Clear();
-        fixedTime = 0;
-    });
+        // The scenes are emptied first, since what they destroy still leaves the lists here.
+        _ = Scenes.Persistent;
+        Statics.OnReset(static () =>
+        {
+            Frames.Clear();
+            LateFrames.Clear();
+            FixedFrames.Clear();
+            ToStart.Clear();
+            ToDestroy.Clear();
+            fixedTime = 0;
+        });
+    }
 
     public static void Step()
     {

@@ -14,6 +14,7 @@ public sealed class ApplicationManager : Component
     {
         new SceneObject("[ApplicationManager]", Scenes.Persistent.Root).Add<ApplicationManager>();
         Timer.Init();
+        Log.Init(isOpenLog: true);
         RecordManager.Init();
     }
 

@@ -40,13 +40,24 @@ public class LongList : Component
     }
 
     /// <summary>Puts an item first in view, or as near to it as the list's end allows.</summary>
-    public void ScrollTo(int index)
+    public void ScrollTo(int index) => Place = PlaceOf(index);
+
+    /// <summary>What is in view: 0 is the start of the list, 1 its end.</summary>
+    public float Place
     {
-        var beyond = Size(scroll.Content!.Size) - Size(scroll.Object.Rect!.Size);
-        var part = beyond <= 0 ? 0 : Math.Clamp(index * Pitch / beyond, 0, 1);
-        scroll.Place = IsRow ? new Vector2(part, 0) : new Vector2(0, 1 - part);
-        Update();
+        get => IsRow ? scroll.Place.X : 1 - scroll.Place.Y;
+        set
+        {
+            scroll.Place = IsRow ? new Vector2(value, 0) : new Vector2(0, 1 - value);
+            Update();
+        }
     }
+
+    /// <summary>The <see cref="Place"/> at which an item is first in view.</summary>
+    public float PlaceOf(int index) => Beyond <= 0 ? 0 : Math.Clamp(index * Pitch / Beyond, 0, 1);
+
+    /// <summary>Length of the items that lie outside of the view.</summary>
+    public float Beyond => Math.Max(0, Size(scroll.Content!.Size) - Size(scroll.Object.Rect!.Size));
 
     /// <summary>The row that shows an item now, if any.</summary>
     public SceneObject? RowOf(int index)

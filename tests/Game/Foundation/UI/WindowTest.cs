@@ -20,7 +20,7 @@ public abstract class WindowTest : GameTest
         Templates.Open(DataFolder);
     }
 
-    private void Write(string path, string text)
+    protected void Write(string path, string text)
     {
         var file = Path.Combine(DataFolder, path + ".xml");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);

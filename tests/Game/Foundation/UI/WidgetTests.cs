@@ -1,0 +1,89 @@
+namespace Game.Tests;
+
+public sealed class WidgetTests : WindowTest
+{
+    [Theory]
+    [InlineData(false, 3, 8, 150, "3/8")]
+    [InlineData(false, 9, 8, 400, "8/8")]
+    [InlineData(true, 1, 8, 50, "12%")]
+    [InlineData(true, 5, 0, 0, "0%")]
+    public void ABarShowsItsValue(bool asPercentage, float value, float maximum, float width, string text)
+    {
+        var bar = Make("<image class=\"ProgresBar\"><image name=\"bar\" size=\"400 30\"/><text name=\"perTxtTMP\"/></image>").Get<ProgresBar>()!;
+        var reached = 0;
+        bar.InitData(asPercentage, () => reached++);
+        bar.SetMaxValue(maximum, isReset: true);
+        bar.SetValue(value, isAni: true);
+        Robot.Run(0.6f);
+        Assert.Equal(1, reached);
+        Assert.Equal(width, bar.bar.Size.X);
+        Assert.Equal(text, bar.perTxtTMP!.Value);
+    }
+
+    [Fact]
+    public void AMapIsSeenAsAWholeOrFromNearBy()
+    {
+        const string map = "<scroll class=\"ContentZoomController\" size=\"1000 1000\" wheelStep=\"0\" horizontal=\"true\"><panel size=\"1250 2000\"/></scroll>";
+        var view = Make(map);
+        var content = view.Children[0];
+        Turn(1);
+        Assert.Equal(2, content.LocalScale.X);
+        view.Get<ScrollView>()!.Place = Vector2.Zero;
+        Turn(-1);
+        Assert.Equal(0.8f, content.LocalScale.X);
+        Assert.Equal(new Vector2(0, 300), content.Rect!.AnchoredPosition);
+
+        // The next visit begins as the last one ended.
+        var next = Make(map);
+        Robot.Run(0.1f);
+        Assert.Equal(0.8f, next.Children[0].LocalScale.X);
+
+        void Turn(float notches)
+        {
+            Stage.Handle(new InputEvent(InputKind.Wheel) { Position = Robot.PlaceOf(view), Wheel = notches });
+            Robot.Run(0.5f);
+        }
+    }
+
+    [Fact]
+    public void AListFillsItsRowsByTheItemsInView()
+    {
+        var view = Make("<list class=\"DynamicScrollView\" size=\"500 500\" row=\"line\"><panel anchor=\"top-wide\" pivot=\"0.5 1\"><panel name=\"line\" class=\"NumberedRow\" size=\"500 100\"/></panel></list>");
+        var list = view.Get<DynamicScrollView>()!;
+        list.InitMap(100, 0);
+        Assert.Equal([0, 1, 2, 3, 4], Shown());
+        Assert.True(list.GetIsTop());
+        Assert.False(list.GetIsBottom());
+
+        list.scrollByItemIndex(50, isAni: true);
+        Robot.Run(0.6f);
+        Assert.Equal([50, 51, 52, 53, 54], Shown());
+        list.InitMap(30, 99);
+        Assert.Equal([25, 26, 27, 28, 29], Shown());
+        Assert.True(list.GetIsBottom());
+        list.InitMap(2, 0);
+        Assert.Equal([0, 1], Shown());
+
+        int[] Shown()
+        {
+            List<NumberedRow> rows = [];
+            view.CollectInChildren(rows);
+            return [.. rows.Select(row => row.Number).Order()];
+        }
+    }
+
+    private SceneObject Make(string element)
+    {
+        Write("Widget", $"<panel anchor=\"fill\">{element}</panel>");
+        Templates.Open(DataFolder);
+        UIManager.Init();
+        return Templates.Create("Widget", Robot.Find("m_NormalLayerParent"))!.Children[0];
+    }
+}
+
+public sealed class NumberedRow : Component, IDynamicScrollViewItem
+{
+    public int Number { get; private set; }
+
+    public void onUpdateItem(int index, bool isInitScrollView) => Number = index;
+}

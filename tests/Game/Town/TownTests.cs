@@ -1,18 +1,11 @@
 namespace Game.Tests;
 
-public class TownTests
+public class TownTests : GameTest
 {
-    private readonly Stage stage;
     private readonly TownMap map;
-    private readonly List<string> trouble = [];
 
     public TownTests()
     {
-        stage = GameStart.OpenEmpty(Path.GetTempPath());
-        EngineLog.Written += (kind, text, _) =>
-        {
-            if (kind >= LogKind.Error) trouble.Add(text);
-        };
         Scenes.OpenEmpty("Town");
         var canvas = new SceneObject("canvas").Add<Canvas>();
         map = Templates.Create("Scenes/Home/Town", canvas.Object)!.Get<TownMap>()!;
@@ -40,7 +33,7 @@ public class TownTests
         var before = people.Select(person => person.LocalPosition).ToList();
         for (var second = 0; second < 60; second++)
         {
-            for (var step = 0; step < 60; step++) stage.Step();
+            Robot.Run(1);
             foreach (var person in people)
             {
                 Assert.True(DistanceToLanes(person.LocalPosition) < 0.3f, $"{person.LocalPosition} is off the lanes");
@@ -48,7 +41,6 @@ public class TownTests
             }
         }
         Assert.All(people.Zip(before), pair => Assert.NotEqual(pair.Second, pair.First.LocalPosition));
-        Assert.Empty(trouble);
     }
 
     [Theory]

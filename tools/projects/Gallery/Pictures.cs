@@ -12,7 +12,7 @@ internal static class Pictures
         new("home", data => GameStart.Open(data, scene: "Home"), Moment.After(0.5f, "-coming"), Moment.After(2), Tap("btnPets", 0.12f, "-tab"), Moment.After(1, "-pets")),
         new("home-slim", data => GameStart.Open(data, scene: "Home"), Moment.After(3)) { Size = (1080, 2400) },
         new("home-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Moment.After(3), Tap("btnLevel", 1.2f, "-window")),
-        new("start-window", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, ""), Tap("btnLevel", 0.14f, "-coming"), Moment.After(1, "-open"), Tap("TntBooster", 0.6f, "-picked")),
+        new("start-window", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, ""), Tap("btnLevel", 0.14f, "-coming"), Moment.After(1, "-open"), Tap("TntBooster", 0.6f, "-picked"), Tap("btnPlay", 0.05f, "-leaving")),
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
         new("town-whole", data => Town(data, 0.5f), Moment.After(3)),
         new("level", data => GameStart.Open(data, scene: "Game"),

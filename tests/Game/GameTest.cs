@@ -30,6 +30,8 @@ public abstract class GameTest : IDisposable
 
     public virtual void Dispose()
     {
+        // Lets go of the files first.
+        Statics.Reset();
         data.Delete(true);
         GC.SuppressFinalize(this);
         Assert.Empty(trouble);

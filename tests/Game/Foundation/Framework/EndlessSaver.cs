@@ -1,0 +1,23 @@
+namespace Game.Tests;
+
+/// <summary>The program that saves ever higher numbers, and tells each whose save has returned, until somebody kills it.</summary>
+internal static class EndlessSaver
+{
+    public const string Record = "UserData";
+    public const string LargeRecord = "Cache";
+    public const string Key = "Number";
+
+    private static void Main(string[] args)
+    {
+        DataFolder.Open(args[0]);
+        for (var number = RecordManager.GetIntRecord(Record, Key, 0) + 1;; number++)
+        {
+            RecordManager.SaveRecord(Record, Key, number);
+            Console.WriteLine($"{Record} {number}");
+            RecordManager.SaveRecord(LargeRecord, Key, LargeText(number));
+            Console.WriteLine($"{LargeRecord} {number}");
+        }
+    }
+
+    public static string LargeText(int number) => number + new string('"', number * 997 % 30_000);
+}

@@ -1,0 +1,68 @@
+using System.Diagnostics;
+
+namespace Game.Tests;
+
+public sealed class KilledGameTests : IDisposable
+{
+    private const int Rounds = 25;
+    private const int GamesAtOnce = 8;
+
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
+    private readonly Random random = new(1);
+
+    public void Dispose()
+    {
+        Statics.Reset();
+        data.Delete(true);
+    }
+
+    [Fact]
+    public async Task EveryValueIsThereWhoseSaveHadReturned()
+    {
+        var games = Enumerable.Range(0, GamesAtOnce).Select(number => new KilledGame(Path.Combine(data.FullName, $"{number}"))).ToArray();
+        for (var round = 0; round < Rounds; round++)
+        {
+            await Task.WhenAll(games.Select(game => game.SaveUntilKilled(random.Next(40))));
+            foreach (var game in games) game.Check();
+        }
+    }
+
+    private sealed class KilledGame(string folder)
+    {
+        private readonly Dictionary<string, int> saved = new() { [EndlessSaver.Record] = 0, [EndlessSaver.LargeRecord] = 0 };
+
+        public async Task SaveUntilKilled(int milliseconds)
+        {
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(EndlessSaver).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+            // The time runs from the first word, however long the start took.
+            Note((await game.StandardOutput.ReadLineAsync())!);
+            var killing = Task.Delay(milliseconds).ContinueWith(_ => game.Kill());
+            while (await game.StandardOutput.ReadLineAsync() is { } line) Note(line);
+            await killing;
+            await game.WaitForExitAsync();
+        }
+
+        public void Check()
+        {
+            Statics.Reset();
+            List<string> trouble = [];
+            EngineLog.Written += (_, text, _) => trouble.Add(text);
+            DataFolder.Open(folder);
+
+            var number = RecordManager.GetIntRecord(EndlessSaver.Record, EndlessSaver.Key, 0);
+            var text = RecordManager.GetStringRecord(EndlessSaver.LargeRecord, EndlessSaver.Key, EndlessSaver.LargeText(0))!;
+            var largeNumber = int.Parse(text.TrimEnd('"'));
+
+            Assert.Empty(trouble);
+            Assert.InRange(number, saved[EndlessSaver.Record], int.MaxValue);
+            Assert.InRange(largeNumber, saved[EndlessSaver.LargeRecord], number);
+            Assert.Equal(EndlessSaver.LargeText(largeNumber), text);
+        }
+
+        // The last line may be cut short: then it names a smaller number or none.
+        private void Note(string line)
+        {
+            if (line.Split(' ') is [var record, var number] && int.TryParse(number, out var value)) saved[record] = Math.Max(value, saved[record]);
+        }
+    }
+}

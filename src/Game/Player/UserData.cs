@@ -48,4 +48,19 @@ public sealed class UserData : Singleton<UserData>
         RecordManager.SaveRecord(User, "UserHead", head);
         return head;
     }
+
+    public int GetCoin() => RecordManager.GetIntRecord(User, "Coin", 0);
+
+    /// <summary>Takes coins from the player. Whoever has too few keeps them all, and the answer is false.</summary>
+    public bool ReduceCoin(int amount)
+    {
+        var coins = GetCoin();
+        if (coins < amount) return false;
+        RecordManager.SaveRecord(User, "Coin", coins - amount);
+        GlobalEvent.DispatchEvent(GameEventEnum.CoinChange);
+        return true;
+    }
+
+    /// <summary>Until when the town pass lasts, in seconds since 1970.</summary>
+    public int GetFarmPassEndtime() => RecordManager.GetIntRecord("ActivitieData", "TownPass", 0);
 }

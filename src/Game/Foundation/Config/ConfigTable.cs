@@ -27,6 +27,9 @@ public abstract class ConfigTable<TTable, TKey, TColumn> : Singleton<TTable>
     public string GetContentByKeyAndType(TKey key, TColumn column) => dDataObj[key][column];
     public string GetContentByKeyAndType(string key, TColumn column) => dDataObj[KeyOf(key)][column];
 
+    /// <summary>For texts that may name no row of this table: then null.</summary>
+    public string? Find(string key, TColumn column) => Keys.TryGetValue(key, out var found) ? dDataObj[found][column] : null;
+
     public string[] GetContentArr(TKey key, TColumn column, char separator) => dDataObj[key][column].Split(separator);
 
     private static TKey KeyOf(string key) =>

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Game;
 
 /// <summary>Base of plain objects of which there is one, created when it is first asked for.</summary>
@@ -14,8 +16,11 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
     }
 
     /// <summary>When <see cref="Init"/> fails nothing is kept, so the next use tries again.</summary>
-    public static T Instance => instance ??= new T();
+    public static T Instance => instance ??= Create();
 
     /// <summary>Runs inside the constructor, after the field initialisers of the class and before its own constructor.</summary>
     public virtual void Init() { }
+
+    // What goes wrong in the constructor comes out as it is; "new T()" would hide it in an exception of its own.
+    private static T Create() => (T)Activator.CreateInstance(typeof(T), BindingFlags.DoNotWrapExceptions | BindingFlags.Public | BindingFlags.Instance, null, null, null)!;
 }

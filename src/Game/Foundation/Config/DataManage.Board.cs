@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>Small look-ups for the board and the screens around it.</summary>
+public sealed partial class DataManage
+{
+    private const string AnyPiece = "@";
+    private const int StageTheme = 3, MonsterTheme = 4;
+
+    private int explodeIndex = 10000, matchIndex = 1;
+
+    private static string LightballKey => GameEntry.isLightballSuper ? "LBS" : "LB";
+
+    /// <summary>A new number for each explosion.</summary>
+    public int GetExplodeIndex() => ++explodeIndex;
+
+    /// <summary>A new number for each match.</summary>
+    public int GetMatchIndex() => ++matchIndex;
+
+    /// <summary>True outside of the board.</summary>
+    public static bool CheckPointIsNull(int row, int col) => row < 0 || col < 0 || row >= iGridHeight || col >= iGridWidth;
+
+    /// <summary>The code of the special piece that a match makes.</summary>
+    public static string GetKeyByPattern(PatternType pattern) => pattern switch
+    {
+        PatternType.Plane => "P",
+        PatternType.Vertical => "V",
+        PatternType.Horizontal => "H",
+        PatternType.TShaped or PatternType.LShaped => "T",
+        PatternType.Lightball => LightballKey,
+        _ => AnyPiece
+    };
+
+    /// <summary>The code of a piece that code puts on the board.</summary>
+    public static string GetKeyByItemType(ItemType itemType, MatchType matchType) => itemType switch
+    {
+        ItemType.Match when matchType == MatchType.Pink => "E",
+        ItemType.Lightball => LightballKey,
+        ItemType.Tnt => "T",
+        ItemType.RocketH => "H",
+        ItemType.RocketV => "V",
+        ItemType.Plane => "P",
+        ItemType.Bird or ItemType.Pumpkin or ItemType.Battery => itemType.ToString(),
+        _ => AnyPiece
+    };
+
+    public static DirType GetDirByPoint(Point? from, Point? to)
+    {
+        if (from is not { } start || to is not { } end) return DirType.None;
+        var right = start.col < end.col;
+        if (start.row == end.row) return right ? DirType.LeftToRight : DirType.RightToLeft;
+        var up = start.row < end.row;
+        if (start.col == end.col) return up ? DirType.BottomToTop : DirType.TopToBottom;
+        if (up) return right ? DirType.RightToUp : DirType.LeftToUp;
+        return right ? DirType.RightToDown : DirType.LeftToDown;
+    }
+
+    /// <summary>The name of the goal for which a code of the level files counts, or an empty text.</summary>
+    public static string GetGoalNameByKey(string key)
+    {
+        var goal = DataItems.Instance.Find(key, ItemsType.GoalType)
+            ?? DataTops.Instance.Find(key, TopsType.GoalType)
+            ?? DataGrass.Instance.Find(key, GrassType.GoalType)
+            ?? "";
+        return goal == "Monster" ? LevelDataManage.Instance.GetPveGoalType() ?? "" : goal;
+    }
+
+    /// <summary>Of the looks that a screen has, shows the one for the present level: usual, hard, very hard, stage, monster.</summary>
+    public static void RefreshTheme(IReadOnlyList<SceneObject> themes)
+    {
+        if (themes.Count == 0) return;
+        foreach (var theme in themes) theme.SetActive(false);
+        themes[ThemeIndex(themes.Count)].SetActive(true);
+    }
+
+    private static int ThemeIndex(int count)
+    {
+        if (count == MonsterTheme + 1 && LevelDataManage.Instance.CheckIsPVE()) return MonsterTheme;
+        if (count > StageTheme && UserData.Instance.GetSelectLevel() > UserData.Instance.maxlevel) return StageTheme;
+        return LevelDataManage.Instance.levelTpye;
+    }
+}

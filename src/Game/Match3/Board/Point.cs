@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>A place on the board. Rows count upwards from the bottom, columns from the left.</summary>
+public readonly record struct Point(int row, int col)
+{
+    public override string ToString() => $"{row}-{col}";
+}

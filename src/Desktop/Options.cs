@@ -13,12 +13,14 @@ internal sealed record Options
           --run-for SECONDS  end by itself after that time
           --picture FILE     write the last picture as a PNG file
           --timing           print how long the first picture took
+          --developer DIR    try out changed tables: DIR/CSV/Items.csv goes before the game's own
           --help             show this text
         """;
 
     public string DataFolder { get; private init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "velbrook");
+    public string DeveloperFolder { get; private init; } = "";
     public bool InMemory { get; private init; }
     public double RunFor { get; private init; } = double.PositiveInfinity;
     public string? Picture { get; private init; }
@@ -35,6 +37,7 @@ internal sealed record Options
             options = name switch
             {
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
+                "--developer" => options with { DeveloperFolder = Path.GetFullPath(Value()) },
                 "--memory" => options with { InMemory = true },
                 "--run-for" => options with { RunFor = Seconds(Value()) },
                 "--picture" => options with { Picture = Path.GetFullPath(Value()) },

@@ -37,7 +37,7 @@ internal static class Program
         using var window = new DesktopWindow(GameStart.Name, options.InMemory);
         if (options.Timing)
             window.FirstPictureShown = PrintTiming;
-        window.Run(GameStart.Open(options.DataFolder, new DesktopOutside()), options.RunFor);
+        window.Run(GameStart.Open(options.DataFolder, new DesktopOutside(options.DeveloperFolder)), options.RunFor);
         if (options.Picture != null)
             window.SavePicture(options.Picture);
     }

@@ -5,10 +5,11 @@ public class OptionsTests
     [Fact]
     public void Reads_every_option()
     {
-        var options = Options.Parse(["--data", "progress", "--memory", "--run-for", "2.5", "--picture", "last.png", "--timing"]);
+        var options = Options.Parse(["--data", "progress", "--memory", "--run-for", "2.5", "--picture", "last.png", "--timing", "--developer", "tables"]);
 
         Assert.Equal(Path.GetFullPath("progress"), options.DataFolder);
         Assert.Equal(Path.GetFullPath("last.png"), options.Picture);
+        Assert.Equal(Path.GetFullPath("tables"), options.DeveloperFolder);
         Assert.Equal(2.5, options.RunFor);
         Assert.True(options.InMemory && options.Timing && !options.Help);
     }

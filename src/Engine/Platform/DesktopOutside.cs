@@ -4,13 +4,14 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>The player's own computer.</summary>
-public sealed class DesktopOutside : Outside
+public sealed class DesktopOutside(string developerFolder = "") : Outside
 {
     private readonly (string Language, string Region) place = FindPlace();
 
     public override int Seed { get; } = Random.Shared.Next();
     public override DateTimeOffset Now => DateTimeOffset.Now;
     public override string DeviceName => Environment.MachineName;
+    public override string DeveloperFolder => developerFolder;
     public override string Language => place.Language;
     public override string Region => place.Region;
 

@@ -49,8 +49,13 @@ public sealed class ConfigTableTests : GameTest
 
     private void Develop(string table, string text)
     {
-        DeveloperFolder.Path = DataFolder;
+        Outside.Current = new Workshop(DataFolder);
         Directory.CreateDirectory(Path.Combine(DataFolder, "CSV"));
         File.WriteAllText(Path.Combine(DataFolder, "CSV", table + ".csv"), text);
+    }
+
+    private sealed class Workshop(string folder) : Outside
+    {
+        public override string DeveloperFolder => folder;
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.Tests;
 
 /// <summary>The game on a fresh stage for each test, with nothing shown yet. An error that is logged fails the test unless it is expected.</summary>
@@ -6,19 +8,14 @@ public abstract class GameTest : IDisposable
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
     private readonly List<string> trouble = [];
 
-    protected GameTest()
-    {
-        Stage = GameStart.OpenEmpty(data.FullName);
-        EngineLog.Written += (kind, text, stack) =>
-        {
-            if (kind >= LogKind.Error) trouble.Add($"{text}\n{stack}");
-        };
-        Robot = new Robot(Stage);
-    }
+    protected GameTest() => Use(GameStart.OpenEmpty(data.FullName));
 
-    protected Stage Stage { get; }
-    protected Robot Robot { get; }
+    protected Stage Stage { get; private set; }
+    protected Robot Robot { get; private set; }
     protected string DataFolder => data.FullName;
+
+    /// <summary>Starts the game as a player does, with what was saved so far, or in the middle of a scene.</summary>
+    protected void Start(string scene = ApplicationManager.StartScene) => Use(GameStart.Open(data.FullName, scene: scene));
 
     /// <summary>The errors logged since the last call. Those that nobody takes fail the test.</summary>
     protected string[] TakeTrouble()
@@ -35,5 +32,16 @@ public abstract class GameTest : IDisposable
         data.Delete(true);
         GC.SuppressFinalize(this);
         Assert.Empty(trouble);
+    }
+
+    [MemberNotNull(nameof(Stage), nameof(Robot))]
+    private void Use(Stage stage)
+    {
+        Stage = stage;
+        Robot = new Robot(stage);
+        EngineLog.Written += (kind, text, stack) =>
+        {
+            if (kind >= LogKind.Error) trouble.Add($"{text}\n{stack}");
+        };
     }
 }

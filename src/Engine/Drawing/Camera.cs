@@ -7,6 +7,7 @@ public sealed class Camera : Component
 {
     private readonly DrawList list = new();
     private readonly List<Effect> effects = [];
+    private readonly SKPaint fade = new();
 
     static Camera() => Statics.OnReset(static () => Main = null);
 
@@ -23,6 +24,9 @@ public sealed class Camera : Component
     public SceneObject? View { get; set; }
 
     public SKColor? Background { get; set; }
+
+    /// <summary>Opacity of the finished picture over those of the cameras below.</summary>
+    public float Alpha { get; set; } = 1;
 
     /// <summary>Moves the picture and nothing else, for shakes.</summary>
     public Vector2 Offset { get; set; }
@@ -73,6 +77,13 @@ public sealed class Camera : Component
     {
         painter.View = ToScreenMatrix;
         Collect();
+        if (Alpha <= 0) return;
+        var outside = painter.Canvas.SaveCount;
+        if (Alpha < 1)
+        {
+            fade.Color = SKColors.White.WithAlpha((byte)(Alpha * 255));
+            painter.Canvas.SaveLayer(fade);
+        }
         effects.Clear();
         if (Object.DrawScopes is { } scopes)
             foreach (var scope in scopes)
@@ -82,5 +93,6 @@ public sealed class Camera : Component
         if (Background is { } colour) painter.Canvas.Clear(colour);
         list.Draw(painter);
         for (var i = effects.Count - 1; i >= 0; i--) effects[i].End(painter, list.View);
+        painter.Canvas.RestoreToCount(outside);
     }
 }

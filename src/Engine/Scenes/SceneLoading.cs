@@ -3,12 +3,14 @@ namespace Engine;
 /// <summary>A scene on its way: its resources are fetched first, its objects appear once that is allowed.</summary>
 public sealed class SceneLoading
 {
+    private readonly bool becomesActive;
     private int frames;
 
-    internal SceneLoading(string name, bool single)
+    internal SceneLoading(string name, bool single, bool becomesActive)
     {
         Name = name;
         IsSingle = single;
+        this.becomesActive = becomesActive;
     }
 
     public string Name { get; }
@@ -34,6 +36,6 @@ public sealed class SceneLoading
         }
         if (!AllowActivation) return;
         Progress = 1;
-        Scene = Scenes.Open(Name, IsSingle);
+        Scene = Scenes.Open(Name, IsSingle, becomesActive);
     }
 }

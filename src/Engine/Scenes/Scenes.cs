@@ -30,21 +30,22 @@ public static class Scenes
     public static Scene? Find(string name) => Opened.Find(scene => scene.Name == name);
 
     /// <summary>Loads a scene beside the open ones, or in their place.</summary>
-    public static SceneLoading Load(string name, bool single = false)
+    /// <param name="becomesActive">Whether new objects without a parent go there from the moment it opens.</param>
+    public static SceneLoading Load(string name, bool single = false, bool becomesActive = false)
     {
-        var loading = new SceneLoading(name, single);
+        var loading = new SceneLoading(name, single, becomesActive);
         Loadings.Add(loading);
         return loading;
     }
 
     /// <summary>Opens a scene at once.</summary>
-    public static Scene Open(string name, bool single = false)
+    public static Scene Open(string name, bool single = false, bool becomesActive = false)
     {
         if (single)
             foreach (var old in Opened.ToArray()) Close(old);
         var scene = new Scene(name);
         Opened.Add(scene);
-        if (single || active is null) active = scene;
+        if (single || becomesActive || active is null) active = scene;
         Templates.Fill(scene.Root, PathOf(name));
         return scene;
     }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game;
 
 /// <summary>Puts the game on the engine's stage.</summary>
@@ -7,13 +5,12 @@ public static class GameStart
 {
     public const string Name = "Velbrook";
 
-    private static readonly SKColor Behind = new(0x1f, 0x2a, 0x33);
-
     /// <summary>A stage on which the game begins with its first scene, or with the one a tool asks for.</summary>
-    public static Stage Open(string dataFolder, Outside? outside = null, string scene = "Start")
+    public static Stage Open(string dataFolder, Outside? outside = null, string scene = ApplicationManager.StartScene)
     {
         var stage = OpenEmpty(dataFolder, outside);
-        CreateMainCamera();
+        GameEntry.Init();
+        ApplicationManager.SceneName = scene;
         Scenes.Open(scene);
         return stage;
     }
@@ -24,14 +21,5 @@ public static class GameStart
         Templates.AddClasses(typeof(GameStart).Assembly);
         ElementKind.All["button"] = new ElementKind(true, static () => new Image { CatchesPointer = true }, static () => new ButtonAnimation());
         return new Stage(Resources.FindFolder(), dataFolder, outside);
-    }
-
-    // It shows nothing itself: the cameras of the scenes and windows come and go on its stack.
-    private static void CreateMainCamera()
-    {
-        var obj = new SceneObject("[GameCamera]", Scenes.Persistent.Root);
-        var camera = obj.Add<Camera>();
-        camera.View = obj;
-        camera.Background = Behind;
     }
 }

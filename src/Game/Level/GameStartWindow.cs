@@ -37,7 +37,7 @@ public sealed class GameStartWindow : Component
         if (isClosed) return;
         isClosed = true;
         m_uiRoot.Touchable = false;
-        SceneSwitch.To("Game");
+        GameEntry.ChangeScene(ApplicationManager.GameScene);
     }
 
     /// <summary>Called by the animation that closes the window.</summary>

@@ -47,7 +47,7 @@ public sealed partial class LevelScene : Component
         if (Screen.Size != fittedTo) Fit();
     }
 
-    public void OnClickHome() => SceneSwitch.To("Home");
+    public void OnClickHome() => GameEntry.ChangeScene(ApplicationManager.HomeScene);
 
     private Steps Enter()
     {

@@ -1,80 +1,50 @@
 namespace Game.Tests;
 
 /// <summary>Plays from screen to screen as a player does.</summary>
-public sealed class ScreensTests : IDisposable
+public sealed class ScreensTests : GameTest
 {
-    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("screens");
-    private readonly List<string> trouble = [];
-
     [Fact]
     public void TheFirstScreenLeadsToALevelAndALevelLeadsHomeAndBack()
     {
-        var robot = Open("Start");
-        robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the first screen");
-        robot.Run(1);
-        robot.Tap("SettingButton");
-        robot.RunUntil(() => Scenes.Active.Name == "Home", "the home page after the level");
-        robot.Run(1.5f);
-        robot.Tap("btnLevel");
-        robot.Run(1);
-        robot.Tap("btnPlay");
-        robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the window");
-    }
-
-    [Fact]
-    public void TwoTapsLeadToOneScene()
-    {
-        var robot = Open("Start");
-        SceneSwitch.To("Home");
-        SceneSwitch.To("Game");
-        robot.Run(1.5f);
-        Assert.Equal("Home", Scenes.Active.Name);
-        Assert.False(robot.Sees("SceneSwitch"));
+        Start();
+        Robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the first screen");
+        Robot.Run(1);
+        Robot.Tap("SettingButton");
+        Robot.RunUntil(() => Scenes.Active.Name == "Home", "the home page after the level");
+        Robot.Run(1.5f);
+        Robot.Tap("btnLevel");
+        Robot.Run(1);
+        Robot.Tap("btnPlay");
+        Robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the window");
     }
 
     [Fact]
     public void TheStartWindowClosesWithTheBackKeyAndWithItsButton()
     {
-        var robot = Open("Home");
-        robot.Run(1.5f);
-        foreach (var close in new Action[] { () => robot.PressKey(Key.Escape), () => robot.Tap("btnClose") })
+        Start("Home");
+        Robot.Run(1.5f);
+        foreach (var close in new Action[] { () => Robot.PressKey(Key.Escape), () => Robot.Tap("btnClose") })
         {
-            robot.Tap("btnLevel");
-            robot.Run(1);
-            Assert.True(robot.Sees("GameStartWindow"));
+            Robot.Tap("btnLevel");
+            Robot.Run(1);
+            Assert.True(Robot.Sees("GameStartWindow"));
             close();
-            robot.Run(0.5f);
-            Assert.False(robot.Sees("GameStartWindow"));
+            Robot.Run(0.5f);
+            Assert.False(Robot.Sees("GameStartWindow"));
         }
     }
 
     [Fact]
     public void TabsShowTheirPageAloneAndTownLeadsBack()
     {
-        var robot = Open("Home");
-        robot.Run(1.5f);
-        robot.Tap("btnPets");
-        Assert.True(robot.Sees("pagePets"));
-        Assert.False(robot.Sees("pageHome"));
-        robot.Run(0.5f);
-        robot.Tap("btnHome");
-        Assert.True(robot.Sees("pageHome"));
-        Assert.False(robot.Sees("pagePets"));
-    }
-
-    public void Dispose()
-    {
-        data.Delete(recursive: true);
-        Assert.Empty(trouble);
-    }
-
-    private Robot Open(string scene)
-    {
-        var robot = new Robot(GameStart.Open(data.FullName, scene: scene));
-        EngineLog.Written += (kind, text, _) =>
-        {
-            if (kind >= LogKind.Error) trouble.Add(text);
-        };
-        return robot;
+        Start("Home");
+        Robot.Run(1.5f);
+        Robot.Tap("btnPets");
+        Assert.True(Robot.Sees("pagePets"));
+        Assert.False(Robot.Sees("pageHome"));
+        Robot.Run(0.5f);
+        Robot.Tap("btnHome");
+        Assert.True(Robot.Sees("pageHome"));
+        Assert.False(Robot.Sees("pagePets"));
     }
 }

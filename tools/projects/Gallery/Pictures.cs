@@ -9,6 +9,8 @@ internal static class Pictures
     [
         new("start", data => GameStart.Open(data), Moment.After(0.5f, "-arriving"), Moment.After(1)),
         new("start-slim", data => GameStart.Open(data), Moment.After(1.5f)) { Size = (1080, 2400) },
+        .. Enumerable.Range(1, 6).Select(tip => new Picture($"loading-{tip}", data => GameStart.Open(data, scene: "Home"), Loading(tip))),
+        new("loading-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Loading(3)) { Size = (1080, 2400) },
         new("home", data => GameStart.Open(data, scene: "Home"), Moment.After(0.5f, "-coming"), Moment.After(2), Tap("btnPets", 0.12f, "-tab"), Moment.After(1, "-pets")),
         new("home-slim", data => GameStart.Open(data, scene: "Home"), Moment.After(3)) { Size = (1080, 2400) },
         new("home-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Moment.After(3), Tap("btnLevel", 1.2f, "-window")),
@@ -22,6 +24,15 @@ internal static class Pictures
         new("level-slim", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1080, 2400) },
         new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },
     ];
+
+    /// <summary>The cover between two scenes, with one of its tips.</summary>
+    private static Moment Loading(int tip) => new("", robot =>
+    {
+        GameEntry.ChangeScene(ApplicationManager.GameScene);
+        robot.RunUntil(() => Scenes.Find(ApplicationManager.LoadingScene) is not null, "the cover");
+        Scenes.Find(ApplicationManager.LoadingScene)!.Root.GetInChildren<LoadingScene>()!.ShowTip(tip - 1);
+        robot.Run(0.4f);
+    });
 
     private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
     {

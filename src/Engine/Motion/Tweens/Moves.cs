@@ -61,6 +61,10 @@ public static class Moves
     public static Tween FadeTo(this FadeGroup group, float alpha, float seconds) => Of(group,
         static g => One(g.Alpha), static (g, v) => g.Alpha = v.X, One(alpha), seconds);
 
+    /// <summary>Fades all that a camera shows as one picture.</summary>
+    public static Tween FadeTo(this Camera camera, float alpha, float seconds) => Of(camera,
+        static c => One(c.Alpha), static (c, v) => c.Alpha = v.X, One(alpha), seconds);
+
     /// <summary>Shakes the picture of a camera, and nothing else.</summary>
     /// <param name="magnitude">How far: 4 is an explosion.</param>
     /// <param name="roughness">How quickly it changes direction: 1 rocks, 10 trembles.</param>

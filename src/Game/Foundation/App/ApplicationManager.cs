@@ -3,7 +3,19 @@ namespace Game;
 /// <summary>Passes on what happens to the whole application to those who are no components.</summary>
 public sealed class ApplicationManager : Component
 {
-    static ApplicationManager() => Statics.OnReset(static () => s_OnApplicationUpdate = s_OnApplicationQuit = null);
+    public const string StartScene = "Start";
+    public const string LoadingScene = "Loading";
+    public const string HomeScene = "Home";
+    public const string GameScene = "Game";
+
+    static ApplicationManager() => Statics.OnReset(static () =>
+    {
+        s_OnApplicationUpdate = s_OnApplicationQuit = null;
+        SceneName = HomeScene;
+    });
+
+    /// <summary>The scene in which the player is, or to which the game is on its way.</summary>
+    public static string SceneName { get; set; } = HomeScene;
 
     /// <summary>Every frame.</summary>
     public static event Action? s_OnApplicationUpdate;

@@ -8,8 +8,6 @@ public sealed partial class GameEntry
     /// <summary>The player won often enough in a row: light balls are super.</summary>
     public static bool isLightballSuper;
 
-    static GameEntry() => Statics.OnReset(static () => isLightballSuper = false);
-
     /// <summary>Takes out of a typed text what the game's letters can't show: emoji and other pictures, private and unknown signs.</summary>
     public static string FilterEmoji(string str) => Unwanted().Replace(str, "");
 

@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The root of the running game. It outlives all scenes and leads from one to the next.</summary>
+public sealed partial class GameEntry : Component
+{
+    private static readonly SKColor Behind = new(0x1f, 0x2a, 0x33);
+
+    static GameEntry() => Statics.OnReset(static () =>
+    {
+        isLoadingScene = isLightballSuper = false;
+        lastScene = null;
+    });
+
+    /// <summary>One scene is making way for another.</summary>
+    public static bool isLoadingScene { get; internal set; }
+
+    /// <summary>The scene that is being left.</summary>
+    internal static Scene? lastScene { get; private set; }
+
+    /// <summary>The cameras of scenes and windows come and go on its stack; it shows nothing itself.</summary>
+    public static Camera mainCamera { get; private set; } = null!;
+
+    /// <summary>Creates everything that lives as long as the game.</summary>
+    public static void Init()
+    {
+        ApplicationManager.Init();
+        new SceneObject("[ServicesManager]", Scenes.Persistent.Root).Add<LoginService>();
+        mainCamera = CreateMainCamera();
+        UIManager.Init();
+        new SceneObject("[GameEntry]", Scenes.Persistent.Root).Add<GameEntry>();
+    }
+
+    /// <summary>Leads to another scene. Does nothing while that is already happening.</summary>
+    public static void ChangeScene(string sceneName)
+    {
+        if (isLoadingScene) return;
+        isLoadingScene = true;
+        lastScene = Scenes.Active;
+        ApplicationManager.SceneName = sceneName;
+        Scenes.Load(ApplicationManager.LoadingScene);
+    }
+
+    private static Camera CreateMainCamera()
+    {
+        var obj = new SceneObject("[GameCamera]", Scenes.Persistent.Root);
+        var camera = obj.Add<Camera>();
+        camera.View = obj;
+        camera.Background = Behind;
+        return camera;
+    }
+}

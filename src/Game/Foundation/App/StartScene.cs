@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Greets the player, and leads on to the town or to a level as soon as it is known who is playing.</summary>
+public sealed class StartScene : Component
+{
+    /// <summary>Seconds between two looks at the login.</summary>
+    private const float PollTime = 0.1f;
+
+    /// <summary>Seconds from the login on that the name of the game stands.</summary>
+    private const float Stay = 1;
+
+    private const float FadeTime = 0.5f;
+
+    public Camera startCamera = null!;
+
+    protected override void Started() => Run(GoOn());
+
+    private Steps GoOn()
+    {
+        while (LoginService.Instance is not { isLogin: true }) yield return PollTime;
+        yield return Stay;
+        ApplicationManager.SceneName = ChooseScene();
+        yield return Wait.For(SceneArrival.Of(ApplicationManager.SceneName));
+        yield return Wait.For(startCamera.FadeTo(0, FadeTime));
+        Scenes.Unload(Object.Scene);
+    }
+
+    // New players begin with a level; whoever left one in its middle comes back to it.
+    private static string ChooseScene()
+    {
+        var user = UserData.Instance;
+        if (user.IsEnterGame()) return user.GetGameAllItemData() == "" ? ApplicationManager.HomeScene : ApplicationManager.GameScene;
+        user.EnterGame();
+        return ApplicationManager.GameScene;
+    }
+}

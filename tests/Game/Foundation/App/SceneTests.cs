@@ -1,0 +1,87 @@
+namespace Game.Tests;
+
+/// <summary>The way from the start to the first scene, and from there on.</summary>
+public sealed class SceneTests : GameTest
+{
+    [Fact]
+    public void NewPlayersBeginWithALevelAndOthersAtHome()
+    {
+        Start();
+        Assert.Equal("Game", WaitForFirstScene());
+        Start();
+        Assert.Equal("Home", WaitForFirstScene());
+    }
+
+    [Fact]
+    public void ALeftLevelGoesOn()
+    {
+        UserData.Instance.EnterGame();
+        RecordManager.SaveRecord("Cache", "GameAllItemData", "board");
+        Start();
+        Assert.Equal("Game", WaitForFirstScene());
+    }
+
+    [Fact]
+    public void TheStartTakesNoLongerThanTheNameNeeds()
+    {
+        Start();
+        Robot.Run(2);
+        Assert.Null(Scenes.Find("Start"));
+    }
+
+    [Fact]
+    public void OnlyTheFirstOfTwoChangesHappens()
+    {
+        Start("Home");
+        GameEntry.ChangeScene("Game");
+        GameEntry.ChangeScene("Home");
+        WaitForSwitch();
+        Assert.Equal(["Persistent", "Game"], Scenes.All.Select(scene => scene.Name));
+        Assert.Equal("Game", Scenes.Active.Name);
+        Assert.Equal("Game", ApplicationManager.SceneName);
+    }
+
+    [Fact]
+    public void AChangeForgetsWhatTheOldSceneWaitedFor()
+    {
+        Start("Home");
+        var calls = 0;
+        Timer.DelayCallBack(0.5f, _ => calls++);
+        GlobalEvent.AddEvent(GameEventEnum.CoinChange, _ => calls++);
+        GameEntry.ChangeScene("Game");
+        WaitForSwitch();
+        GlobalEvent.DispatchEvent(GameEventEnum.CoinChange);
+        Assert.Equal(0, calls);
+    }
+
+    [Fact]
+    public void TheCoverHidesAllWhileScenesChange()
+    {
+        Start("Home");
+        GameEntry.ChangeScene("Game");
+        Robot.RunUntil(() => Scenes.Find("Home") is null, "the end of the old scene");
+        var cover = Scenes.Find("Loading")!.Root.GetInChildren<LoadingScene>()!.loadingCamera;
+        Assert.Equal(1, cover.Alpha);
+        Assert.Same(cover, Camera.Main!.Stack[^1]);
+    }
+
+    [Theory]
+    [InlineData(1, false, 0)]
+    [InlineData(3, false, 0)]
+    [InlineData(4, false, 1)]
+    [InlineData(6, false, 3)]
+    [InlineData(4, true, 2)]
+    public void TheFirstLevelsHaveTipsOfTheirOwn(int level, bool isMapEvent, int tip) => Assert.Equal(tip, LoadingScene.TipFor(level, isMapEvent));
+
+    [Fact]
+    public void LaterLevelsShowAnyTip() =>
+        Assert.Equal([0, 1, 2, 3, 4, 5], Enumerable.Range(0, 200).Select(_ => LoadingScene.TipFor(7, false)).Distinct().Order());
+
+    private string WaitForFirstScene()
+    {
+        Robot.RunUntil(() => Scenes.Find("Start") is null, "the end of the start scene");
+        return Assert.Single(Scenes.All, scene => scene != Scenes.Persistent).Name;
+    }
+
+    private void WaitForSwitch() => Robot.RunUntil(() => !GameEntry.isLoadingScene, "the end of the change");
+}

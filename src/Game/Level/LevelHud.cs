@@ -84,7 +84,7 @@ public sealed class LevelHud : Component
 
     private void Arrive(Goal goal)
     {
-        Audio.Play("UI_match_item_collect");
+        Audio.Play("UI/UI_match_item_collect");
         if (goal.Number.Number > 0) goal.Number.Number--;
         Tween.Kill(goal.Icon);
         goal.Icon.LocalScale = new Vector2(1.22f, 0.8f);

@@ -39,6 +39,7 @@ public sealed partial class LevelScene : Component
         itemsParent.MoveMade += () => gameCanvas.Moves = Math.Max(0, gameCanvas.Moves - 1);
         itemsParent.Collector = gameCanvas.Collect;
         gameCanvas.Enter();
+        Audio.PlayMusic("Music/Game/Gameplay_" + Dice.Range(1, 3));
         Run(Enter());
     }
 
@@ -54,7 +55,7 @@ public sealed partial class LevelScene : Component
         var board = itemsParent.Object;
         board.LocalPosition = new Vector2(16, board.LocalPosition.Y);
         yield return 0.3f;
-        Audio.Play("Game_level_enter_board");
+        Audio.Play("Board/Game_level_enter_board");
         yield return Wait.For(board.MoveLocalXTo(-0.85f, 0.3f).Ease(Ease.OutSine));
         yield return Wait.For(board.MoveLocalXTo(0, 0.18f).Ease(Ease.InOutSine));
         itemsParent.Fill();

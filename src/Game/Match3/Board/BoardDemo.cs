@@ -52,6 +52,9 @@ public sealed class BoardDemo : Component
     private bool isBusy = true;
     private double nextShine;
 
+    /// <summary>Shows the board, so it knows where a finger is.</summary>
+    public Camera View { get; set; } = null!;
+
     public SceneObject CellParent = null!;
     public SceneObject ItemParent = null!;
     public SceneObject FXParent = null!;
@@ -95,6 +98,14 @@ public sealed class BoardDemo : Component
             Shine.Order = Bright.Order = order + 1;
         }
 
+        /// <summary>Ends whatever the body was showing.</summary>
+        public void Calm()
+        {
+            Tween.Kill(Body);
+            Body.LocalPosition = Vector2.Zero;
+            Body.LocalScale = Vector2.One;
+        }
+
         /// <summary>Pieces on their way in show only what has passed the upper edge.</summary>
         public void Cut(bool cut) =>
             Image.Mask = Shadow.Mask = Shine.Mask = Bright.Mask = cut ? MaskMode.Outside : MaskMode.None;
@@ -113,7 +124,7 @@ public sealed class BoardDemo : Component
     {
         for (var column = 0; column < Side; column++)
             for (var row = 0; row < Side; row++)
-                DropIn(pieces[row, column], Side + row * 0.25f, column * 0.06f + row * 0.045f);
+                DropIn(pieces[row, column], Side + row * 1.12f, column * 0.06f);
         Run(Settle());
     }
 
@@ -175,9 +186,10 @@ public sealed class BoardDemo : Component
 
     private void Touch(Pointer pointer)
     {
-        if (pointer is { WentDown: true, BeganOnInterface: false }) Hold(pointer.World);
+        var finger = View.ToWorld(pointer.Position);
+        if (pointer is { WentDown: true, BeganOnInterface: false }) Hold(finger);
         if (held is null) return;
-        var way = pointer.World - heldAt;
+        var way = finger - heldAt;
         if (way.Length() >= SwipeDistance)
         {
             var (piece, isSideways) = (held, MathF.Abs(way.X) > MathF.Abs(way.Y));
@@ -192,7 +204,7 @@ public sealed class BoardDemo : Component
         var place = ItemParent.ToLocal(at) / Pitch;
         if (At((int)MathF.Round(place.Y - 1), (int)MathF.Floor(place.X + Side / 2f)) is not { } piece) return;
         (held, heldAt) = (piece, at);
-        Audio.Play("Item_Select");
+        Audio.Play("Board/Common_tap_1");
         piece.Order(60);
         piece.Bright.FadeTo(0.75f, 0.08f);
         cellLight.LocalPosition = piece.Node.LocalPosition;
@@ -208,8 +220,7 @@ public sealed class BoardDemo : Component
         if (held is null) return;
         held.Order();
         held.Bright.FadeTo(0, 0.12f);
-        Tween.Kill(held.Body);
-        held.Body.ScaleTo(1, 0.1f);
+        held.Calm();
         cellLight.SetActive(false);
         held = null;
     }
@@ -225,7 +236,7 @@ public sealed class BoardDemo : Component
     private Steps Swap(Piece piece, Piece other)
     {
         isBusy = true;
-        Audio.Play("Item_Swipe");
+        Audio.Play("Board/Item_Swipe");
         yield return Wait.For(Exchange(piece, other));
         if (FindMatches())
         {
@@ -233,7 +244,7 @@ public sealed class BoardDemo : Component
             yield return Wait.For(Settle());
             yield break;
         }
-        Audio.Play("Wrong_Move");
+        Audio.Play("Board/Wrong_Move");
         yield return Wait.For(Exchange(piece, other));
         isBusy = false;
     }
@@ -250,17 +261,17 @@ public sealed class BoardDemo : Component
 
     private static Tween Slide(Piece piece, float scale)
     {
-        Tween.Kill(piece.Body);
+        piece.Calm();
         new Sequence(piece.Body).Append(piece.Body.ScaleTo(scale, SwapTime / 2)).Append(piece.Body.ScaleTo(1, SwapTime / 2));
         return piece.Node.MoveLocalTo(PlaceOf(piece.Row, piece.Column), SwapTime).Ease(Ease.OutSine);
     }
 
     private static void Refuse(Piece piece, Vector2 way)
     {
-        Audio.Play("Impossible_Move");
+        Audio.Play("Board/Impossible_Move");
         var (node, body, rest) = (piece.Node, piece.Body, PlaceOf(piece.Row, piece.Column));
         Tween.Kill(node);
-        Tween.Kill(body);
+        piece.Calm();
         var moves = new Sequence(node);
         foreach (var part in (float[])[0.1f, -0.1f, 0.1f, 0]) moves.Append(node.MoveLocalTo(rest + way * part, 0.1f));
         var squash = new Sequence(body);
@@ -275,7 +286,7 @@ public sealed class BoardDemo : Component
         yield return Wait.Until(IsAtRest);
         for (var cascade = 1; FindMatches(); cascade++)
         {
-            Audio.Play("Match_Explode" + Math.Min(cascade, 6), force: true);
+            Audio.Play("Board/Match_Explode" + Math.Min(cascade, 6), force: true);
             foreach (var piece in matched) Pop(piece);
             yield return PopTime;
             Refill();
@@ -312,7 +323,7 @@ public sealed class BoardDemo : Component
     private void Pop(Piece piece)
     {
         Burst(piece.IsPlain ? "Scenes/Game/Items/MatchItem/FX/fx_item_explode_" + piece.Kind : "Scenes/Game/GameFX/fx_box_splinters", piece);
-        Tween.Kill(piece.Body);
+        piece.Calm();
         if (Collector?.Invoke(piece.Kind, piece.Image.Sprite!, piece.Node.Position) == true)
         {
             piece.Body.LocalScale = Vector2.Zero;
@@ -349,8 +360,7 @@ public sealed class BoardDemo : Component
 
     private void DropIn(Piece piece, float fromRow, float wait)
     {
-        Tween.Kill(piece.Body);
-        piece.Body.LocalScale = Vector2.One;
+        piece.Calm();
         piece.Node.LocalPosition = PlaceOf(0, piece.Column) with { Y = (fromRow + 1) * Pitch };
         piece.Wait = wait;
         piece.Cut(true);
@@ -389,7 +399,7 @@ public sealed class BoardDemo : Component
             .Append(body.MoveLocalYTo(depth / 2, 0.1f))
             .Append(body.MoveLocalYTo(0, 0.05f));
         Squash(body, new Vector2(1 + depth, 1 - depth * 1.4f), new Vector2(1 - depth / 2, 1 + depth / 2), 1);
-        if (piece.Row == 0 || !pieces[piece.Row - 1, piece.Column].Falls) Audio.Play("Fall_Cross1", 0.5f);
+        if (piece.Row == 0 || !pieces[piece.Row - 1, piece.Column].Falls) Audio.Play("Board/Fall_Cross1", 0.5f);
     }
 
     private bool IsAtRest()

@@ -2,8 +2,13 @@ namespace ContentBuilder;
 
 /// <summary>A way to sound a note: layers of tones, strings and noise that start together.</summary>
 /// <param name="Held">Held notes end with their written length, as blown ones do; the others ring out.</param>
+/// <param name="Cut">The frequency above which it is dulled, where the player says nothing else.</param>
 /// <param name="Source">The text it was read from.</param>
-internal sealed record Instrument(string Name, bool Held, float Release, IReadOnlyList<Layer> Layers, string Source);
+internal sealed record Instrument(string Name, bool Held, float Release, float Cut, IReadOnlyList<Layer> Layers, string Source)
+{
+    /// <summary>A cut that takes nothing away.</summary>
+    public const float Open = 20000;
+}
 
 /// <param name="Level">Loudness among the layers of the instrument.</param>
 /// <param name="Attack">Seconds until the layer has swelled to its level.</param>

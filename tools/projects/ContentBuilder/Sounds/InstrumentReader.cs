@@ -9,6 +9,7 @@ internal static class InstrumentReader
             element.Text("name"),
             element.Flag("held"),
             element.Number("release", 0.08f, 0.005f, 5),
+            element.Number("cut", Instrument.Open, 50, Instrument.Open),
             [.. element.Children.Select(ReadLayer)],
             element.Source);
         element.CheckAllRead();

@@ -4,10 +4,10 @@ namespace ContentBuilder;
 internal static class Loudness
 {
     /// <summary>Decibels of the loudest moment of an effect, and of a whole music: effects stand out, and ten of them still fit together.</summary>
-    private const float Effect = -21, Music = -25;
+    private const float Effect = -21, Music = -29;
 
     /// <summary>No sample goes beyond this.</summary>
-    private const float HighestPeak = 0.6f;
+    private const float HighestPeak = 0.45f;
 
     /// <summary>About as long as an ear gathers a sound before it judges how loud it is.</summary>
     private const double Moment = 0.2;

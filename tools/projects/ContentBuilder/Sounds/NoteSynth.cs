@@ -17,10 +17,11 @@ internal static class NoteSynth
             ? length + instrument.Release
             : instrument.Layers.Max(layer => layer.Attack + DecayAt(layer, pitch));
         float[] sound = new float[(int)(seconds * Rate) + 1];
+        float[] whole = new float[sound.Length];
         foreach (var layer in instrument.Layers)
         {
             double ring = instrument.Held ? seconds : Math.Min(seconds, layer.Attack + DecayAt(layer, pitch));
-            var part = new float[(int)(ring * Rate) + 1];
+            var part = whole.AsSpan(0, (int)(ring * Rate) + 1);
             switch (layer)
             {
                 case ToneLayer tone: FillTone(part, tone, pitch); break;
@@ -28,8 +29,7 @@ internal static class NoteSynth
                 case NoiseLayer noise: FillNoise(part, noise, pitch, seed); break;
             }
             Shape(part, layer, pitch);
-            for (int i = 0; i < part.Length; i++)
-                sound[i] += part[i];
+            Mix.Add(part, sound);
         }
         FadeOut(sound, instrument.Held ? instrument.Release : 0.005);
         return sound;
@@ -38,12 +38,15 @@ internal static class NoteSynth
     /// <summary>High notes ring shorter, as on everything that is plucked or struck.</summary>
     private static double DecayAt(Layer layer, int pitch) => layer.Decay * Math.Pow(2, (Pitch.MiddleC - pitch) / 24.0);
 
-    private static void FillTone(float[] part, ToneLayer tone, int pitch)
+    private static void FillTone(Span<float> part, ToneLayer tone, int pitch)
     {
         const double VibratoRate = 5.2;
         double step = Pitch.Frequency(pitch) * tone.Ratio / Rate;
         if (step >= 0.45)
+        {
+            part.Clear();
             return;
+        }
         bool steady = tone.Bend == 0 && tone.Vibrato == 0;
         // A sine is the height of a point that runs round a circle: turning it by a fixed angle is far cheaper than a sine.
         double sine = 0, cosine = 1, turnSine = 0, turnCosine = 1;
@@ -71,7 +74,7 @@ internal static class NoteSynth
     }
 
     /// <summary>A burst of noise runs round a delay line as long as the wave, and loses its edge on each round.</summary>
-    private static void FillString(float[] part, StringLayer pluck, int pitch, int seed)
+    private static void FillString(Span<float> part, StringLayer pluck, int pitch, int seed)
     {
         double frequency = Pitch.Frequency(pitch);
         double period = Rate / frequency;
@@ -105,7 +108,7 @@ internal static class NoteSynth
         }
     }
 
-    private static void FillNoise(float[] part, NoiseLayer noise, int pitch, int seed)
+    private static void FillNoise(Span<float> part, NoiseLayer noise, int pitch, int seed)
     {
         var random = new Random(seed);
         double scale = Math.Pow(2, (pitch - Pitch.MiddleC) / 12.0);
@@ -129,7 +132,7 @@ internal static class NoteSynth
         }
     }
 
-    private static void Shape(float[] part, Layer layer, int pitch)
+    private static void Shape(Span<float> part, Layer layer, int pitch)
     {
         int attack = (int)(layer.Attack * Rate);
         double decay = DecayAt(layer, pitch);

@@ -11,16 +11,32 @@ internal static class PieceRenderer
     /// <summary>-60 decibels: what follows is not heard.</summary>
     private const float Silence = 0.001f;
 
+    /// <summary>A note as it was played, and the sample at which it begins.</summary>
+    private readonly record struct PlayedNote(float[] Sound, int Start, float Strength)
+    {
+        public int End => Start + Sound.Length;
+    }
+
     public static short[] Render(Piece piece)
     {
-        var tracks = new float[piece.Tracks.Count][];
-        Parallel.For(0, tracks.Length, i => tracks[i] = RenderTrack(piece, piece.Tracks[i], i));
+        var tracks = new List<PlayedNote>[piece.Tracks.Count];
+        Parallel.For(0, tracks.Length, i => tracks[i] = PlayTrack(piece, piece.Tracks[i], i));
 
-        int length = tracks.Max(track => track.Length);
+        int length = tracks.Max(notes => notes.Count == 0 ? 0 : notes.Max(note => note.End));
+        float[]? toRoom = null;
         if (piece.Tracks.Any(track => track.Room > 0))
+        {
             length += (int)(piece.RoomLength * Rate);
+            toRoom = MixTracks(piece, tracks, length, track => track.Room);
+        }
         var channels = new float[piece.Stereo ? 2 : 1][];
-        Parallel.For(0, channels.Length, i => channels[i] = MixChannel(piece, tracks, i, length));
+        Parallel.For(0, channels.Length, i =>
+        {
+            channels[i] = MixTracks(piece, tracks, length, track =>
+                !piece.Stereo ? 1 : MathF.Sqrt(i == 0 ? 1 - track.Pan : 1 + track.Pan));
+            if (toRoom != null)
+                Room.Add(toRoom, channels[i], piece.RoomLength, i);
+        });
 
         channels = piece.Loop is { } loop
             ? [.. channels.Select(channel => Fold(channel, (int)Math.Round(loop * Rate)))]
@@ -29,14 +45,11 @@ internal static class PieceRenderer
         return Interleave(channels, gain);
     }
 
-    private static float[] RenderTrack(Piece piece, Track track, int number)
+    private static List<PlayedNote> PlayTrack(Piece piece, Track track, int number)
     {
-        if (track.Notes.Count == 0)
-            return [];
         // The same note sounds the same, and is rendered once.
         var rendered = new Dictionary<(int Pitch, double Length, int Take), float[]>();
-        double end = track.Notes.Max(note => note.Start + note.Length);
-        float[] sound = new float[(int)((end + 1) * Rate)];
+        var played = new List<PlayedNote>();
         var hand = new Random(number);
         int take = 0;
         foreach (var note in track.Notes)
@@ -52,16 +65,18 @@ internal static class PieceRenderer
             }
             double length = track.Instrument.Held ? Math.Round(note.Length, 4) : 0;
             var key = (note.Pitch, length, take);
-            if (!rendered.TryGetValue(key, out float[]? samples))
-                rendered[key] = samples = NoteSynth.Render(track.Instrument, note.Pitch, length, note.Pitch * 31 + take + number * 977);
-            int start = (int)((note.Start + late) * Rate);
-            if (start + samples.Length > sound.Length)
-                Array.Resize(ref sound, start + samples.Length + Rate);
-            for (int i = 0; i < samples.Length; i++)
-                sound[start + i] += samples[i] * strength;
+            if (!rendered.TryGetValue(key, out float[]? sound))
+            {
+                rendered[key] = sound = NoteSynth.Render(track.Instrument, note.Pitch, length, note.Pitch * 31 + take + number * 977);
+                Dull(sound, track.Cut);
+            }
+            double start = note.Start + late;
+            played.Add(new PlayedNote(sound, (int)(start * Rate), strength));
+            float echo = strength * track.Echo;
+            for (int i = 1; i <= Echoes && echo > 0; i++, echo /= 2)
+                played.Add(new PlayedNote(sound, (int)((start + i * piece.EchoTime) * Rate), echo));
         }
-        Dull(sound, track.Cut);
-        return track.Echo > 0 ? AddEcho(sound, (int)(piece.EchoTime * Rate), track.Echo) : sound;
+        return played;
     }
 
     private static void Dull(float[] sound, float cut)
@@ -77,42 +92,25 @@ internal static class PieceRenderer
         }
     }
 
-    private static float[] AddEcho(float[] sound, int delay, float strength)
+    private static float[] MixTracks(Piece piece, List<PlayedNote>[] tracks, int length, Func<Track, float> share)
     {
-        float[] result = new float[sound.Length + Echoes * delay];
-        sound.CopyTo(result, 0);
-        for (int echo = 1; echo <= Echoes; echo++, strength /= 2)
-            for (int i = 0; i < sound.Length; i++)
-                result[i + echo * delay] += sound[i] * strength;
-        return result;
-    }
-
-    private static float[] MixChannel(Piece piece, float[][] tracks, int channel, int length)
-    {
-        float[] direct = new float[length];
-        float[] toRoom = new float[length];
-        for (int number = 0; number < tracks.Length; number++)
+        float[] sound = new float[length];
+        for (int i = 0; i < tracks.Length; i++)
         {
-            var track = piece.Tracks[number];
-            float side = !piece.Stereo ? 1 : MathF.Sqrt(channel == 0 ? 1 - track.Pan : 1 + track.Pan);
-            float[] sound = tracks[number];
-            for (int i = 0; i < sound.Length; i++)
-            {
-                direct[i] += sound[i] * side;
-                toRoom[i] += sound[i] * track.Room;
-            }
+            float strength = share(piece.Tracks[i]);
+            if (strength > 0)
+                foreach (var note in tracks[i])
+                    Mix.Add(note.Sound, sound.AsSpan(note.Start), note.Strength * strength);
         }
-        if (piece.Tracks.Any(track => track.Room > 0))
-            Room.Add(toRoom, direct, piece.RoomLength, channel);
-        return direct;
+        return sound;
     }
 
     /// <summary>What rings beyond the end is heard over the beginning, so that the end leads into it.</summary>
     private static float[] Fold(float[] sound, int length)
     {
         float[] folded = new float[length];
-        for (int i = 0; i < sound.Length; i++)
-            folded[i % length] += sound[i];
+        for (int start = 0; start < sound.Length; start += length)
+            Mix.Add(sound.AsSpan(start, Math.Min(length, sound.Length - start)), folded);
         return folded;
     }
 

@@ -20,8 +20,7 @@ internal static class Room
             Reflect(dry, wet, wall + channel * Spread, seconds);
         foreach (int corner in _corners)
             Scatter(wet, corner + channel * Spread);
-        for (int i = 0; i < wet.Length; i++)
-            output[i] += wet[i] / _walls.Length;
+        Mix.Add(wet, output, 1f / _walls.Length);
     }
 
     private static void Reflect(float[] dry, float[] wet, int delay, float seconds)

@@ -3,8 +3,6 @@ namespace ContentBuilder;
 /// <summary>What one track may say about its own sound; room and echo fall back to those of the whole piece.</summary>
 internal sealed class TrackSettings(SoundElement piece)
 {
-    private const float Open = 20000;
-
     private readonly float _room = piece.Number("room", 0, 0, 1);
     private readonly float _echo = piece.Number("echo", 0, 0, 1);
 
@@ -14,6 +12,6 @@ internal sealed class TrackSettings(SoundElement piece)
         element.Number("pan", 0, -1, 1),
         element.Number("room", _room, 0, 1),
         element.Number("echo", _echo, 0, 1),
-        element.Number("cut", Open, 50, Open),
+        element.Number("cut", instrument.Cut, 50, Instrument.Open),
         notes);
 }

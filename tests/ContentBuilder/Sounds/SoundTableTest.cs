@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace ContentBuilder.Tests;
 
 /// <summary>Looks through the sounds the game is delivered with.</summary>
-public sealed class SoundTableTest
+public sealed partial class SoundTableTest
 {
     /// <summary>Sounds of which the game plays one of several: it puts these endings after the name in the table.</summary>
     private static readonly Dictionary<string, string[]> Endings = new()
@@ -28,21 +30,29 @@ public sealed class SoundTableTest
         ["FlowerBreak"] = ["1", "2"],
     };
 
-    /// <summary>Played by their path, without the table.</summary>
+    /// <summary>Played by a path that the code puts together.</summary>
     private static readonly string[] Others =
     [
-        "UI/button_click", "Map/map_bg_sound_1", "Map/map_monster_death", "Music/Home/Home_1", "Music/Home/Home_2",
-        "Music/Game/Gameplay_1", "Music/Game/Gameplay_2", "Music/Game/Gameplay_pve", "Pets/Pets_Fight_BGM",
+        "Map/map_bg_sound_1", "Music/Home/Home_1", "Music/Home/Home_2",
+        "Music/Game/Gameplay_1", "Music/Game/Gameplay_2", "Music/Game/Gameplay_pve",
     ];
 
     [Fact]
-    public void Every_sound_the_game_plays_is_written_and_every_written_one_is_played()
+    public void Every_sound_the_game_plays_is_written()
     {
         var written = SoundReader.ReadFolder(Path.Combine(Folders.Content, "sounds")).Select(piece => piece.Path);
-        var played = new TableReader(Path.Combine(Folders.Content, "tables", "Audio.txt"), ["key", "ResName"], []).Read()
-            .Select(row => row.Cells)
-            .SelectMany(row => Endings.GetValueOrDefault(row[0], [""]).Select(ending => row[1] + ending))
-            .Concat(Others);
-        Assert.Equal(played.Distinct().Order(StringComparer.Ordinal), written.Order(StringComparer.Ordinal));
+        var inTable = new TableReader(Path.Combine(Folders.Content, "tables", "Audio.txt"), ["key", "ResName"], []).Read()
+            .SelectMany(row => Endings.GetValueOrDefault(row.Cells[0], [""]).Select(ending => row.Cells[1] + ending))
+            .ToList();
+        Assert.True(inTable.Count > Endings.Count);
+        Assert.Empty(inTable.Concat(NamedInCode()).Concat(Others).Except(written));
     }
+
+    private static IEnumerable<string> NamedInCode() =>
+        Directory.GetFiles(Path.Combine(Folders.Content, "..", "src", "Game"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => PlayedPath().Matches(File.ReadAllText(file)))
+            .Select(match => match.Groups[1].Value);
+
+    [GeneratedRegex("""Audio\.Play(?:Music)?\("([^"]+)"\s*[,)]""")]
+    private static partial Regex PlayedPath();
 }

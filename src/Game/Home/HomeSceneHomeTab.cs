@@ -8,7 +8,17 @@ public sealed class HomeSceneHomeTab : Component
     /// <summary>The level that is played next.</summary>
     public int Level { get; set; }
 
-    protected override void Started() => levelTxt.Value = $"{Texts.Get("txt_level")} {Level}";
+    public void ChangeToGame() => UIManager.OpenUIWindow<GameStartWindow>();
 
-    public void ChangeToGame() => Object.GetInParents<HomeScene>()!.OpenGameStart();
+    public void OnClickSettings() => UIManager.OpenUIWindow<GameSettingsWindow>();
+
+    protected override void Shown()
+    {
+        ShowLevel();
+        Texts.LanguageChanged += ShowLevel;
+    }
+
+    protected override void Hidden() => Texts.LanguageChanged -= ShowLevel;
+
+    private void ShowLevel() => levelTxt.Value = $"{Texts.Get("txt_level")} {Level}";
 }

@@ -48,7 +48,7 @@ public sealed partial class LevelScene : Component
         if (Screen.Size != fittedTo) Fit();
     }
 
-    public void OnClickHome() => GameEntry.ChangeScene(ApplicationManager.HomeScene);
+    public void OnClickHome() => UIManager.OpenUIWindow<GameQuitWindow>();
 
     private Steps Enter()
     {

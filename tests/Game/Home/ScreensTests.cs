@@ -10,6 +10,8 @@ public sealed class ScreensTests : GameTest
         Robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the first screen");
         Robot.Run(1);
         Robot.Tap("SettingButton");
+        Robot.Run(0.5f);
+        Robot.Tap("btnLeave");
         Robot.RunUntil(() => Scenes.Active.Name == "Home", "the home page after the level");
         Robot.Run(1.5f);
         Robot.Tap("btnLevel");
@@ -32,6 +34,21 @@ public sealed class ScreensTests : GameTest
             Robot.Run(0.5f);
             Assert.False(Robot.Sees("GameStartWindow"));
         }
+    }
+
+    [Theory]
+    [InlineData("Home", "GameExitWindow")]
+    [InlineData("Game", "GameQuitWindow")]
+    public void TheBackKeyAsksBeforeItLeaves(string scene, string window)
+    {
+        Start(scene);
+        Robot.Run(1.5f);
+        Robot.PressKey(Key.Escape);
+        Assert.True(Robot.Sees(window));
+        Robot.PressKey(Key.Escape);
+        Robot.Run(0.5f);
+        Assert.False(Robot.Sees(window));
+        Assert.False(Stage.HasEnded);
     }
 
     [Fact]

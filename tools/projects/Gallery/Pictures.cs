@@ -15,6 +15,13 @@ internal static class Pictures
         new("home-slim", data => GameStart.Open(data, scene: "Home"), Moment.After(3)) { Size = (1080, 2400) },
         new("home-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Moment.After(3), Tap("btnLevel", 1.2f, "-window")),
         new("start-window", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, ""), Tap("btnLevel", 0.14f, "-coming"), Moment.After(1, "-open"), Tap("TntBooster", 0.6f, "-picked"), Tap("btnPlay", 0.05f, "-leaving")),
+        new("windows-settings", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, "-before"), Tap("btnSettings", 0.12f, "-coming"), Moment.After(1), Tap("Music", 0.05f, "-switching"), Tap("btnLanguage", 0.5f, "-chinese"), Tap("btnClose", 0.08f, "-leaving")),
+        new("windows-tip", data => GameStart.Open(data, scene: "Home"), new Moment("", robot =>
+        {
+            robot.Run(1.5f);
+            UIManager.ShowTipsFloat("txt_exit_hint", 1);
+            robot.Run(0.8f);
+        })),
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
         new("town-whole", data => Town(data, 0.5f), Moment.After(3)),
         new("level", data => GameStart.Open(data, scene: "Game"),
@@ -86,6 +93,11 @@ internal static class Pictures
         var canvas = new SceneObject("canvas").Add<Canvas>();
         canvas.FitTo = camera;
         canvas.Fit();
+        if (path.Split('/') is ["UI", _, var name] && typeof(GameStart).Assembly.GetType("Game." + name)?.IsSubclassOf(typeof(UIWindowBase)) == true)
+        {
+            UIManager.OpenUIWindow(name);
+            return stage;
+        }
         var isInterface = ElementKind.All.TryGetValue(Templates.KindOf(path), out var kind) && kind.IsInterface;
         Templates.Create(path, isInterface ? canvas.Object : null);
         return stage;

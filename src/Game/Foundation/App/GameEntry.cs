@@ -10,6 +10,7 @@ public sealed partial class GameEntry : Component
     static GameEntry() => Statics.OnReset(static () =>
     {
         isLoadingScene = isLightballSuper = false;
+        keyBackIsEnable = true;
         lastScene = null;
     });
 
@@ -28,6 +29,7 @@ public sealed partial class GameEntry : Component
         ApplicationManager.Init();
         new SceneObject("[ServicesManager]", Scenes.Persistent.Root).Add<LoginService>();
         mainCamera = CreateMainCamera();
+        GameLanguage.Init();
         UIManager.Init();
         new SceneObject("[GameEntry]", Scenes.Persistent.Root).Add<GameEntry>();
     }

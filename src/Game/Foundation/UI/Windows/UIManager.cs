@@ -111,6 +111,14 @@ public sealed class UIManager : Component
     /// <summary>Closes the top window of a kind, as its own close button would.</summary>
     public static void CloseLastUI(UIType type) => UIStackManager.CloseLastUIWindow(type);
 
+    /// <summary>Lets a line float over the screen for a moment. A known text key is translated.</summary>
+    /// <param name="delay">Seconds that it stands still.</param>
+    public static void ShowTipsFloat(string desc, float delay)
+    {
+        var window = GetUI<GameTipsWindow>() ?? OpenUIWindow<GameTipsWindow>();
+        window?.InitData(Texts.Get(desc), delay);
+    }
+
     protected override void Created() => Camera.Main?.Stack.Add(UIcamera);
 
     private static bool IsOnTop(string name) =>

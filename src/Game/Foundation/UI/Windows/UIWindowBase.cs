@@ -8,8 +8,11 @@ public abstract class UIWindowBase : Component
 {
     public enum WindowStatus { Create, Open, Close, OpenAnim, CloseAnim, Pause }
 
+    private const double DoubleTapTime = 0.4;
+
     private readonly List<EventHandRegisterInfo> eventListeners = [];
     private WindowMotion motion = null!;
+    private double shownAt;
 
     public UIType m_UIType = UIType.Normal;
 
@@ -75,8 +78,11 @@ public abstract class UIWindowBase : Component
         UIManager.CloseUIWindow(this, true);
     }
 
-    /// <summary>The player tapped beside the window.</summary>
-    public virtual void OnClickNull() => OnClickClose();
+    /// <summary>The player tapped beside the window. The second half of a double tap doesn't count.</summary>
+    public virtual void OnClickNull()
+    {
+        if (Clock.Now - shownAt > DoubleTapTime) OnClickClose();
+    }
 
     public virtual bool IsCanCloseByBackKey() => true;
 
@@ -104,6 +110,7 @@ public abstract class UIWindowBase : Component
 
     internal void Show()
     {
+        shownAt = Clock.Now;
         Object.SetActive(true);
         motion.Rest();
     }

@@ -27,11 +27,16 @@ public sealed class GameSelectBoosterItem : Component
 
     public void OnClickItem()
     {
-        isSelect = !isSelect;
+        Select(!isSelect);
+        Get<Animator>()!.Play(isSelect ? "pick" : "leave");
+        Audio.Play("UI/toggle");
+    }
+
+    public void Select(bool isChosen)
+    {
+        isSelect = isChosen;
         nomalState.SetActive(!isSelect);
         selectState.SetActive(isSelect);
         selectBoosterIcon.SetActive(isSelect);
-        Get<Animator>()!.Play(isSelect ? "pick" : "leave");
-        Audio.Play("UI/toggle");
     }
 }

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Asks whether to give up the level.</summary>
+public sealed class GameQuitWindow : UIWindowBase
+{
+    public override void OnOpen() => EnableAllBtn();
+
+    public void OnClickQuit()
+    {
+        DisabledAllBtn();
+        OnClickClose();
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+    }
+}

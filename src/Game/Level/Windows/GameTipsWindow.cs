@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>A line that floats up, stays a moment and goes by itself. The game can be played on meanwhile.</summary>
+public sealed class GameTipsWindow : UIWindowBase
+{
+    private const float PopTime = 0.1f;
+    private const float RiseTime = 0.5f;
+    private const float FadeTime = 0.3f;
+
+    /// <summary>Longer lines are broken.</summary>
+    private const float MaxWidth = 860;
+
+    private static readonly Vector2 Start = new(0, -200);
+
+    private Sequence? sequence;
+
+    public Text textDesc = null!;
+    public FadeGroup tip = null!;
+
+    /// <summary>Shows a text, in place of the one that is still to be seen.</summary>
+    /// <param name="delay">Seconds that it stands still.</param>
+    public void InitData(string desc, float delay)
+    {
+        sequence?.Kill();
+        textDesc.Value = desc;
+        textDesc.Object.Rect!.SetSize(textDesc.Measure(MaxWidth) + Vector2.One);
+        tip.Alpha = 1;
+        var plate = tip.Object;
+        plate.LocalScale = new Vector2(0.1f);
+        plate.Rect!.AnchoredPosition = Start;
+        sequence = new Sequence(this)
+            .Append(plate.ScaleTo(1, PopTime))
+            .Append(plate.Rect.MoveTo(Vector2.Zero, RiseTime))
+            .Interval(delay)
+            .Append(tip.FadeTo(0, FadeTime))
+            .Append(OnClickClose);
+    }
+
+    public override Steps EnterAnim()
+    {
+        OnShow();
+        yield break;
+    }
+
+    public override Steps ExitAnim()
+    {
+        yield break;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Game.Tests;
+
+/// <summary>The small windows between the screens.</summary>
+public sealed class WindowTests : GameTest
+{
+    [Fact]
+    public void ATipGoesByItselfAndGivesWayToTheNext()
+    {
+        UIManager.ShowTipsFloat("txt_settings", 1);
+        Robot.Run(1.5f);
+        UIManager.ShowTipsFloat("Anything else", 1);
+        var tip = UIManager.GetUI<GameTipsWindow>()!;
+        Assert.Equal("Anything else", tip.textDesc.Value);
+        Robot.Run(1.8f);
+        Assert.Same(tip, UIManager.GetUI<GameTipsWindow>());
+        Robot.Run(0.2f);
+        Assert.Null(UIManager.GetUI<GameTipsWindow>());
+        Assert.False(tip.Object.IsActive);
+    }
+
+    [Fact]
+    public void TheGameEndsOnlyWhenThePlayerLeaves()
+    {
+        UIManager.OpenUIWindow<GameExitWindow>();
+        Tap("btnStay");
+        Assert.False(Robot.Sees("GameExitWindow"));
+        UIManager.OpenUIWindow<GameExitWindow>();
+        Tap("btnLeave");
+        Assert.True(Stage.HasEnded);
+    }
+
+    [Fact]
+    public void HelpersAreNotPickedWhenTheStartWindowOpensAgain()
+    {
+        var window = UIManager.OpenUIWindow<GameStartWindow>()!;
+        Robot.Run(1);
+        Tap("TntBooster");
+        Assert.Contains(Helpers(), static helper => helper.isSelect);
+        Tap("btnClose");
+        UIManager.OpenUIWindow<GameStartWindow>();
+        Assert.DoesNotContain(Helpers(), static helper => helper.isSelect);
+
+        IEnumerable<GameSelectBoosterItem> Helpers() => window.selectBoosterList.Children.Select(static child => child.Get<GameSelectBoosterItem>()!);
+    }
+
+    [Fact]
+    public void SettingsAreKeptForTheNextStart()
+    {
+        UIManager.OpenUIWindow<GameSettingsWindow>();
+        Robot.Run(0.5f);
+        foreach (var name in (string[])["Vibrate", "Hints"]) Robot.Tap(Robot.PlaceOf(Robot.Find(name)!.FindDeep("track")!));
+        Tap("btnLanguage");
+        Assert.Equal([true, true, false, false], Enum.GetValues<GameSetting>().Select(GameSettingState.IsOn));
+
+        Start("Home");
+        Assert.Equal([true, true, false, false], Enum.GetValues<GameSetting>().Select(GameSettingState.IsOn));
+        Assert.Equal(Language.Chinese, Texts.Language);
+    }
+
+    private void Tap(string name)
+    {
+        Robot.Run(0.3f);
+        Robot.Tap(name);
+        Robot.Run(0.3f);
+    }
+}

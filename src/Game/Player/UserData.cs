@@ -22,6 +22,9 @@ public sealed class UserData : Singleton<UserData>
     /// <summary>The board of a level that the player left in its middle, or an empty text.</summary>
     public string GetGameAllItemData() => RecordManager.GetStringRecord("Cache", "GameAllItemData", "")!;
 
+    /// <param name="text">Null when there is nothing to go on with.</param>
+    public void SaveGameAllItemData(string? text) => RecordManager.SaveRecord("Cache", "GameAllItemData", text ?? "");
+
     public string GetUserID() => RecordManager.GetStringRecord(User, "UserID", "")!;
 
     public void SetUserID(string id) => RecordManager.SaveRecord(User, "UserID", id);

@@ -1,19 +1,163 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text.Json;
+
 namespace Game;
 
-/// <summary>What the file of the present level says.</summary>
-public sealed class LevelDataManage : Singleton<LevelDataManage>
+/// <summary>The level that was read last: what its file says, and where the player left it.</summary>
+public sealed partial class LevelDataManage : Singleton<LevelDataManage>
 {
-    /// <summary>0 usual, 1 hard, 2 very hard.</summary>
-    public int levelTpye;
+    private const string Folder = "Config/Level/";
+
+    /// <summary>The weights by which colours fall in.</summary>
+    public readonly List<LevelObject> gemSpawnChance = [];
+
+    /// <summary>What has to be done, in the order in which the level names it.</summary>
+    public readonly List<LevelObject> gameGoal = [];
+
+    /// <summary>The pieces that paper planes like best.</summary>
+    public readonly List<string> planeTarget = [];
+
+    /// <summary>The goals whose pieces fall in while they are needed.</summary>
+    public readonly List<string> targetDrop = [];
+
+    /// <summary>How many of a kind may be on the board.</summary>
+    public readonly List<LevelObject> maxCount = [];
+
+    /// <summary>False where moves that are left turn into nothing.</summary>
+    public bool isCountMoves = true;
+
+    public bool isCoinGoal;
 
     /// <summary>Not 0 for a fight against a monster.</summary>
     public int pveType;
 
-    /// <summary>The codes of what has to be done, in the order in which the level names them.</summary>
-    public readonly List<string> gameGoal = [];
+    /// <summary>The layers of the board by row and column, row 0 at the bottom.</summary>
+    public string[,] cell = new string[0, 0];
+    public string[,] top = new string[0, 0];
+    public string[,] obj = new string[0, 0];
+    public string[,] grass = new string[0, 0];
+
+    /// <summary>What falls in at single cells, where the level says so.</summary>
+    public string[,]? itemInfo;
+
+    public int iGribWidth = 9, iGribHeight = 9;
+
+    public int iMove;
+
+    /// <summary>0 usual, 1 hard, 2 very hard.</summary>
+    public int levelTpye;
+
+    /// <summary>The number of the file.</summary>
+    public int currLevel;
+
+    /// <summary>Pieces that fall in first, a list for each column.</summary>
+    private readonly List<List<string>> itemList = [];
+
+    /// <summary>Reads a level. When it is missing or damaged, the last one stays, and the answer is false.</summary>
+    public bool LoadLevelData(int level)
+    {
+        EngineLog.Info($"loadLevel:lv{level}");
+        LevelFile file;
+        try
+        {
+            file = LevelFile.Read(Text($"lv{level}", marker: "gemSpawnChance") ?? throw new LevelFileException("there is no such file"));
+        }
+        catch (Exception error) when (error is LevelFileException or CryptographicException or InvalidOperationException)
+        {
+            EngineLog.Error($"The level lv{level} can't be played: {error.Message}");
+            return false;
+        }
+        currLevel = level;
+        Take(LoadSaveBoardData(file) ?? file);
+        LoadItemList(level);
+        return true;
+    }
+
+    /// <summary>Reads the pieces that fall in first, if the level has any.</summary>
+    public void LoadItemList(int iLev)
+    {
+        itemList.Clear();
+        try
+        {
+            if (Text($"d_{iLev}", marker: "Items") is { } text) itemList.AddRange(LevelFile.Parse(text, Columns));
+        }
+        catch (Exception error) when (error is LevelFileException or CryptographicException or InvalidOperationException)
+        {
+            EngineLog.Error($"The pieces that fall in first, d_{iLev}, are damaged: {error.Message}");
+        }
+    }
+
+    public List<List<string>> GetItemList() => itemList;
+
+    /// <summary>From level 35 on the last digit decides how hard a level is called; for stages always.</summary>
+    public void ChangeHardTypeByLevel(int level, bool isStage)
+    {
+        var digit = level % 10;
+        if (isStage) levelTpye = digit is 9 or 5 ? 2 : 1;
+        else if (level >= 35) levelTpye = digit switch { 9 => 2, 5 => 1, _ => 0 };
+    }
 
     public bool CheckIsPVE() => pveType != 0;
 
     /// <summary>The monster of the level, or null.</summary>
-    public string? GetPveGoalType() => CheckIsPVE() ? gameGoal.FirstOrDefault() : null;
+    public string? GetPveGoalType() => CheckIsPVE() && gameGoal.Count > 0 ? gameGoal[0].key : null;
+
+    /// <summary>0 when there is no cap.</summary>
+    public int GetMaxCountByKey(string key) => maxCount.Find(entry => entry.key == key).value;
+
+    public bool CheckTargetDropByKey(string key) => targetDrop.Contains(key);
+
+    public void AddGameGoal(string key, int count) => gameGoal.Add(new LevelObject(key, count));
+
+    public bool CheckLevelExist(int level) => Text($"lv{level}", marker: "") is not null;
+
+    public string GetLevelCoinKey() => CheckIsPVE() ? "a_3" : $"a_{levelTpye}";
+
+    /// <summary>Coins for the win.</summary>
+    public int GetInitCoinCount() => isCoinGoal ? 0 : Coins(LevelCoinType.Base);
+
+    /// <summary>Coins for a piece that goes off after the win, by lot.</summary>
+    public int GetMoveCoinCount() => Dice.Range(Coins(LevelCoinType.MoveMin), Coins(LevelCoinType.MoveMax));
+
+    /// <summary>A file of the game, or the one that a developer tries out. Without its marker a text is enciphered.</summary>
+    private static string? Text(string name, string marker)
+    {
+        if (DeveloperFolder.Text($"Level/{name}.txt") is { } tried) return tried;
+        var text = Resources.Text(Folder + name);
+        return text is null || text.Contains(marker) ? text : ResoutSet.AesDecrypt(Resources.Bytes(Folder + name)!);
+    }
+
+    private int Coins(LevelCoinType column) => int.Parse(DataLevelCoin.Instance.GetContentByKeyAndType(GetLevelCoinKey(), column), CultureInfo.InvariantCulture);
+
+    private void Take(LevelFile file)
+    {
+        (iMove, levelTpye, pveType, isCountMoves) = (file.Moves, file.HardType, file.PveType, file.IsCountMoves);
+        (cell, top, obj, grass, itemInfo) = (file.Cell, file.Top, file.Obj, file.Grass, file.ItemInfo);
+        (iGribWidth, iGribHeight) = (DataManage.iGridWidth, DataManage.iGridHeight) = (file.Width, file.Height);
+        // Magic hats throw pink pieces; those are counted.
+        Fill(gameGoal, file.Goals.Select(goal => goal.key == nameof(ItemsKey.Hat) ? goal with { key = nameof(ItemsKey.E) } : goal));
+        isCoinGoal = gameGoal.Exists(goal => goal.key == nameof(GoalType.Coin));
+        Fill(maxCount, file.MaxCount);
+        Fill(planeTarget, file.PlaneTarget);
+        Fill(targetDrop, file.TargetDrop.Select(DataManage.GetGoalNameByKey));
+        Fill(gemSpawnChance, file.Colours);
+    }
+
+    private static void Fill<T>(List<T> list, IEnumerable<T> values)
+    {
+        list.Clear();
+        list.AddRange(values);
+    }
+
+    // The lowest row of the file falls in first.
+    private static List<string>[] Columns(JsonElement file)
+    {
+        var rows = file.GetProperty("Items").EnumerateArray().Select(row => row.EnumerateArray().Select(key => key.GetString()!).ToArray()).Reverse().ToArray();
+        if (rows.Length == 0) return [];
+        if (rows.Any(row => row.Length != rows[0].Length)) throw new LevelFileException("rows of different lengths");
+        if (rows.SelectMany(row => row).FirstOrDefault(key => key != "@" && DataItems.Instance.Find(key, ItemsType.key) is null) is { } odd)
+            throw new LevelFileException($"\"{odd}\" is no piece");
+        return [.. Enumerable.Range(0, rows[0].Length).Select(col => rows.Select(row => row[col]).ToList())];
+    }
 }

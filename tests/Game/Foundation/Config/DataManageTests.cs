@@ -46,7 +46,7 @@ public sealed class DataManageTests : GameTest
     public void Codes_of_the_level_files_have_goals(string key, string goal)
     {
         LevelDataManage.Instance.pveType = 1;
-        LevelDataManage.Instance.gameGoal.Add("Monster2");
+        LevelDataManage.Instance.AddGameGoal("Monster2", 60);
 
         Assert.Equal(goal, DataManage.GetGoalNameByKey(key));
     }

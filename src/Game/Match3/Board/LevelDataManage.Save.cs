@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>Keeps the board of a level in play, so that a player who leaves finds it again.</summary>
+public sealed partial class LevelDataManage
+{
+    /// <summary>The board that the present level goes on with, or null when it starts afresh.</summary>
+    public BoardSave? saveBoardData { get; private set; }
+
+    public void CleanSaveBoardData()
+    {
+        saveBoardData = null;
+        UserData.Instance.SaveGameAllItemData(null);
+    }
+
+    /// <summary>What the piece of a cell noted about itself, or null.</summary>
+    public string? GetItemSaveData(int row, int col) => saveBoardData?.State(row, col);
+
+    public bool GetGoalComByIndex(int index) => saveBoardData?.Completed.ElementAtOrDefault(index) ?? false;
+
+    /// <summary>The level as it was left. Null without a save that fits; one that doesn't is dropped.</summary>
+    private LevelFile? LoadSaveBoardData(LevelFile file)
+    {
+        saveBoardData = null;
+        var text = UserData.Instance.GetGameAllItemData();
+        if (string.IsNullOrEmpty(text)) return null;
+        try
+        {
+            var save = BoardSave.Read(text);
+            if (save.Level == currLevel && save.Moves > 0)
+            {
+                var resumed = file.Resume(save);
+                saveBoardData = save;
+                return resumed;
+            }
+        }
+        catch (LevelFileException error)
+        {
+            EngineLog.Warning($"The saved board of lv{currLevel} can't be used: {error.Message}");
+        }
+        CleanSaveBoardData();
+        return null;
+    }
+}

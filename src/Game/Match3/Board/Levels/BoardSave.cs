@@ -1,0 +1,59 @@
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>A board that the player left in the middle of a level.</summary>
+public sealed class BoardSave
+{
+    private readonly string?[,] itemSave;
+
+    private BoardSave(JsonElement save)
+    {
+        Level = save.GetProperty("level").GetInt32();
+        var objective = save.GetProperty("Objective");
+        Moves = objective.GetProperty("imove").GetInt32();
+        Goals = LevelFile.Numbers(objective.GetProperty("target"));
+        Completed = [.. objective.GetProperty("targetCom").EnumerateArray().Select(done => done.GetString() == "1")];
+        if (Completed.Count != Goals.Count) throw new LevelFileException("goals without their state");
+        var board = save.GetProperty("board");
+        Grass = Layer(board, "grass")!;
+        Obj = Layer(board, "obj")!;
+        Top = Layer(board, "top")!;
+        itemSave = Layer(board, "itemSave");
+        if (!IsLike(Grass) || !IsLike(Top) || !IsLike(itemSave)) throw new LevelFileException("layers of different sizes");
+    }
+
+    public int Level { get; }
+
+    /// <summary>Moves left.</summary>
+    public int Moves { get; }
+
+    /// <summary>What is still to be done, and which of it was done.</summary>
+    public IReadOnlyList<LevelObject> Goals { get; }
+    public IReadOnlyList<bool> Completed { get; }
+
+    /// <summary>As in the level file, row 0 at the bottom.</summary>
+    public string[,] Grass { get; }
+    public string[,] Obj { get; }
+    public string[,] Top { get; }
+
+    /// <exception cref="LevelFileException">The save is damaged.</exception>
+    public static BoardSave Read(string text) => LevelFile.Parse(text, static save => new BoardSave(save));
+
+    /// <summary>What the piece of a cell noted about itself, or null.</summary>
+    public string? State(int row, int col) => itemSave[row, col];
+
+    private bool IsLike(string?[,] layer) => layer.GetLength(0) == Obj.GetLength(0) && layer.GetLength(1) == Obj.GetLength(1);
+
+    // Each row is a text of its own, the upper one first. Only states of pieces may be null; the level's check refuses other nulls.
+    private static string?[,] Layer(JsonElement board, string name)
+    {
+        var texts = board.GetProperty(name).EnumerateArray().Select(row => JsonSerializer.Deserialize<string?[]>(row.GetString()!)!).Reverse().ToArray();
+        if (texts.Length == 0 || texts.Any(row => row.Length != texts[0].Length)) throw new LevelFileException($"{name} is no grid");
+        var layer = new string?[texts.Length, texts[0].Length];
+        for (var row = 0; row < texts.Length; row++)
+            for (var col = 0; col < texts[row].Length; col++)
+                layer[row, col] = texts[row][col];
+        return layer;
+    }
+}

@@ -1,0 +1,148 @@
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>A level as its file describes it. Whatever the board could stumble over is refused here, before any of it is built.</summary>
+public sealed class LevelFile
+{
+    public const int MaxSide = 10;
+
+    private LevelFile(LevelFile file, BoardSave save)
+    {
+        (Moves, Goals, Top, Obj, Grass) = (save.Moves, save.Goals, save.Top, save.Obj, save.Grass);
+        (HardType, PveType, IsCountMoves, MaxCount, PlaneTarget, TargetDrop) = (file.HardType, file.PveType, file.IsCountMoves, file.MaxCount, file.PlaneTarget, file.TargetDrop);
+        (Colours, Width, Height, Cell, ItemInfo) = (file.Colours, file.Width, file.Height, file.Cell, file.ItemInfo);
+    }
+
+    private LevelFile(JsonElement file)
+    {
+        var objective = file.GetProperty("Objective");
+        Moves = objective.GetProperty("imove").GetInt32();
+        HardType = objective.GetProperty("levelTpye").GetInt32();
+        PveType = objective.TryGetProperty("pveType", out var pve) ? pve.GetInt32() : 0;
+        IsCountMoves = !objective.TryGetProperty("isCountMoves", out var counts) || counts.GetString() == "Y";
+        Goals = Numbers(objective.GetProperty("target"));
+        MaxCount = objective.TryGetProperty("maxCount", out var caps) ? Numbers(caps) : [];
+        PlaneTarget = Names(objective, "planeTarget");
+        TargetDrop = Names(objective, "targetDrop");
+        Colours = Numbers(file.GetProperty("gemSpawnChance"));
+
+        var board = file.GetProperty("board");
+        var size = board.GetProperty("visibleSize");
+        Width = size.GetProperty("width").GetInt32();
+        Height = size.GetProperty("height").GetInt32();
+        Require(Width is > 0 and <= MaxSide && Height is > 0 and <= MaxSide, $"a board of {Width} x {Height} cells");
+        Cell = Layer(board, "cell");
+        Top = Layer(board, "top");
+        Obj = Layer(board, "obj");
+        Grass = Layer(board, "grass");
+        ItemInfo = board.TryGetProperty("itemInfo", out _) ? Layer(board, "itemInfo") : null;
+    }
+
+    public int Moves { get; }
+    public int HardType { get; }
+    public int PveType { get; }
+    public bool IsCountMoves { get; }
+    public IReadOnlyList<LevelObject> Goals { get; }
+    public IReadOnlyList<LevelObject> MaxCount { get; }
+    public IReadOnlyList<LevelObject> Colours { get; }
+    public IReadOnlyList<string> PlaneTarget { get; }
+    public IReadOnlyList<string> TargetDrop { get; }
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>The layers by row and column; row 0 is the bottom of the board, and the last in the file.</summary>
+    public string[,] Cell { get; }
+    public string[,] Top { get; }
+    public string[,] Obj { get; }
+    public string[,] Grass { get; }
+    public string[,]? ItemInfo { get; }
+
+    /// <exception cref="LevelFileException">The level can't be played.</exception>
+    public static LevelFile Read(string text) => Parse(text, static root => new LevelFile(root)).Checked();
+
+    /// <summary>The level as a player left it.</summary>
+    /// <exception cref="LevelFileException">The save doesn't fit this level.</exception>
+    public LevelFile Resume(BoardSave save)
+    {
+        Require(save.Obj.GetLength(0) == Height && save.Obj.GetLength(1) == Width, "a save of another board");
+        return new LevelFile(this, save).Checked();
+    }
+
+    internal static T Parse<T>(string text, Func<JsonElement, T> read)
+    {
+        try
+        {
+            using var file = JsonDocument.Parse(text);
+            return read(file.RootElement);
+        }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        {
+            throw new LevelFileException(error.Message, error);
+        }
+    }
+
+    internal static LevelObject[] Numbers(JsonElement named) => [.. named.EnumerateObject().Select(entry => new LevelObject(entry.Name, entry.Value.GetInt32()))];
+
+    private static string[] Names(JsonElement parent, string name) =>
+        parent.TryGetProperty(name, out var list) ? [.. list.EnumerateArray().Select(entry => entry.GetString()!)] : [];
+
+    private static void Require(bool isTrue, string otherwise)
+    {
+        if (!isTrue) throw new LevelFileException(otherwise);
+    }
+
+    private string[,] Layer(JsonElement board, string name)
+    {
+        var rows = board.GetProperty(name);
+        Require(rows.GetArrayLength() == Height, $"{name} has {rows.GetArrayLength()} rows instead of {Height}");
+        var layer = new string[Height, Width];
+        for (var row = 0; row < Height; row++)
+        {
+            var cells = rows[Height - 1 - row];
+            Require(cells.GetArrayLength() == Width, $"row {Height - row} of {name} has {cells.GetArrayLength()} cells instead of {Width}");
+            for (var col = 0; col < Width; col++) layer[row, col] = cells[col].ToString();
+        }
+        return layer;
+    }
+
+    private LevelFile Checked()
+    {
+        Require(Moves > 0, $"{Moves} moves");
+        Require(HardType is >= 0 and <= 2, $"levelTpye {HardType}");
+        Require(Goals.Count > 0, "no goal");
+        foreach (var (key, value) in Goals)
+            Require(value >= 0 && IsGoal(key), $"the goal {key} {value}");
+        Require(Colours.All(colour => colour.key is "A" or "B" or "C" or "D" or "E" && colour.value >= 0), "a colour that is none");
+        Require(Colours.Count(colour => colour.value > 0) > 2, "fewer than three colours");
+        for (var row = 0; row < Height; row++)
+            for (var col = 0; col < Width; col++)
+                CheckCell(row, col);
+        Require(Cell.Cast<string>().Any(cell => LevelDataManage.GetCellKeyByID(cell) == nameof(CellsKey.X)), "a board of holes");
+        return this;
+    }
+
+    private static bool IsGoal(string key) => IsA<GoalType>(key) || DataManage.GetGoalNameByKey(key) is not ("" or nameof(GoalType.None));
+
+    private void CheckCell(int row, int col)
+    {
+        var (cell, obj, top, grass) = (Cell[row, col], Obj[row, col], Top[row, col], Grass[row, col]);
+        Require(IsA<CellsKey>(cell) && Fits(cell, 3, 2), Told("cell", cell));
+        Require((IsA<ItemsKey>(obj) || obj.Split('#')[0] is "@" or "K") && Fits(obj, 4, 1, 2, 3), Told("obj", obj));
+        Require(IsA<TopItemType>(top) && Fits(top, 4, 1, 2, 3), Told("top", top));
+        Require((IsA<GrassKey>(grass) || grass.Split('#')[0] == "N") && Fits(grass, 2, 1), Told("grass", grass));
+
+        string Told(string layer, string text) => $"row {Height - row}, column {col + 1} of {layer} is \"{text}\"";
+    }
+
+    private static bool IsA<T>(string cell) where T : struct, Enum => Enum.GetNames<T>().Contains(cell.Split('#')[0]);
+
+    private static bool Fits(string cell, int count, params ReadOnlySpan<int> numbers)
+    {
+        var fields = cell.Split('#');
+        if (fields.Length < count) return false;
+        foreach (var at in numbers)
+            if (fields[at] is not ("" or "@") && !int.TryParse(fields[at], out _)) return false;
+        return true;
+    }
+}

@@ -45,7 +45,9 @@ public static class Resources
     public static SoundClip? Sound(string path)
     {
         var file = Path.Combine(Folder, "sounds", path + SoundClip.Extension);
-        return File.Exists(file) ? SoundClip.Load(path, file) : null;
+        if (File.Exists(file)) return SoundClip.Load(path, file);
+        EngineLog.Error("Can not find AudioClip:" + path);
+        return null;
     }
 
     private static string FileOf(string path) => Path.Combine(Folder, "files", path + ".txt");

@@ -3,20 +3,13 @@ namespace Game;
 /// <summary>The screen on which levels are played: it fits itself to the window, comes in, and brings board and bars together.</summary>
 public sealed partial class LevelScene : Component
 {
-    /// <summary>Half the height of the view where the window is at least as wide as the design.</summary>
-    private const float WideView = 9.42f;
-
-    /// <summary>Units of the width that are always in view.</summary>
-    private const float Width = 10.8f;
-
-    private const float Margin = 0.3f;
-
     static LevelScene() => Statics.OnReset(static () => Instance = null);
 
     /// <summary>The level screen, while it is open.</summary>
     public static LevelScene? Instance { get; private set; }
 
     public Camera mainCamera = null!;
+    public Resolution resolution = null!;
     public SceneObject backdrop = null!;
     public SceneObject meadow = null!;
     public BoardDemo itemsParent = null!;
@@ -39,7 +32,7 @@ public sealed partial class LevelScene : Component
         itemsParent.MoveMade += () => gameCanvas.Moves = Math.Max(0, gameCanvas.Moves - 1);
         itemsParent.Collector = gameCanvas.Collect;
         gameCanvas.Enter();
-        Audio.PlayMusic("Music/Game/Gameplay_" + Dice.Range(1, 3));
+        AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + Dice.Range(1, 3));
         Run(Enter());
     }
 
@@ -65,14 +58,11 @@ public sealed partial class LevelScene : Component
     private void Fit()
     {
         fittedTo = Screen.Size;
-        var aspect = fittedTo.X / fittedTo.Y;
-        var isSlim = WideView * 2 * aspect < Width - Margin * 2;
-        mainCamera.Size = isSlim ? Width / (2 * aspect) - Margin : WideView;
-        var board = itemsParent.Object;
-        board.LocalPosition = board.LocalPosition with { Y = isSlim ? -6.51f : -6.91f };
-        gameCanvas.top.AnchoredPosition = new Vector2(0, isSlim ? -300 : -210);
+        resolution.InitScale(setposition: true);
+        var isSlim = resolution.isHeight;
+        gameCanvas.top.AnchoredPosition = new Vector2(0, GameEntry.GetFullWindow() ? -300 : -210);
         backdrop.LocalPosition = new Vector2(0, isSlim ? 0.4f : 0);
-        backdrop.LocalScale = new Vector2(mainCamera.Size * 2 * aspect / Width);
+        backdrop.LocalScale = new Vector2(mainCamera.Size * 2 * Screen.Size.X / Screen.Size.Y / 10.8f);
         meadow.LocalPosition = new Vector2(0, -mainCamera.Size);
     }
 }

@@ -14,6 +14,9 @@ public sealed class UserData : Singleton<UserData>
     /// <summary>Above 0 while a level of an event on the map is played.</summary>
     public int mapEventGameID;
 
+    /// <summary>Lives without end are running.</summary>
+    public bool isLifeUnlimite;
+
     /// <summary>False until the player has been led into the first level.</summary>
     public bool IsEnterGame() => RecordManager.GetBoolRecord("StartScene", "EnterGame", false);
 
@@ -50,6 +53,15 @@ public sealed class UserData : Singleton<UserData>
         head = $"{Dice.Range(1, 10)}";
         RecordManager.SaveRecord(User, "UserHead", head);
         return head;
+    }
+
+    public int GetLife() => RecordManager.GetIntRecord(User, "Life", DataManage.MAX_LIFE);
+
+    /// <summary>Adds lives, but never beyond what the player can hold now.</summary>
+    public void AddLife(int delta, bool notify)
+    {
+        RecordManager.SaveRecord(User, "Life", Math.Min(DataManage.MAX_LIFE, GetLife() + delta));
+        if (notify) GlobalEvent.DispatchEvent(GameEventEnum.LifeChange);
     }
 
     public int GetCoin() => RecordManager.GetIntRecord(User, "Coin", 0);

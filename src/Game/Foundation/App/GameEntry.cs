@@ -12,6 +12,8 @@ public sealed partial class GameEntry : Component
         isLoadingScene = isLightballSuper = false;
         keyBackIsEnable = true;
         lastScene = null;
+        lifeUnlimiteCountDown = lifeTimeCountDown = null;
+        lastLoginST = 0;
     });
 
     /// <summary>One scene is making way for another.</summary>
@@ -27,6 +29,8 @@ public sealed partial class GameEntry : Component
     public static void Init()
     {
         ApplicationManager.Init();
+        AudioPlayManager.Init();
+        RefreshLastTime();
         new SceneObject("[ServicesManager]", Scenes.Persistent.Root).Add<LoginService>();
         mainCamera = CreateMainCamera();
         GameLanguage.Init();
@@ -42,6 +46,18 @@ public sealed partial class GameEntry : Component
         lastScene = Scenes.Active;
         ApplicationManager.SceneName = sceneName;
         Scenes.Load(ApplicationManager.LoadingScene);
+    }
+
+    protected override void Started() => Run(LoadRest());
+
+    protected override void AppPaused(bool paused) => EngineLog.Info(paused ? "=== 切到后台" : "==== 返回到游戏   ");
+
+    // What nobody needs at once comes after the first picture.
+    private static Steps LoadRest()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.Frame;
+        BadWordManagerZH.Instance.LoadFilterWords();
     }
 
     private static Camera CreateMainCamera()

@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>Plays the game's sounds and music as loud as the player wants them.</summary>
+public static class AudioPlayManager
+{
+    private const string Settings = "GameSettingData";
+    private const int MusicChannel = 1;
+    private const float Fade = 0.5f;
+
+    private static float totleVolume = 1, musicVolume = 1, sfxVolume = 1;
+
+    static AudioPlayManager() => Statics.OnReset(static () => totleVolume = musicVolume = sfxVolume = 1);
+
+    /// <summary>Takes the volumes that the player chose in an earlier run.</summary>
+    public static void Init()
+    {
+        musicVolume = Read("MusicVolume");
+        sfxVolume = Read("SFXVolume");
+        TotleVolume = Read("TotleVolume");
+
+        static float Read(string key) => Math.Clamp(RecordManager.GetFloatRecord(Settings, key, 1), 0, 1);
+    }
+
+    /// <summary>From 0 to 1, as the others. All are heard at once and kept by <see cref="SaveVolume"/>.</summary>
+    public static float TotleVolume { get => totleVolume; set => Set(ref totleVolume, value); }
+
+    public static float MusicVolume { get => musicVolume; set => Set(ref musicVolume, value); }
+
+    public static float SFXVolume { get => sfxVolume; set => Set(ref sfxVolume, value); }
+
+    public static void SaveVolume()
+    {
+        RecordManager.SaveRecord(Settings, "TotleVolume", totleVolume);
+        RecordManager.SaveRecord(Settings, "MusicVolume", musicVolume);
+        RecordManager.SaveRecord(Settings, "SFXVolume", sfxVolume);
+    }
+
+    /// <summary>Plays a track, such as "Music/Home/Home_1", again and again. The one before fades out first.</summary>
+    public static void PlayMusic2D(string name) => Audio.PlayMusic(name, MusicChannel, fade: Fade);
+
+    public static void PauseMusic2D(bool isPause)
+    {
+        if (isPause) Audio.PauseMusic(MusicChannel, Fade);
+        else Audio.ResumeMusic(MusicChannel, Fade);
+    }
+
+    public static void StopMusicAll2D() => Audio.StopMusic(Fade);
+
+    /// <summary>Plays a sound of the sound table.</summary>
+    /// <param name="member">Which one, where the sound is a series.</param>
+    /// <param name="nowPlay">Also when the same one began a moment ago.</param>
+    public static Sound? PlaySFX2D(AudioKey key, string member = "", bool nowPlay = false, float volumeScale = 1) =>
+        Audio.Play(NameOf(key) + member, volumeScale, force: nowPlay);
+
+    /// <summary>Plays a sound until the answer is told to stop.</summary>
+    public static Sound? PlaySFX2DInLoop(AudioKey key) => Audio.Play(NameOf(key), loop: true);
+
+    private static string NameOf(AudioKey key) => DataAudio.Instance.GetContentByKeyAndType(key, AudioType.ResName);
+
+    private static void Set(ref float volume, float value)
+    {
+        volume = Math.Clamp(value, 0, 1);
+        Audio.MusicVolume = musicVolume * totleVolume;
+        Audio.EffectsVolume = sfxVolume * totleVolume;
+    }
+}

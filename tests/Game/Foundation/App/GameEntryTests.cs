@@ -1,0 +1,89 @@
+namespace Game.Tests;
+
+public sealed class GameEntryTests : GameTest
+{
+    [Theory]
+    [InlineData(850, "Level 850")]
+    [InlineData(851, "Stage 4")]
+    public void StagesFollowTheLastLevel(int level, string title)
+    {
+        RecordManager.SaveRecord("UserData", "SelectLevel", level);
+        RecordManager.SaveRecord("UserData", "SelectStageLevel", 4);
+        Assert.Equal(title, GameEntry.GetLevelTitle());
+    }
+
+    [Fact]
+    public void TheTimeAwayCountsFromTheSecondStart()
+    {
+        Start("Home");
+        Assert.Equal(0, GameEntry.GetOffLineTime());
+        RecordManager.SaveRecord("UserData", "LastLoginTimeStamp", UserData.Instance.GetLastLoginTimeStamp() - 86400);
+        Start("Home");
+        Assert.Equal(86400, GameEntry.GetOffLineTime());
+        Assert.True(GameEntry.CheckLoginIsNewDay());
+    }
+
+    [Fact]
+    public void TextsAreTypedTwoLettersAFrame()
+    {
+        var text = new SceneObject("text").Add<Text>();
+        var done = false;
+        GameEntry.SetTextShowAni(text, "Hello", () => done = true);
+        Robot.Run(1 / 60f);
+        Assert.Equal("He", text.Value);
+        Robot.Run(0.1f);
+        Assert.Equal("Hello", text.Value);
+        Assert.True(done);
+    }
+
+    [Fact]
+    public void SettingsAndVolumesLastBeyondTheRun()
+    {
+        Start("Home");
+        GameEntry.SetHints(false);
+        AudioPlayManager.MusicVolume = 0.5f;
+        AudioPlayManager.SFXVolume = 3;
+        AudioPlayManager.TotleVolume = 0.5f;
+        AudioPlayManager.SaveVolume();
+        AudioPlayManager.MusicVolume = 0;
+
+        Start("Home");
+        Assert.False(GameEntry.GetHints());
+        Assert.True(GameEntry.GetVibrate());
+        Assert.Equal((0.25f, 0.5f), (Audio.MusicVolume, Audio.EffectsVolume));
+    }
+
+    /// <param name="size">Half the height of the view.</param>
+    [Theory]
+    [InlineData(1080, 1920, 9.42f, -6.91f)]
+    [InlineData(607, 1080, 9.42f, -6.91f)]
+    [InlineData(1440, 1920, 9.42f, -6.91f)]
+    [InlineData(1080, 2400, 11.7f, -6.51f)]
+    public void TheBoardFitsTheWindow(int width, int height, float size, float board)
+    {
+        var resolution = new SceneObject("board").Add<Resolution>();
+        resolution.camera = new SceneObject("camera").Add<Camera>();
+        new Robot(Stage, width, height).Run(0);
+        for (var time = 0; time < 2; time++) resolution.InitScale(setposition: true);
+        Assert.Equal(size, resolution.camera.Size, 0.001f);
+        Assert.Equal(board, resolution.GetPosY(), 0.001f);
+    }
+
+    [Fact]
+    public void ObjectsOfALanguageChangeWithIt()
+    {
+        foreach (var language in Enum.GetNames<Language>())
+        {
+            Directory.CreateDirectory($"{DataFolder}/Languages/{language}");
+            File.WriteAllText($"{DataFolder}/Languages/{language}/title.xml", $"<object><object name=\"{language}\"/></object>");
+        }
+        Templates.Open(DataFolder);
+        var holder = new SceneObject("holder");
+        new SceneObject("title", holder) { Position = new Vector2(3, 4) };
+        holder.Add<I18NSceneObj>();
+        Assert.NotNull(holder.Find("title/English"));
+        Texts.Language = Language.Chinese;
+        Assert.NotNull(Assert.Single(holder.Children).Find("Chinese"));
+        Assert.Equal(new Vector2(3, 4), holder.Children[0].Position);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Game.Tests;
+
+/// <summary>Lives come back one after another, also while the game is closed.</summary>
+public sealed class LifeTests : GameTest
+{
+    private const int Period = DataManage.LIFE_COOL_TIME;
+
+    /// <param name="passed">Seconds since the running period began.</param>
+    [Theory]
+    [InlineData(3, 3 * Period + 100, 5, Period)]
+    [InlineData(2, Period + 600, 3, Period - 600)]
+    [InlineData(2, Period - 1, 2, 1)]
+    [InlineData(7, Period, 5, Period)]
+    [InlineData(2, -5000, 2, Period)]
+    public void LivesComeBackWithTime(int lives, int passed, int livesNow, int secondsToNext)
+    {
+        RecordManager.SaveRecord("UserData", "Life", lives);
+        var countDowns = CountDownTimerManager.Instance;
+        countDowns.SaveCoolDownTime(DataManage.TIME_LIFE_NAME, Period);
+        countDowns.SaveStartTime(DataManage.TIME_LIFE_NAME, TimeServices.Instance.GetTimeStampSeconds() - passed);
+
+        GameEntry.RefreshLifeCount();
+
+        Assert.Equal(livesNow, UserData.Instance.GetLife());
+        Assert.Equal(secondsToNext, GameEntry.lifeTimeCountDown!.GetCurrentTime());
+    }
+
+    [Fact]
+    public void LivesWithoutEndRunForTheirTime()
+    {
+        GameEntry.RefreshLifeCount();
+        Assert.False(UserData.Instance.isLifeUnlimite);
+        CountDownTimerManager.Instance.AddCountDownTimer(DataManage.UNLIMITE_LIFE_NAME, 2);
+        GameEntry.RefreshLifeCount();
+        Assert.True(UserData.Instance.isLifeUnlimite);
+        Robot.Run(2.1f);
+        GameEntry.RefreshLifeCount();
+        Assert.False(UserData.Instance.isLifeUnlimite);
+    }
+}

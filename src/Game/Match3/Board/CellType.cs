@@ -1,0 +1,9 @@
+namespace Game;
+
+public enum CellType
+{
+    Normal,
+
+    /// <summary>A hole in the board.</summary>
+    Blank
+}

@@ -1,0 +1,143 @@
+namespace Game;
+
+/// <summary>What many ask of the board as a whole.</summary>
+public sealed partial class GameManager
+{
+    private readonly List<ItemObj> candidates = [];
+    private readonly List<ItemObj> alike = [];
+
+    /// <summary>Colours that the rays of light balls are sweeping up right now.</summary>
+    private readonly List<MatchType> nowLightballLineMatchType = [];
+
+    /// <summary>Lamps that were hit during the present move.</summary>
+    private readonly List<ItemObj> changeLampItemList = [];
+
+    /// <summary>For a time nothing falls into or out of a cell.</summary>
+    public void SetLockGridObj(Point point, float lockTime)
+    {
+        if (lockTime != 0) GetGridObj(point)?.LockGridFall(lockTime);
+    }
+
+    public void SetUnLockGridObj(Point? point)
+    {
+        if (point is { } at) GetGridObj(at)?.UnLockGridFall();
+    }
+
+    /// <summary>Something on the board moves or is about to.</summary>
+    public bool CheckItemsChange()
+    {
+        foreach (var grid in gridObjs)
+            if (grid!.IsLockGridFall()) return true;
+        foreach (var item in itemObjs)
+            if (item is not null && (item.itemState != ItemState.Normal || item.IsFalling() || item.isLigthballLock)) return true;
+        return false;
+    }
+
+    /// <summary>Some piece is being swapped or hit.</summary>
+    public bool CheckNextStepItemsChange()
+    {
+        foreach (var grid in gridObjs)
+            if (grid!.IsLockGridFall()) return true;
+        foreach (var item in itemObjs)
+            if (item is not null && (item.itemState != ItemState.Normal || item.isLigthballLock)) return true;
+        return false;
+    }
+
+    /// <summary>A plane or the effect of a special piece is on its way.</summary>
+    public bool CheckSpecialItemChange() => PlaneParent.Children.Count > 0 || SpecialParent.Children.Count > 0;
+
+    public bool CheckTimeBombExplode()
+    {
+        foreach (var item in itemObjs)
+            if (item is { itemState: ItemState.Explode } && item.GetItemType() == ItemType.TB) return true;
+        return false;
+    }
+
+    public bool CheckGridHaveWaterByPoint(Point point) => GetGridObj(point)?.CheckGrideHaveWater() ?? false;
+
+    /// <summary>There is water, and what stands in it lets it through.</summary>
+    public bool CheckHaveWaterByPoint(Point point)
+    {
+        if (GetTopObj(point) is { } top && top.IsNeedExplode()) return false;
+        return (GetItem(point) is not { } item || item.GetItemType() == ItemType.Match || item.IsSpecialItem()) && CheckGridHaveWaterByPoint(point);
+    }
+
+    public bool CheckWaterSpreadByPoint(Point point)
+    {
+        if (GetGridObj(point) is not { } grid || grid.IsNullGrid() || GetTopObj(point) is { } top && top.IsNeedExplode()) return false;
+        var item = GetItem(point);
+        var isOpen = item is null || item.itemState != ItemState.Normal || item.GetItemType() is ItemType.Match or ItemType.Bird || item.IsSpecialItem();
+        return isOpen && !CheckHaveWaterByPoint(point);
+    }
+
+    public void AddGridWaterByPoint(Point point, float delay, DirType dir) => GetGridObj(point)?.AddGrideWater(delay, dir);
+
+    /// <summary>Pieces that count for a goal and are not on their way out.</summary>
+    public int GetItemCountByKey(GoalType goal)
+    {
+        var count = 0;
+        foreach (var item in itemObjs)
+            if (item is not null && item.itemState != ItemState.Explode && item.goalType == goal) count++;
+        return count;
+    }
+
+    /// <param name="level">Only pieces of this level; below 0 all.</param>
+    public List<ItemObj> GetItemListByGoalType(GoalType goal, int level = -1)
+    {
+        List<ItemObj> found = [];
+        foreach (var item in itemObjs)
+            if (item is not null && item.goalType == goal && (level < 0 || item.level == level)) found.Add(item);
+        return found;
+    }
+
+    /// <summary>Plain pieces that could become special ones.</summary>
+    public int GetChangeMatchItemCount()
+    {
+        var count = 0;
+        foreach (var item in itemObjs)
+            if (item is { isRemainingMovesLock: false } && item.GetItemType() == ItemType.Match && !item.IsHaveTopLock()) count++;
+        return count;
+    }
+
+    /// <summary>Draws a plain piece by lot, one of the colour if there is any, and never the same one twice.</summary>
+    public ItemObj? GetRandomMatchItem(MatchType matchType)
+    {
+        candidates.Clear();
+        alike.Clear();
+        foreach (var item in itemObjs)
+        {
+            if (item is not { isRemainingMovesLock: false } || item.GetItemType() != ItemType.Match || item.IsHaveTopLock() || item.IsLockItem()) continue;
+            candidates.Add(item);
+            if (item.GetMatchType() == matchType) alike.Add(item);
+        }
+        if (candidates.Count == 0) return null;
+        var picked = Dice.Pick(alike.Count > 0 ? alike : candidates);
+        picked.SetRemainingMovesLock(true);
+        return picked;
+    }
+
+    public void AddLightballLineMatchType(MatchType type)
+    {
+        if (!nowLightballLineMatchType.Contains(type)) nowLightballLineMatchType.Add(type);
+    }
+
+    public void RemoveLightballLineMatchType(MatchType type) => nowLightballLineMatchType.Remove(type);
+    public List<MatchType> GetLightballLineMatchType() => nowLightballLineMatchType;
+
+    /// <summary>Remembers a lamp that the present move has lit.</summary>
+    public void AddLampItem(ItemObj item)
+    {
+        if (gameStateManager.isMoveStart) changeLampItemList.Add(item);
+    }
+
+    public void delLampItem(ItemObj item) => changeLampItemList.Remove(item);
+    public void CleanLampList() => changeLampItemList.Clear();
+
+    /// <summary>Lamps that the last move didn't hit go out again.</summary>
+    public void ChangeLampList()
+    {
+        foreach (var lamp in GetItemListByGoalType(GoalType.Lamp, 0))
+            if (!changeLampItemList.Contains(lamp)) lamp.item.ChangeItemLevel(1);
+        changeLampItemList.Clear();
+    }
+}

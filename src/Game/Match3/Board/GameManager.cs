@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>The running level: it builds the board, keeps its four layers, and gives everything on it its turn.</summary>
+public sealed partial class GameManager : LevelComponent<GameManager>
+{
+    /// <summary>Every so many frames the board looks for matches, and for its own state.</summary>
+    private const int MatchInterval = 4, StateInterval = 10, LastIndex = 10000;
+
+    private const double ShakeInterval = 0.1;
+
+    private int upIndex;
+    private double enterTime = double.NegativeInfinity;
+
+    // The layers, from the floor upwards
+    public SceneObject CellParent = null!;
+    public SceneObject GridParent = null!;
+    public SceneObject ItemParent = null!;
+    public SceneObject TopParent = null!;
+    public SceneObject FXParent = null!;
+    public SceneObject DuckParent = null!;
+    public SceneObject CarrotFlyParent = null!;
+    public SceneObject LightballParent = null!;
+    public SceneObject PlaneParent = null!;
+    public SceneObject CoinParent = null!;
+    public SceneObject SpecialParent = null!;
+    public SceneObject swapClewObjParent = null!;
+
+    /// <summary>The whole board; it comes in from the side.</summary>
+    public SceneObject itemsParent = null!;
+
+    public Camera mainCamera = null!;
+
+    public FallManager fallManager = null!;
+    public GameStateManager gameStateManager = null!;
+    public ItemManager itemManager = null!;
+    public MatchManager matchManager = null!;
+    public ShuffleManager shuffleManager = null!;
+    public TopManager topManager = null!;
+    public LevelTouchListener touchManager = null!;
+    public CellGridManager cellGridManager = null!;
+
+    /// <summary>True until the board is in its place.</summary>
+    public bool isItemsParentMoving = true;
+
+    /// <summary>For developers: nothing falls or matches, and taps make special pieces.</summary>
+    public bool DEBUG_MOVE;
+
+    /// <summary>The special piece that such a tap makes.</summary>
+    public PatternType DEBUD_ITEM;
+
+    /// <summary>An advert was shown in this level.</summary>
+    public bool IsShowedAD;
+
+    /// <summary>Moves that adverts have granted in this level.</summary>
+    public int addMoveByAD;
+
+    protected override void Frame()
+    {
+        if (++upIndex > LastIndex) upIndex = 0;
+        if (isItemsParentMoving) return;
+        touchManager.OnUpdata();
+        if (upIndex % MatchInterval == 0 && gameStateManager.gameState != GameState.Over && !shuffleManager.isShuffling) matchManager.OnUpdata();
+        fallManager.OnUpdata();
+        if (upIndex % StateInterval != 0 || gameStateManager.gameState == GameState.Over) return;
+        shuffleManager.OnUpdata();
+        gameStateManager.OnUpdata();
+    }
+
+    /// <summary>No more touches, neither on the board nor around it.</summary>
+    public void DisbaleTouch()
+    {
+        touchManager.DisableTouch();
+        GameUI.Instance.DiableAllBtn();
+    }
+
+    public void EnableTouch()
+    {
+        touchManager.EnableTouch();
+        GameUI.Instance.EnabelAllBtn();
+    }
+
+    /// <summary>Shakes the view, but not again while the last shake has hardly begun.</summary>
+    public void CameraShaker(float magnitude, float roughness, float fadeOutTime)
+    {
+        if (Clock.Now - enterTime < ShakeInterval) return;
+        enterTime = Clock.Now;
+        mainCamera.Shake(magnitude, roughness, 0, fadeOutTime);
+    }
+
+    public void ChangeToHome() => GameEntry.ChangeScene(ApplicationManager.HomeScene);
+}

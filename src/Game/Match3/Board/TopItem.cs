@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>A cover over a piece, such as a chain. The defaults are those of a cover that holds its piece tight.</summary>
+public abstract class TopItem : Component
+{
+    public int level;
+
+    /// <summary>Covers of one group belong together.</summary>
+    public int group;
+
+    public Point point;
+    public TopItemObj topObj = null!;
+    public TopItemType topType;
+
+    public virtual void InitData(Point point, int level, TopItemObj topObj, int group) =>
+        (this.point, this.level, this.topObj, this.group) = (point, level, topObj, group);
+
+    /// <summary>Takes a hit.</summary>
+    public virtual void TryExplode(ExplodeType explodeType) { }
+
+    /// <summary>Draws the cover anew, after a neighbour has changed.</summary>
+    public virtual void RefreshSprites() { }
+
+    /// <summary>How many paper planes may aim at the cover; 0 makes it no target.</summary>
+    public virtual int GetPlaneMaxCount() => level + 1;
+
+    public virtual bool IsCanExlodeBySkill(ExplodeType explodeType) => explodeType != ExplodeType.Lightball;
+
+    /// <summary>The piece takes part in matches that come about by themselves.</summary>
+    public virtual bool IsCanExplodeWithNearMatch() => false;
+
+    /// <summary>The piece takes part in matches that a swap makes.</summary>
+    public virtual bool IsCanExplodeWithSwapMatch() => false;
+
+    public virtual void OnTapItem() { }
+
+    /// <param name="isSwap">The player does try it; otherwise the board only asks.</param>
+    public virtual bool IsCanSwap(bool isSwap) => false;
+
+    public virtual bool IsCanFall() => false;
+    public virtual bool IsCanCross() => false;
+
+    /// <summary>A match beside the cover hits it.</summary>
+    public virtual bool IsCanExplodeWithSideExplode() => false;
+}

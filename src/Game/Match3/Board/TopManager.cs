@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>The covers over the pieces.</summary>
+public sealed class TopManager : LevelComponent<TopManager>
+{
+    private const string Template = "Scenes/Game/TopItems/TopItemObj";
+
+    private readonly Dictionary<int, List<TopItemObj>> groupList = [];
+
+    public void InitManager() => InitTop();
+
+    public void InitTop()
+    {
+        var level = LevelDataManage.Instance;
+        for (var row = 0; row < DataManage.iGridHeight; row++)
+        {
+            for (var col = 0; col < DataManage.iGridWidth; col++)
+            {
+                var text = level.top[row, col];
+                var holder = InstantiateItem(row, col, LevelDataManage.GetTopKeyByID(text), int.Parse(LevelDataManage.GetTopLevelByID(text)),
+                    LevelDataManage.GetTopCountByID(text), LevelDataManage.GetTopGroupByID(text));
+                GameManager.Instance.SetTopObj(new Point(row, col), holder);
+            }
+        }
+        foreach (var holder in GameManager.Instance.topObjs) holder!.InitTopItem();
+    }
+
+    public TopItemObj InstantiateItem(int row, int col, string key, int level, int count, int group)
+    {
+        var holder = (TopItemObj)SceneObjectPool.GetPoolObject(Template, GameManager.Instance.TopParent);
+        holder.Object.LocalPosition = GameManager.GetPositionByRowCol(row, col);
+        holder.Object.Name += $"-{row}_{col}";
+        holder.Init(row, col, key, level, count, group);
+        AddGroupCell(group, holder);
+        return holder;
+    }
+
+    public void AddGroupCell(int group, TopItemObj holder)
+    {
+        if (group == 0) return;
+        if (!groupList.TryGetValue(group, out var members)) groupList[group] = members = [];
+        members.Add(holder);
+    }
+
+    public List<TopItemObj>? GetListByGroup(int group) => groupList.GetValueOrDefault(group);
+
+    public void RefreshTop()
+    {
+        foreach (var holder in GameManager.Instance.topObjs) holder?.RefreshObj();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>What all kinds use to show themselves.</summary>
+public abstract partial class Item
+{
+    /// <summary>Pieces on their way in are hidden where the board ends, and so is whatever hangs on them.</summary>
+    public static void SetSpriteRendererMask(SceneObject node) => SetMask(node, MaskMode.Outside);
+
+    public static void SetSpriteRendererMaskNone(SceneObject node) => SetMask(node, MaskMode.None);
+
+    /// <summary>The finger taps the piece.</summary>
+    public void CheckPlayTapAni()
+    {
+        if (!itemObj.IsHaveTopLock()) ShowTapAnim(true);
+    }
+
+    public void DestroyAnimPoolObject()
+    {
+        if (animPoolObject is null) return;
+        SceneObjectPool.DestroyPoolObject(animPoolObject);
+        animPoolObject = null;
+        sortingGroup = null;
+    }
+
+    /// <summary>For kinds that are drawn by a look of their own.</summary>
+    public void SetImageNull() => itemObj.itemImg.Sprite = itemObj.itemShadowImg.Sprite = null;
+
+    public void GetSortingGroup()
+    {
+        if (animPoolObject is null) return;
+        sortingGroup = animPoolObject.Get<SortingGroup>();
+        if (sortingGroup is not null) sortingGroup.Enabled = true;
+    }
+
+    public void CreateSpecialItemsAni() => throw new NotImplementedException();
+
+    /// <summary>Coins for a special piece that goes off after the level was won.</summary>
+    public void AddGameWinCoin()
+    {
+        if (GameStateManager.Instance.gameState == GameState.Win) GameStateManager.Instance.CreateCoin(itemObj);
+    }
+
+    /// <summary>The board of a monster fight stands on its head, but nobody on it does.</summary>
+    public void CheckViewVecPVE()
+    {
+        if (animPoolObject is null || !LevelDataManage.Instance.CheckIsPVE()) return;
+        var at = animPoolObject.Object.LocalPosition;
+        animPoolObject.Object.LocalPosition = at with { Y = -at.Y };
+    }
+
+    private static void SetMask(SceneObject node, MaskMode mode)
+    {
+        foreach (var component in node.Components)
+            if (component is SpriteRenderer sprite) sprite.Mask = mode;
+        foreach (var child in node.Children) SetMask(child, mode);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Game;
+
+/// <summary>
+/// The kind of a piece: how it looks, and what it does when it is hit, swapped or falls. The defaults are those of a piece
+/// that can be swapped and falls; a kind overrides only what is different about it.
+/// </summary>
+public abstract partial class Item
+{
+    /// <summary>When a special piece was made.</summary>
+    public double itemCreateTime;
+
+    /// <summary>Seconds in which a special piece appears.</summary>
+    public float aniCreatTime;
+
+    /// <summary>Where a moving or flying piece is right now.</summary>
+    public Point currPoint;
+
+    /// <summary>The number of the explosions that a special piece causes.</summary>
+    public int explodeIndex;
+
+    public bool isCreateByLightball;
+
+    /// <summary>Which part of a large piece this is.</summary>
+    public int itemIndex;
+
+    /// <summary>The code of the level files.</summary>
+    public string key = "";
+
+    public ItemObj itemObj = null!;
+    public ItemType itemType;
+
+    /// <summary>The main part of a large piece, which knows itself too.</summary>
+    public ItemObj? mainItem;
+
+    public MatchType matchType;
+
+    /// <summary>A look of its own, for kinds that are more than one sprite.</summary>
+    public PoolObject? animPoolObject;
+
+    public SortingGroup? sortingGroup;
+
+    /// <summary>The pieces of one group belong together.</summary>
+    public int groupID;
+
+    /// <summary>The present hit spreads water.</summary>
+    public bool isHaveWater;
+
+    /// <summary>Makes a new piece, or one that changes its kind, into this kind.</summary>
+    public abstract void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType);
+
+    /// <summary>
+    /// Takes a hit. The piece is in state <see cref="ItemState.Explode"/> by now: a kind that keeps it sets it back to
+    /// <see cref="ItemState.Normal"/>, one that is finished ends it with <see cref="ItemObj.ExplodeEnd"/>.
+    /// </summary>
+    public abstract void WaitExplode(ExplodeData data);
+
+    public abstract void PlayExplodeFX(ExplodeType explodeType);
+
+    public virtual ItemType GetItemType() => itemType;
+
+    /// <summary>None for pieces that match no others, whatever colour they have.</summary>
+    public virtual MatchType GetMatchType() => MatchType.None;
+
+    /// <summary>The part of a special piece in a combo.</summary>
+    public virtual void ComboExplode(ComboType comboType, ItemObj selectItem, bool isWater) { }
+
+    public virtual string GetKey() => key;
+    public virtual bool IsCanSwap() => true;
+
+    /// <summary>A match beside the piece hits it.</summary>
+    public virtual bool IsCanExplodeWithSideExplode() => false;
+
+    /// <summary>The piece is part of a match that makes a special one.</summary>
+    public virtual void CreateSpecialItem(SpecialItemData data) { }
+
+    /// <summary>The piece never falls.</summary>
+    public virtual bool IsStaticItem() => false;
+
+    public virtual void PlayFallStartAni(FallType fallType) => itemObj.CrossFallAni(fallType);
+    public virtual void PlayFallEndAni(FallType crossType, float fallTimes) => itemObj.ArriveEndAni(crossType, fallTimes);
+
+    /// <summary>The piece has come to rest in a cell.</summary>
+    public virtual void CheckArriveEnd(bool isTop) { }
+
+    /// <summary>All pieces of the level stand: now a kind may look at its neighbours.</summary>
+    public virtual void InitRefresh() { }
+
+    /// <summary>Grass may grow under the piece.</summary>
+    public virtual bool IsCanCoverGrass() => true;
+
+    /// <summary>False for pieces that may stay for ever: nothing that has to reach the ground is thrown above them.</summary>
+    public virtual bool IsExplodeEnd() => true;
+
+    public virtual void ShowSwapAnim() { }
+
+    /// <summary>A hit leaves the piece free for the next one at once.</summary>
+    public virtual bool IsNowResetState() => false;
+
+    /// <summary>A drill takes all layers at once.</summary>
+    public virtual bool IsExplodeByDrill() => true;
+
+    /// <summary>A paper plane may aim at the piece.</summary>
+    public virtual bool IsTargetValid() => true;
+
+    /// <summary>Brings back what the kind had written into the save of a level left in its middle.</summary>
+    public virtual void InitSaveBoardData() => InitItemDataStr(LevelDataManage.Instance.GetItemSaveData(itemObj.point.row, itemObj.point.col));
+
+    public virtual void InitItemDataStr(string? dataStr) { }
+
+    /// <summary>What the kind wants to find again, or null.</summary>
+    public virtual string? GetItemDataStr() => null;
+
+    /// <summary>Where effects of the piece belong, on the board.</summary>
+    public virtual Vector2 GetViewPosition() => itemObj.Object.LocalPosition;
+
+    public virtual void ChangeItemLevel(int level) { }
+    public virtual void ShowTapAnim(bool isMain) { }
+
+    /// <summary>The piece was hit: kinds that hold their cells lock them here.</summary>
+    public virtual void SpecialLockGrid() { }
+
+    /// <summary>The piece may slip into a cell diagonally below.</summary>
+    public virtual bool IsCanCross() => true;
+
+    /// <summary>A paper plane gives up its flight.</summary>
+    public virtual void CleanPlaneFly() { }
+
+    /// <summary>The piece gives up its node, or the node its kind. Whoever listens to events stops here.</summary>
+    public virtual void Released() { }
+
+    public void SetExplodeIndex(int index) => explodeIndex = index;
+    public int GetExplodeIndex() => explodeIndex;
+    public bool IsSpecialItem() => itemType is ItemType.Lightball or ItemType.Plane or ItemType.RocketH or ItemType.RocketV or ItemType.Tnt;
+}

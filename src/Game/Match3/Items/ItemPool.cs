@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Keeps the nodes of pieces clean between two uses.</summary>
+public sealed class ItemPool : PoolObject
+{
+    protected internal override void OnCreate() => Clean();
+    protected internal override void OnFetch() => Clean();
+    protected internal override void OnRecycle() => Get<ItemObj>()?.CleanFlyLockAni();
+
+    /// <summary>Takes away all that the last kind had put on the piece.</summary>
+    public void Clean()
+    {
+        if (Get<ItemObj>() is not { } item) return;
+        item.CleanFlyLockAni();
+        item.Object.LocalScale = item.aniParent.LocalScale = Vector2.One;
+        item.itemImg.Sprite = item.itemShadowImg.Sprite = null;
+        var extras = item.itemChildObjParent.Children;
+        while (extras.Count > 0) extras[^1].DestroyNow();
+    }
+}

@@ -1,6 +1,6 @@
 namespace ContentBuilder;
 
-/// <summary>Brings the files that the game reads as they are written: templates, texts, tables, levels.</summary>
+/// <summary>Brings the files that the game reads as they are written: templates and texts.</summary>
 internal static class FileBaker
 {
     /// <summary>Copies what changed and removes what is gone. Returns how many files that were.</summary>

@@ -12,6 +12,7 @@ internal static class Program
                     Console.WriteLine($"{ArtBaker.Bake(content, nodeModules, output)} atlases baked");
                     Console.WriteLine($"{SoundBaker.Bake(content, output)} sounds baked");
                     Console.WriteLine($"{TableBaker.Bake(content, output)} tables baked");
+                    Console.WriteLine($"{LevelBaker.Bake(content, output)} levels baked");
                     FileBaker.Bake(Path.Combine(content, "templates"), Path.Combine(output, "templates"));
                     FileBaker.Bake(Path.Combine(content, "texts"), Path.Combine(output, "texts"));
                     return 0;

@@ -1,0 +1,115 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace ContentBuilder.Tests;
+
+public sealed class LevelBakerTest : IDisposable
+{
+    private const string Open = ". . . . . . . . .";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("levels").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Maps_become_layers_with_pieces_covers_and_ways()
+    {
+        var level = Bake("""
+            moves 24                     // and a comment
+            goals Box, Fridge, E 12, G
+            colours A, B 50, E
+            drops Cake 6% most 3
+            F = Fridge
+            w = Wood
+            i = IceCake blue 9
+            very-hard
+
+            board
+            # . . . . . . . #
+            . 3 F F w w w . .
+            . 1 F F . . . . .
+            # . . . . . . . .
+            # # . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+
+            covers
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . C . . . . . . .
+            i i . . . . . . .
+            i i . . . . . . .
+            . . . . . . . . .
+
+            grass
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . g G . . .
+
+            ways
+            . . . . . . . . .
+            . . . . . . . . .
+            a . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            A . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+
+            """);
+
+        Assert.Equal("""{"imove":24,"levelTpye":2,"target":{"Box":2,"Fridge":9,"E":12,"G":2},"targetDrop":[],"maxCount":{"Cake":3}}""", level["Objective"]!.ToJsonString());
+        Assert.Equal("""{"A":100,"B":50,"E":100}""", level["gemSpawnChance"]!.ToJsonString());
+        Assert.Equal("N#@#0 X#S#0 X#S#0 X#S#0 X#S#0 X#S#0 X#S#0 X#S#0 N#@#0", Row("cell", 0));
+        Assert.Equal("X#S#0 X#@#0", Row("cell", 1)[..11]);
+        Assert.Equal(("X#I#1", "X#O#1"), (Row("cell", 2)[..5], Row("cell", 5)[..5]));
+        Assert.Equal("@#@#0#0 Box#0#2#0 Fridge#0#0#0 Fridge#1#0#0 Wood#0#0#1 Wood#1#0#1 Wood#2#0#1 @#@#0#0 @#@#0#0", Row("obj", 1));
+        Assert.Equal("@#@#0#0 Box#0#0#0 Fridge#2#0#0 Fridge#3#0#0", Row("obj", 2)[..43]);
+        Assert.Equal("N#0#0#0 Chain#1#0#0", Row("top", 5)[..19]);
+        Assert.Equal("IceCake#2#9#1 IceCake#2#9#1 N#0#0#0", Row("top", 7)[..35]);
+        Assert.Equal("N#0 N#0 N#0 N#0 G#0 G#1 N#0 N#0 N#0", Row("grass", 8));
+        Assert.Equal("Cake:6#@:94", Row("itemInfo", 0)[..11]);
+
+        string Row(string layer, int row) => string.Join(' ', level["board"]![layer]![row]!.Deserialize<string[]>()!);
+    }
+
+    [Theory]
+    [InlineData("goals Box", ". . . x . . . . .", 6, "board, row 2, column 4: nobody says what x is")]
+    [InlineData("goals Box", "# # # . . . . . .\n# . . . . . . . .\n# # # . . . . . .", 8, "row 4, column 1: no piece ever falls")]
+    [InlineData("goals Box", ". . . . . . . .", 6, "8 cells instead of 9")]
+    [InlineData("goals Box", Open, 2, "there is no Box")]
+    [InlineData("goals Box 3", "1 1 . . . . . . .", 2, "the board has only 2")]
+    [InlineData("goals A", Open, 2, "A needs a number")]
+    [InlineData("goals Chain", Open, 2, "can't be a goal")]
+    [InlineData("goals Bush, A 1, B 1, C 1", "b b . . . . . . .\nb b . . . . . . .", 2, "room for 4")]
+    [InlineData("goals A 5", ". b b . . . . . .\n. b . . . . . . .", 6, "2 x 2")]
+    [InlineData("goals A 5", ". A A . . . . . .\n. A A . . . . . .", 6, "match before the first move")]
+    [InlineData("gaols A 5", Open, 2, "neither a setting nor a map")]
+    public void Mistakes_are_told_with_their_place(string goals, string rows, int line, string told)
+    {
+        var maps = string.Join('\n', Enumerable.Repeat(Open, 9 - 1 - rows.Split('\n').Length));
+        var mistake = Assert.Throws<ContentException>(() => Bake($"moves 20\n{goals}\nb = Bush\nboard\n{(rows[0] == '#' ? "# # # . . . . . ." : Open)}\n{rows}\n{maps}\n"));
+
+        Assert.Equal(line, mistake.Line);
+        Assert.Contains(told, mistake.Message);
+    }
+
+    private JsonNode Bake(string level)
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "levels")).FullName, "lv7.txt"), level);
+        LevelBaker.Bake(folder, folder);
+        return JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "files", "Config", "Level", "lv7.txt")))!;
+    }
+}

@@ -10,4 +10,12 @@ public sealed class GameUI : LevelComponent<GameUI>
     public void InitMove(int move, bool isAdMove) => throw new NotImplementedException();
     public void EnabelAllBtn() => throw new NotImplementedException();
     public void DiableAllBtn() => throw new NotImplementedException();
+    public void AddMove(int count) => throw new NotImplementedException();
+    public void DelMove() => throw new NotImplementedException();
+    public void CleanMoves() => throw new NotImplementedException();
+    public Vector2 GetMoveVec() => throw new NotImplementedException();
+    public void ChangeMoveTxtOrder() => throw new NotImplementedException();
+    public void RolePlayAni(GameRoleAni ani) => throw new NotImplementedException();
+    public void ShowTipWin() => throw new NotImplementedException();
+    public void SetShowBtnContinue(bool isShow) => throw new NotImplementedException();
 }

@@ -58,7 +58,10 @@ public static class Pointers
     }
 
     /// <summary>True when a pixel of the picture belongs to the interface.</summary>
-    public static bool IsCovered(Vector2 pixel) => Hit(pixel, out _) is not null;
+    public static bool IsCovered(Vector2 pixel) => At(pixel) is not null;
+
+    /// <summary>The part of the interface at a pixel of the picture, or null.</summary>
+    public static SceneObject? At(Vector2 pixel) => Hit(pixel, out _)?.Object;
 
     internal static void Handle(in InputEvent input) => Waiting.Add(input);
 

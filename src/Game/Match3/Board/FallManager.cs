@@ -1,11 +1,156 @@
 namespace Game;
 
-/// <summary>Lets pieces fall and new ones follow.</summary>
+/// <summary>Lets pieces fall, fills the board from above and sends pieces through portals: each frame, piece by piece, without rounds.</summary>
 public sealed class FallManager : LevelComponent<FallManager>
 {
-    public void InitManager() => throw new NotImplementedException();
-    public void OnUpdata() => throw new NotImplementedException();
+    private const string AnyPiece = "@";
 
-    /// <summary>True for the moving copy that a piece leaves when it goes through a portal.</summary>
-    public bool CheckFakeItem(ItemObj item) => throw new NotImplementedException();
+    private readonly List<ItemObj> fakeItems = [];
+    private readonly List<FallComponent> landed = [];
+
+    /// <summary>For each column the key that entered last, and how often in a row.</summary>
+    private (string Key, int Count)[] lastKeys = [];
+
+    private int crossIndex = 1;
+
+    public void InitManager() => lastKeys = new (string, int)[DataManage.iGridWidth];
+
+    public void OnUpdata()
+    {
+        if (GameManager.Instance.DEBUG_MOVE) return;
+        CalculateFalls();
+        CreatItemFill();
+        FallUpdate();
+    }
+
+    /// <summary>Where a piece goes next: straight down as far as it can, through a portal, or past an obstacle to one side.</summary>
+    /// <param name="isFalling">A piece on its way needs no leave to start.</param>
+    public GridObj? GetNextGrid(Point point, bool isFalling)
+    {
+        var grid = GameManager.Instance.GetGridObj(point)!;
+        if (!isFalling && !grid.IsAvailableItemForFall()) return null;
+        if (GetDownGrid(grid) is { } down) return down;
+        if (grid.isTransferInPoint && grid.transferOutGrid is { } exit && exit.IsPossibleFall()) return exit;
+        if (!grid.IsCanCross()) return null;
+        var (left, right) = (GetCrossGrid(point, -1), GetCrossGrid(point, 1));
+        return left is not null && right is not null ? Dice.Range(0, 2) == 0 ? left : right : left ?? right;
+    }
+
+    /// <summary>A piece that has entered a portal and still shows while it sinks away.</summary>
+    public void AddFakeItem(ItemObj item) => fakeItems.Add(item);
+
+    public bool CheckFakeItem(ItemObj item) => fakeItems.Contains(item);
+
+    /// <summary>Lets the other end of a portal put out what has gone in at this one.</summary>
+    public void CreatItemFillByItem(ItemObj item, Point exit)
+    {
+        var copy = ItemManager.Instance.InstantiateItem(exit.row, exit.col, item.GetKey(), "", item.level, false, 0);
+        copy.item.InitItemDataStr(item.item.GetItemDataStr());
+        Enter(copy, exit);
+    }
+
+    /// <summary>The piece rests from the next frame on.</summary>
+    public void AddLanded(FallComponent fall) => landed.Add(fall);
+
+    /// <summary>Pieces that slip past obstacles have two sounds in turn.</summary>
+    public int AddCrossIndex() => crossIndex = 3 - crossIndex;
+
+    protected override void LateFrame()
+    {
+        foreach (var fall in landed) fall.ResetData();
+        landed.Clear();
+    }
+
+    // From the bottom up, so that a column unfolds one piece after another.
+    private static void CalculateFalls()
+    {
+        for (var row = 0; row < DataManage.iGridHeight; row++)
+            for (var col = 0; col < DataManage.iGridWidth; col++)
+                if (GameManager.Instance.GetItemObj(row, col) is { } item && Instance.GetNextGrid(item.point, false) is { } next)
+                    item.SerFirstItemFall(next);
+    }
+
+    private void CreatItemFill()
+    {
+        for (var row = 0; row < DataManage.iGridHeight; row++)
+            for (var col = 0; col < DataManage.iGridWidth; col++)
+                if (GameManager.Instance.GetGridObj(row, col) is { isStartPoint: true } grid && grid.IsPossibleFall())
+                    CreatItemFillByCol(row, col);
+    }
+
+    private void CreatItemFillByCol(int row, int col)
+    {
+        ref var last = ref lastKeys[col];
+        var key = NextKey(new Point(row, col));
+        var item = ItemManager.Instance.InstantiateItem(row, col, key, last.Count > 1 ? last.Key : "", 0, false, 0);
+        last = item.GetKey() == last.Key ? (last.Key, last.Count + 1) : (item.GetKey(), 1);
+        Enter(item, new Point(row, col));
+    }
+
+    private static void Enter(ItemObj item, Point point)
+    {
+        item.Object.LocalPosition = GameManager.GetPositionByRowCol(point.row + 1, point.col);
+        GameManager.Instance.SetItemObj(point, item);
+        item.SetNewItemFall(GameManager.Instance.GetGridObj(point)!);
+    }
+
+    private static string NextKey(Point point)
+    {
+        var key = AnyPiece;
+        if (LevelDataManage.Instance.GetItemList().ElementAtOrDefault(point.col) is { Count: > 0 } listed)
+        {
+            key = listed[0];
+            listed.RemoveAt(0);
+        }
+        return key == AnyPiece && !GameStateManager.Instance.IsWin() ? GetKeyByCell(point) : key;
+    }
+
+    /// <summary>Draws from what the level lets in at this cell, as far as it is still wanted.</summary>
+    private static string GetKeyByCell(Point point)
+    {
+        var offers = GameManager.Instance.GetCellObj(point)!.cellItemInfos;
+        if (offers.Count == 0) return AnyPiece;
+        var drawn = Dice.Range(0, 101);
+        foreach (var offer in offers)
+            if (offer.minChance <= drawn && drawn <= offer.maxChance && IsWanted(offer)) return offer.key;
+        return AnyPiece;
+    }
+
+    private static bool IsWanted(CellItemInfo offer)
+    {
+        var most = LevelDataManage.Instance.GetMaxCountByKey(offer.key);
+        if (offer.key == AnyPiece) return most < 1 && offer.chance >= 1;
+        var name = DataManage.GetGoalNameByKey(offer.key);
+        var type = Enum.TryParse<GoalType>(name, out var parsed) ? parsed : GoalType.None;
+        var count = GameManager.Instance.GetItemCountByKey(type);
+        if (!LevelDataManage.Instance.CheckTargetDropByKey(name)) return most >= 1 ? count < most : offer.chance >= 1;
+        return GameGoalManager.Instance.GetGoalObj(type) is { } goal && count < goal.currCount - goal.flyCount && (most < 1 || count < most);
+    }
+
+    private void FallUpdate()
+    {
+        for (var row = 0; row < DataManage.iGridHeight; row++)
+            for (var col = 0; col < DataManage.iGridWidth; col++)
+                GameManager.Instance.GetItemObj(row, col)?.OnFallUpdate();
+        for (var i = fakeItems.Count - 1; i >= 0; i--)
+            if (!fakeItems[i].OnFakeItemUpdate()) fakeItems.RemoveAt(i);
+    }
+
+    /// <summary>The lowest free cell below, also beyond holes that let pieces through.</summary>
+    private static GridObj? GetDownGrid(GridObj grid)
+    {
+        GridObj? lowest = null;
+        for (var row = grid.point.row - 1; row >= 0; row--)
+        {
+            var below = GameManager.Instance.GetGridObj(row, grid.point.col)!;
+            if (below.IsPossibleFall()) lowest = below;
+            else if (!below.IsSkipGrid()) break;
+        }
+        return lowest;
+    }
+
+    /// <summary>The free cell below and beside, unless something will fill it from above.</summary>
+    private static GridObj? GetCrossGrid(Point point, int side) =>
+        GameManager.Instance.GetGridObj(new Point(point.row - 1, point.col + side)) is { } grid &&
+        grid.IsPossibleFall() && !grid.IsStraightFill() && !grid.IsUpCross() ? grid : null;
 }

@@ -1,15 +1,134 @@
 namespace Game;
 
-/// <summary>Leads a level from its first move to its end.</summary>
-public sealed class GameStateManager : LevelComponent<GameStateManager>
+/// <summary>Leads a level from its first move to its end: counts moves, waits for the board to settle, and decides.</summary>
+public sealed partial class GameStateManager : LevelComponent<GameStateManager>
 {
-    public GameState gameState;
+    private const float CheckEvery = 0.1f;
+
+    private Routine? saveCoroutine;
+    private bool isCheckingNextStep;
+    private int reviveTimes;
+    private int moveIndex;
+
+    public GameState gameState { get; private set; }
 
     /// <summary>A move was made and its effects have not settled yet.</summary>
-    public bool isMoveStart;
+    public bool isMoveStart { get; set; }
 
-    public void InitManager() => throw new NotImplementedException();
-    public void OnUpdata() => throw new NotImplementedException();
+    public void InitManager()
+    {
+        gameState = GameState.Playing;
+        reviveTimes = moveIndex = 0;
+    }
+
+    /// <summary>A few times a second: has the player done everything?</summary>
+    public void OnUpdata()
+    {
+        if (gameState != GameState.Playing || UIManager.GetNormalUICount() > 0 || !GameGoalManager.Instance.IsGoalCompleted()) return;
+        gameState = GameState.CheckState;
+        Run(CheckEnd(isWin: true));
+    }
+
+    public void AddMoveIndex() => moveIndex++;
+
+    public int GetMoveIndex() => moveIndex;
+
+    /// <summary>Continues that the player paid for.</summary>
+    public int GetReviveTimes() => reviveTimes;
+
     public bool IsWin() => gameState == GameState.Win;
-    public void CreateCoin(ItemObj item) => throw new NotImplementedException();
+
+    /// <summary>The player may not touch the board now.</summary>
+    public bool IsStopOperation() => GameUI.Instance.iMove <= 0 || gameState != GameState.Playing;
+
+    /// <summary>Spends a move. Was it the last, the end is near.</summary>
+    public void DelMove()
+    {
+        GameUI.Instance.DelMove();
+        GlobalEvent.DispatchEvent(GameEventEnum.GameReduceMove);
+        if (!isCheckingNextStep)
+        {
+            isCheckingNextStep = true;
+            Run(CheckNextStep());
+        }
+        if (GameUI.Instance.iMove > 0) return;
+        gameState = GameState.CheckState;
+        Run(CheckEnd(isWin: false));
+    }
+
+    /// <summary>Something still moves, flies or goes off.</summary>
+    public bool CheckState() =>
+        GameManager.Instance.FXParent.Children.Count > 0 || GameManager.Instance.CheckSpecialItemChange() ||
+        GameManager.Instance.CheckItemsChange() || GameGoalManager.Instance.IsGoalFlying();
+
+    public bool CheckNextStepState() => GameManager.Instance.CheckNextStepItemsChange() || GameManager.Instance.CheckSpecialItemChange();
+
+    /// <summary>Saves the board as soon as it has come to rest.</summary>
+    public void CheckSaveBoardData()
+    {
+        saveCoroutine?.Stop();
+        saveCoroutine = Run(Save());
+    }
+
+    /// <summary>Goes on after the player was granted more moves.</summary>
+    public void ContinueGame(AddMoveObj offer, bool isAd)
+    {
+        if (!isAd) reviveTimes++;
+        gameState = GameState.Playing;
+        GameUI.Instance.AddMove(offer.move);
+        ShuffleManager.Instance.ResetShuffle();
+        GameManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.rewardList));
+    }
+
+    private Steps CheckNextStep()
+    {
+        do yield return CheckEvery;
+        while (CheckNextStepState());
+        isMoveStart = false;
+        GlobalEvent.DispatchEvent(GameEventEnum.GameNextMove);
+        GameManager.Instance.ChangeLampList();
+        isCheckingNextStep = false;
+    }
+
+    private Steps CheckEnd(bool isWin)
+    {
+        yield return 0.5f;
+        while (isCheckingNextStep) yield return CheckEvery;
+        while (!isWin && !GameGoalManager.Instance.IsGoalCompleted())
+        {
+            var isBusy = CheckState();
+            yield return CheckEvery;
+            if (isBusy) continue;
+            if (GameGoalManager.Instance.isGoalCoin) break;
+            // Moves may have been granted in the meantime.
+            if (GameUI.Instance.iMove > 0) gameState = GameState.Playing;
+            else SetGameFail();
+            yield break;
+        }
+        SetGameWin();
+    }
+
+    private Steps Save()
+    {
+        while (CheckState()) yield return CheckEvery;
+        LevelDataManage.Instance.SaveBoardData();
+    }
+
+    private void SetGameFail()
+    {
+        LevelDataManage.Instance.CleanSaveBoardData();
+        GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_sad);
+        BoosterManager.Instance.OnDeselectBooster();
+        gameState = GameState.Fail;
+        ShuffleManager.Instance.CleanAllSwapHintAni();
+        Run(GameFail());
+        GameManager.Instance.CleanLampList();
+    }
+
+    private static Steps GameFail()
+    {
+        yield return 0.1f;
+        Audio.PauseMusic();
+        UIManager.OpenUIWindow<GameOutofMovesWindow>();
+    }
 }

@@ -6,6 +6,9 @@ public sealed partial class LevelDataManage
     /// <summary>The board that the present level goes on with, or null when it starts afresh.</summary>
     public BoardSave? saveBoardData { get; private set; }
 
+    /// <summary>Notes the resting board.</summary>
+    public void SaveBoardData() => throw new NotImplementedException();
+
     public void CleanSaveBoardData()
     {
         saveBoardData = null;

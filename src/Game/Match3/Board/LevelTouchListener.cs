@@ -1,9 +1,101 @@
 namespace Game;
 
-/// <summary>Turns what the finger does into swaps and taps.</summary>
+/// <summary>Turns what the finger does on the board into swipes, taps and aims of a booster.</summary>
 public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
 {
-    public void DisableTouch() => throw new NotImplementedException();
-    public void EnableTouch() => throw new NotImplementedException();
-    public void OnUpdata() => throw new NotImplementedException();
+    /// <summary>In units of the world, a little under half a cell. Anything shorter is a tap.</summary>
+    private const float MinMoveDistanceForSwap = 0.5f;
+
+    private Vector2 startPosition;
+    private ItemObj? selectedItem;
+
+    public bool isTouchDisabled { get; private set; }
+
+    public void DisableTouch() => isTouchDisabled = true;
+
+    public void EnableTouch() => isTouchDisabled = false;
+
+    public bool IsTouchDisabled() => isTouchDisabled || IsTwoFingers();
+
+    public static bool IsTwoFingers()
+    {
+        var count = 0;
+        for (var i = 0; i < Pointers.Known.Count; i++)
+            if (Pointers.Known[i].IsDown) count++;
+        return count > 1;
+    }
+
+    public void OnUpdata()
+    {
+        if (UIManager.GetNormalUICount() > 0 || ButtonAnimation.IsAnyHeld || IsTouchDisabled()) return;
+        var pointer = Pointers.First;
+        if (pointer.WentDown) TouchDown(pointer.Position);
+        else if (pointer.IsDown) TouchMove(pointer.Position);
+        else if (pointer.WentUp) TouchUp(pointer.Position);
+    }
+
+    private void TouchDown(Vector2 position)
+    {
+        startPosition = position;
+        var cell = TouchCellChecker(position);
+        selectedItem = TouchItemChecker(cell);
+        if (cell is not null) LevelTouchManager.Instance.StartTouch(cell);
+        else if (BoosterManager.Instance.IsBoosterSelected()) BoosterManager.Instance.OnDeselectBooster();
+    }
+
+    private void TouchMove(Vector2 position)
+    {
+        if (selectedItem is not { } item) return;
+        if (BoosterManager.Instance.IsBoosterSelected())
+        {
+            selectedItem = TouchItemChecker(TouchCellChecker(position));
+            if (selectedItem is not null) return;
+            LevelTouchManager.Instance.CleanTouch();
+            BoosterManager.Instance.OnDeselectBooster();
+        }
+        else if (MoveDistance(position) >= MinMoveDistanceForSwap)
+        {
+            selectedItem = null;
+            LevelTouchManager.Instance.CleanTouch();
+            LevelTouchManager.Instance.TriggerOnItemSwapped(item, GetSwapDirection(position));
+        }
+    }
+
+    private void TouchUp(Vector2 position)
+    {
+        var item = selectedItem;
+        selectedItem = null;
+        LevelTouchManager.Instance.CleanTouch();
+        if (Pointers.At(position) is { } control && control.Name != "BlackMask") return;
+        var isTap = MoveDistance(position) < MinMoveDistanceForSwap;
+        if (BoosterManager.Instance.IsBoosterSelected())
+        {
+            if (isTap && TouchCellChecker(position) is { } cell && GameTutorialManage.Instance.IsCanTap(cell.point))
+                BoosterManager.Instance.UseBooster(cell.point);
+        }
+        else if (item is null) return;
+        else if (isTap) LevelTouchManager.Instance.TriggerOnItemTap(item);
+        // A quick finger is lifted in the frame in which it went far enough.
+        else LevelTouchManager.Instance.TriggerOnItemSwapped(item, GetSwapDirection(position));
+    }
+
+    private static CellObj? TouchCellChecker(Vector2 position) =>
+        Colliders.At(GameManager.Instance.mainCamera.ToWorld(position), "Cell")?.Get<CellObj>();
+
+    private static ItemObj? TouchItemChecker(CellObj? cell) =>
+        cell is not null && GameTutorialManage.Instance.IsCanMove(cell.point) ? GameManager.Instance.GetItem(cell.point) : null;
+
+    private float MoveDistance(Vector2 position)
+    {
+        var camera = GameManager.Instance.mainCamera;
+        return Vector2.Distance(camera.ToWorld(startPosition), camera.ToWorld(position));
+    }
+
+    private SwapType GetSwapDirection(Vector2 position)
+    {
+        var way = position - startPosition;
+        if (MathF.Abs(way.X) > MathF.Abs(way.Y)) return way.X >= 0 ? SwapType.LeftToRight : SwapType.RightToLeft;
+        // Pixels count downwards, and the board of a monster stands on its head.
+        return way.Y < 0 != LevelDataManage.Instance.CheckIsPVE() ? SwapType.BottomToTop : SwapType.TopToBottom;
+    }
 }

@@ -1,11 +1,149 @@
 namespace Game;
 
-/// <summary>Shows hints, and mixes the pieces when no move is left.</summary>
-public sealed class ShuffleManager : LevelComponent<ShuffleManager>
+/// <summary>Watches the resting board: shows a move to whoever hesitates, and mixes the pieces when there is none.</summary>
+public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
 {
-    public bool isShuffling;
+    private const float FirstHint = 5;
+    private const float NextHint = 7;
+    private const int MostHints = 5;
 
-    public void InitManager() => throw new NotImplementedException();
-    public void OnUpdata() => throw new NotImplementedException();
-    public void ResetShuffle() => throw new NotImplementedException();
+    /// <summary>A piece nudges this part of a cell towards where it should go.</summary>
+    private const float Nudge = 1 / 20f;
+
+    private static readonly (FIND_DIR Side, string Line)[] Lines =
+        [(FIND_DIR.UP, "Top"), (FIND_DIR.DOWN, "Bottom"), (FIND_DIR.RIGHT, "Right"), (FIND_DIR.LEFT, "Left")];
+
+    private readonly SwapFinder finder = new();
+    private readonly List<SwapHintObj> allSwapHintObjs = [];
+    private readonly List<ItemObj> hintAniItems = [];
+    private double hintAt;
+    private int swapIndex;
+    private bool isShouldCheckShuffle;
+    private bool isInitEnd;
+
+    /// <summary>The player was asked to start the level anew; nothing is left to be done here.</summary>
+    private bool isRestart;
+
+    /// <summary>A reshuffle is under way, so nothing matches by itself.</summary>
+    public bool isShuffling { get; private set; }
+
+    /// <summary>The moves that are shown in turn, the best first.</summary>
+    public IReadOnlyList<SwapHintObj> Hints => allSwapHintObjs;
+
+    public void InitManager()
+    {
+        ResetHintDelayTime(false);
+        GameStartShuffleCheck();
+        isInitEnd = true;
+    }
+
+    public void OnUpdata()
+    {
+        if (isRestart || !isInitEnd || GameStateManager.Instance.IsStopOperation()) return;
+        if (IsPlayerBusy() || !isShuffling && GameManager.Instance.CheckItemsChange())
+        {
+            ResetShuffle();
+            return;
+        }
+        if (Clock.Now >= hintAt)
+        {
+            ResetHintDelayTime(true);
+            ShowSwapHintAni();
+        }
+        if (!isShouldCheckShuffle || isShuffling) return;
+        isShouldCheckShuffle = false;
+        if (!ShouldShuffle()) return;
+        isShuffling = true;
+        Run(ShuffleDeadBoard());
+    }
+
+    public bool IsShuffling() => isShuffling;
+
+    /// <summary>Lets the wait for the next hint begin again.</summary>
+    /// <param name="isNext">One was just shown.</param>
+    public void ResetHintDelayTime(bool isNext)
+    {
+        CleanAllSwapHintAni();
+        hintAt = Clock.Now + (isNext ? NextHint : FirstHint);
+    }
+
+    /// <summary>The board has changed: what was known of its moves no longer holds.</summary>
+    public void ResetShuffle()
+    {
+        ResetHintDelayTime(false);
+        allSwapHintObjs.Clear();
+        isShouldCheckShuffle = true;
+    }
+
+    public void CleanAllSwapHintAni()
+    {
+        foreach (var item in hintAniItems) item.CleanItemHintAni();
+        hintAniItems.Clear();
+    }
+
+    /// <summary>Ends the hint when one of the two pieces is part of it.</summary>
+    public void CleanHintAniByPoint(ItemObj item, ItemObj? other)
+    {
+        if (hintAniItems.Contains(item) || other is not null && hintAniItems.Contains(other)) CleanAllSwapHintAni();
+    }
+
+    /// <summary>Looks for moves. True when there is nothing at all to do.</summary>
+    public bool ShouldShuffle()
+    {
+        swapIndex = 0;
+        finder.CheckSwapData();
+        SetHintList();
+        return finder.Found.Count == 0 && !finder.isHaveSpecialItem;
+    }
+
+    private static bool IsPlayerBusy() =>
+        GameManager.Instance.DEBUG_MOVE || BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.IsTouchDisabled();
+
+    /// <summary>Plain matches are worth a hint only when nothing better is to be had.</summary>
+    private void SetHintList()
+    {
+        allSwapHintObjs.Clear();
+        foreach (var hint in finder.Found.OrderByDescending(static hint => hint.patternType))
+        {
+            if (allSwapHintObjs.Count == MostHints || hint.patternType == PatternType.Simple && allSwapHintObjs is [{ patternType: not PatternType.Simple }, ..]) return;
+            allSwapHintObjs.Add(hint);
+        }
+    }
+
+    private void ShowSwapHintAni()
+    {
+        if (allSwapHintObjs.Count == 0) return;
+        var hint = allSwapHintObjs[swapIndex++ % allSwapHintObjs.Count];
+        if (hint is { outPoint: { } to, inPoint: { } from })
+        {
+            foreach (var point in hint.shapPoints) Show(point, GetSwapHintLines(hint, point), isBright: point != to, Vector2.Zero);
+            Show(from, [], isBright: true, Way(from, to));
+        }
+        else
+        {
+            var (one, other) = (hint.shapPoints[0], hint.shapPoints[1]);
+            Show(one, GetSwapHintLines(hint, one), isBright: false, Way(one, other));
+            Show(other, GetSwapHintLines(hint, other), isBright: false, Way(other, one));
+        }
+
+        void Show(Point point, List<string> lines, bool isBright, Vector2 way)
+        {
+            if (GameManager.Instance.GetItem(point) is not { } item || hintAniItems.Contains(item)) return;
+            hintAniItems.Add(item);
+            item.PlayItemHintAni(lines, isBright, way * Nudge, CleanAllSwapHintAni);
+        }
+    }
+
+    private static Vector2 Way(Point from, Point to) =>
+        GameManager.GetPositionByRowCol(to) - GameManager.GetPositionByRowCol(from);
+
+    /// <summary>The sides of a cell at which the shape ends. A plain three is shown without an outline.</summary>
+    private static List<string> GetSwapHintLines(SwapHintObj hint, Point point)
+    {
+        List<string> lines = [];
+        if (hint.patternType == PatternType.Simple) return lines;
+        foreach (var (side, line) in Lines)
+            if (!hint.shapPoints.Contains(point.Step(side))) lines.Add(line);
+        return lines;
+    }
 }

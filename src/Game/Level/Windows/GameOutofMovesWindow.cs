@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>The moves have run out before everything was done.</summary>
+public sealed class GameOutofMovesWindow : UIWindowBase
+{
+    public override void OnOpen() => EnableAllBtn();
+
+    public void OnClickQuit()
+    {
+        DisabledAllBtn();
+        OnClickClose();
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+    }
+
+    /// <summary>There is nothing to go back to.</summary>
+    public override bool IsCanCloseByBackKey() => false;
+}

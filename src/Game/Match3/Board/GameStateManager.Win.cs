@@ -1,0 +1,161 @@
+namespace Game;
+
+public sealed partial class GameStateManager
+{
+    /// <summary>Between two of the moves left that fly onto the board.</summary>
+    private const float MoveInterval = 0.22f;
+
+    private const string MoveToken = "Scenes/Game/GameFX/RemainingMoves/RemainingMoves";
+
+    private Vector2 moveStartVector;
+
+    /// <summary>Light balls on their way, whose coins are still to come.</summary>
+    private int ligthBallCount;
+
+    private int movesFlyCount;
+
+    /// <summary>The player has seen enough: pays everything that is still to come at once.</summary>
+    public void ClickContinueBtn() => GameWin();
+
+    /// <summary>A special piece goes off after the win and pays.</summary>
+    public void CreateCoin(ItemObj item)
+    {
+        if (gameState == GameState.Over) return;
+        if (item.GetItemType() == ItemType.Lightball) ligthBallCount--;
+        GameWinCoinManager.Instance.AddGameCoin(item, GetCoinRandomCount());
+    }
+
+    public static int GetCoinRandomCount() => LevelDataManage.Instance.GetMoveCoinCount();
+
+    private void SetGameWin()
+    {
+        LevelDataManage.Instance.CleanSaveBoardData();
+        GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_satisfied);
+        BoosterManager.Instance.OnDeselectBooster();
+        StopRoutines();
+        ShuffleManager.Instance.CleanAllSwapHintAni();
+        moveStartVector = GameUI.Instance.GetMoveVec();
+        Run(WinBonus());
+    }
+
+    // Every move left flies onto the board, becomes a special piece there, goes off and pays.
+    private Steps WinBonus()
+    {
+        Audio.PauseMusic();
+        yield return 0.2f;
+        while (GameManager.Instance.PlaneParent.Children.Count > 0) yield return 0.2f;
+        GameUI.Instance.ShowTipWin();
+        yield return 2.5f;
+
+        gameState = GameState.Win;
+        GameWinCoinManager.Instance.InitManager();
+        if (LevelDataManage.Instance.CheckIsPVE() || !LevelDataManage.Instance.isCountMoves)
+        {
+            GameWin();
+            yield break;
+        }
+        GameUI.Instance.SetShowBtnContinue(true);
+        GameGoalManager.Instance.DisableGoal();
+        GameUI.Instance.ChangeMoveTxtOrder();
+        while (GameUI.Instance.iMove > 0)
+        {
+            GameUI.Instance.DelMove();
+            MovesToItem();
+            yield return MoveInterval;
+        }
+        while (movesFlyCount > 0) yield return CheckEvery;
+        yield return 0.5f;
+        while (IsCanRemoveSpecialOrItemsChange())
+        {
+            if (GetSpecialItem() is { } special) SetExplodeItem(special);
+            yield return 0.05f;
+        }
+        yield return 0.3f;
+        GameWin();
+    }
+
+    private void MovesToItem()
+    {
+        if (GameManager.Instance.GetRandomMatchItem(MatchType.None) is { } item) Run(FlyMove(item));
+    }
+
+    private Steps FlyMove(ItemObj item)
+    {
+        movesFlyCount++;
+        BoardSound.Play(AudioKey.Remaining_move_throw);
+        var end = item.Object.Position;
+        var token = SceneObjectPool.GetPoolObject(MoveToken, GameManager.Instance.FXParent);
+        token.Object.Position = moveStartVector;
+        yield return Wait.For(token.Object.MoveTo(end, Vector2.Distance(moveStartVector, end) / DataManage.SPEED_MOVIES_FLY));
+        SceneObjectPool.DestroyPoolObject(token, 0.5f);
+        ChangeItemType(item);
+        movesFlyCount--;
+    }
+
+    private static void ChangeItemType(ItemObj item)
+    {
+        BoardSound.Play(AudioKey.Remaining_item_land_1);
+        var pattern = (PatternType)Dice.Range((int)PatternType.Vertical, (int)PatternType.TShaped + 1);
+        item.ChangeItemByPatterType(pattern, DataManage.Instance.GetExplodeIndex(), false);
+    }
+
+    private void SetExplodeItem(ItemObj item)
+    {
+        if (item.GetItemType() == ItemType.Lightball) ligthBallCount++;
+        item.WinTypeExplode(new ExplodeData(ExplodeType.Simple, item.point));
+    }
+
+    private static bool IsCanRemoveSpecialOrItemsChange() =>
+        FindSpecial(static _ => true) is not null || GameManager.Instance.CheckItemsChange() ||
+        GameWinCoinManager.Instance.GetCoinFlyCount() > 0 || GameManager.Instance.PlaneParent.Children.Count > 0;
+
+    private static ItemObj? GetSpecialItem() => FindSpecial(static item => item.IsCanSwap(false) && !item.IsSpecialItemCreating());
+
+    private static ItemObj? FindSpecial(Func<ItemObj, bool> isWanted)
+    {
+        for (var row = DataManage.iGridHeight - 1; row >= 0; row--)
+            for (var col = DataManage.iGridWidth - 1; col >= 0; col--)
+                if (GameManager.Instance.GetItemObj(row, col) is { } item && item.IsSpecialItem() && isWanted(item)) return item;
+        return null;
+    }
+
+    private void GameWin()
+    {
+        GameUI.Instance.SetShowBtnContinue(false);
+        gameState = GameState.Over;
+        StopRoutines();
+        GameManager.Instance.StopRoutines();
+        Audio.StopEffects();
+        var coins = GetBeleftCoinCount();
+        GameUI.Instance.CleanMoves();
+        GameWinCoinManager.Instance.AddBeLeftCoin(coins);
+        foreach (var item in GameManager.Instance.itemObjs) item?.StopAllAction();
+        ClearAir();
+        UIManager.OpenUIWindow<GameWinWindow>();
+    }
+
+    /// <summary>One payment for everything that would still have gone off, and the coins already in the air.</summary>
+    private int GetBeleftCoinCount()
+    {
+        var payments = GameUI.Instance.iMove + movesFlyCount + ligthBallCount;
+        foreach (var item in GameManager.Instance.itemObjs)
+            if (item is not null && item.IsSpecialItem() && item.IsCanSwap(false)) payments++;
+        var coins = GameWinCoinManager.Instance.GetCoinFlyCount();
+        while (payments-- > 0) coins += GetCoinRandomCount();
+        return coins;
+    }
+
+    private static void ClearAir()
+    {
+        GameWinCoinManager.Instance.StopRoutines();
+        Clear(GameManager.Instance.FXParent, static node => node.Name.Contains("lightball"));
+        Clear(GameManager.Instance.PlaneParent, static _ => true);
+        Clear(GameManager.Instance.CoinParent, static node => node.Get<GameWinCoinObj>() is not null);
+
+        static void Clear(SceneObject parent, Func<SceneObject, bool> isWanted)
+        {
+            for (var i = parent.Children.Count - 1; i >= 0; i--)
+                if (isWanted(parent.Children[i])) parent.Children[i].DestroyNow();
+        }
+    }
+}

@@ -15,7 +15,7 @@ internal static class Pictures
         new("home-slim", data => GameStart.Open(data, scene: "Home"), Moment.After(3)) { Size = (1080, 2400) },
         new("home-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Moment.After(3), Tap("btnLevel", 1.2f, "-window")),
         new("start-window", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, ""), Tap("btnLevel", 0.14f, "-coming"), Moment.After(1, "-open"), Tap("TntBooster", 0.6f, "-picked"), Tap("btnPlay", 0.05f, "-leaving")),
-        new("windows-settings", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, "-before"), Tap("btnSettings", 0.12f, "-coming"), Moment.After(1), Tap("Music", 0.05f, "-switching"), Tap("btnLanguage", 0.5f, "-chinese"), Tap("btnClose", 0.08f, "-leaving")),
+        new("windows-settings", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, "-before"), Tap("btnSettings", 0.12f, "-coming"), Moment.After(1), Tap("track", 0.02f, "-switching"), Tap("btnLanguage", 0.5f, "-chinese"), Tap("btnClose", 0.08f, "-leaving")),
         new("windows-tip", data => GameStart.Open(data, scene: "Home"), new Moment("", robot =>
         {
             robot.Run(1.5f);

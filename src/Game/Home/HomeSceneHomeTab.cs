@@ -5,9 +5,6 @@ public sealed class HomeSceneHomeTab : Component
 {
     public Text levelTxt = null!;
 
-    /// <summary>The level that is played next.</summary>
-    public int Level { get; set; }
-
     public void ChangeToGame() => UIManager.OpenUIWindow<GameStartWindow>();
 
     public void OnClickSettings() => UIManager.OpenUIWindow<GameSettingsWindow>();
@@ -20,5 +17,5 @@ public sealed class HomeSceneHomeTab : Component
 
     protected override void Hidden() => Texts.LanguageChanged -= ShowLevel;
 
-    private void ShowLevel() => levelTxt.Value = $"{Texts.Get("txt_level")} {Level}";
+    private void ShowLevel() => levelTxt.Value = GameEntry.GetLevelTitle();
 }

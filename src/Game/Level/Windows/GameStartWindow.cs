@@ -8,13 +8,10 @@ public sealed class GameStartWindow : UIWindowBase
     /// <summary>The helpers that can be taken along lie in it.</summary>
     public SceneObject selectBoosterList = null!;
 
-    /// <summary>The level to be played.</summary>
-    public int Level { get; set; }
-
     public override void OnOpen()
     {
         EnableAllBtn();
-        titleTxt_0.Value = $"{Texts.Get("txt_level")} {Level}";
+        titleTxt_0.Value = GameEntry.GetLevelTitle();
         foreach (var helper in selectBoosterList.Children) helper.Get<GameSelectBoosterItem>()!.Select(false);
     }
 

@@ -34,14 +34,16 @@ internal static class Program
 
     private static void Play(Options options)
     {
+        using var outside = new DesktopOutside(options.DeveloperFolder);
         using var window = new DesktopWindow(GameStart.Name, options.InMemory);
-        if (options.Timing)
-            window.FirstPictureShown = PrintTiming;
-        window.Run(GameStart.Open(options.DataFolder, new DesktopOutside(options.DeveloperFolder)), options.RunFor);
-        if (options.Picture != null)
-            window.SavePicture(options.Picture);
-    }
+        if (options.Timing) window.PictureShown += PrintTiming;
+        window.Run(GameStart.Open(options.DataFolder, outside), options.RunFor);
+        if (options.Picture != null) window.SavePicture(options.Picture);
 
-    private static void PrintTiming() =>
-        Console.WriteLine($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        void PrintTiming(TimeSpan _)
+        {
+            window.PictureShown -= PrintTiming;
+            Console.WriteLine($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        }
+    }
 }

@@ -4,8 +4,10 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>The player's own computer.</summary>
-public sealed class DesktopOutside(string developerFolder = "") : Outside
+public sealed class DesktopOutside(string developerFolder = "") : Outside, IDisposable
 {
+    private ISoundDevice? sound;
+
     private readonly (string Language, string Region) place = FindPlace();
 
     public override int Seed { get; } = Random.Shared.Next();
@@ -14,6 +16,11 @@ public sealed class DesktopOutside(string developerFolder = "") : Outside
     public override string DeveloperFolder => developerFolder;
     public override string Language => place.Language;
     public override string Region => place.Region;
+
+    /// <summary>Opened when the game first asks, since that may take a moment.</summary>
+    public override ISoundDevice Sound => sound ??= SdlSoundDevice.Open();
+
+    public void Dispose() => sound?.Dispose();
 
     public override string Clipboard
     {

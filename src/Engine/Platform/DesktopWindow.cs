@@ -38,8 +38,8 @@ public sealed unsafe class DesktopWindow : IDisposable
             OpenInMemory();
     }
 
-    /// <summary>Called once the first picture is on the screen.</summary>
-    public Action? FirstPictureShown { get; set; }
+    /// <summary>Called for each picture on the screen, with the time that drawing and showing it took.</summary>
+    public event Action<TimeSpan>? PictureShown;
 
     /// <summary>Runs the show until it ends, the player closes the window, or the time is up.</summary>
     public void Run(IShow show, double seconds = double.PositiveInfinity)
@@ -119,6 +119,7 @@ public sealed unsafe class DesktopWindow : IDisposable
         for (; steps > 0; steps--)
             show.Step();
         input.FollowFocus(show);
+        var start = Stopwatch.GetTimestamp();
         if (!presenter.Present(show))
         {
             // A driver may fail or be replaced while the game runs.
@@ -131,8 +132,7 @@ public sealed unsafe class DesktopWindow : IDisposable
             SDL_DestroyWindow((SDL_Window*)brokenWindow);
             return;
         }
-        FirstPictureShown?.Invoke();
-        FirstPictureShown = null;
+        PictureShown?.Invoke(Stopwatch.GetElapsedTime(start));
     }
 
     [MemberNotNullWhen(true, nameof(presenter), nameof(input))]

@@ -2,22 +2,31 @@ namespace Bench;
 
 internal static class Program
 {
-    private static int Main()
+    private static readonly (string Name, Func<string, Result> Measure)[] All =
+    [
+        ("bare", FrameBench.AgainstBareLoop),
+        ("memory", FrameBench.InMemory),
+        ("quiet", FrameBench.QuietAllocation),
+        ("window", FrameBench.ThroughOpenGl),
+        ("tweens", _ => TweenBench.TenThousandObjects()),
+        ("start", StartBench.FirstPicture),
+    ];
+
+    /// <summary>Takes all measurements, or those named on the command line. Fails when one is over its limit.</summary>
+    private static int Main(string[] wanted)
     {
         var data = Directory.CreateTempSubdirectory("bench");
         try
         {
-            var all = new[]
+            var good = true;
+            foreach (var (name, measure) in All)
             {
-                FrameBench.AgainstBareLoop(data.FullName),
-                FrameBench.InMemory(data.FullName),
-                FrameBench.QuietAllocation(data.FullName),
-                FrameBench.ThroughOpenGl(data.FullName),
-                TweenBench.TenThousandObjects(),
-                StartBench.FirstPicture(data.FullName),
-            };
-            foreach (var result in all) Console.WriteLine(result);
-            return all.All(result => result.IsGood) ? 0 : 1;
+                if (wanted.Length > 0 && !wanted.Contains(name)) continue;
+                var result = measure(data.FullName);
+                Console.WriteLine(result);
+                good &= result.IsGood;
+            }
+            return good ? 0 : 1;
         }
         finally
         {

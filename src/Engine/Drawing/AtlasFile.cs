@@ -17,19 +17,19 @@ public sealed class AtlasFile
     /// <summary>Pages begin where memory pages do, on every system.</summary>
     private const int Alignment = 65536;
 
-    private readonly string _path;
-    private readonly (SKImageInfo Info, long Offset)[] _pages;
+    private readonly string path;
+    private readonly (SKImageInfo Info, long Offset)[] pages;
 
     private AtlasFile(string path, (SKImageInfo, long)[] pages, IReadOnlyList<SpriteEntry> sprites)
     {
-        _path = path;
-        _pages = pages;
+        this.path = path;
+        this.pages = pages;
         Sprites = sprites;
     }
 
     public IReadOnlyList<SpriteEntry> Sprites { get; }
 
-    public int PageCount => _pages.Length;
+    public int PageCount => pages.Length;
 
     /// <summary>The layout of pixels that both the file and the screen use, so that nothing is ever converted.</summary>
     public static SKImageInfo PageInfo(int width, int height) =>
@@ -86,9 +86,9 @@ public sealed class AtlasFile
     /// <summary>Maps one page into memory; the mapping lives as long as Skia uses the picture.</summary>
     public unsafe SKImage MapPage(int index)
     {
-        var (info, offset) = _pages[index];
+        var (info, offset) = pages[index];
         using var file = MemoryMappedFile.CreateFromFile(
-            File.OpenRead(_path), null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: false);
+            File.OpenRead(this.path), null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: false);
         var view = file.CreateViewAccessor(offset, info.BytesSize64, MemoryMappedFileAccess.Read);
         byte* pixels = null;
         view.SafeMemoryMappedViewHandle.AcquirePointer(ref pixels);

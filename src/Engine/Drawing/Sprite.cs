@@ -5,16 +5,16 @@ namespace Engine;
 /// <summary>One named picture out of an atlas, with all that is needed to place, stretch and touch it.</summary>
 public sealed class Sprite
 {
-    private readonly Atlas _atlas;
-    private readonly int _page;
-    private readonly SKLattice _slices;
-    private readonly SKImage? _own;
-    private Dictionary<SKColor, Sprite>? _coloured;
+    private readonly Atlas atlas;
+    private readonly int page;
+    private readonly SKLattice slices;
+    private readonly SKImage? own;
+    private Dictionary<SKColor, Sprite>? coloured;
 
     internal Sprite(Atlas atlas, SpriteEntry entry)
     {
-        _atlas = atlas;
-        _page = entry.Page;
+        this.atlas = atlas;
+        this.page = entry.Page;
         Name = entry.Name;
         Source = entry.Source;
         Bounds = entry.Bounds;
@@ -22,26 +22,26 @@ public sealed class Sprite
         Pivot = entry.Pivot;
         Border = entry.Border;
         if (!Border.IsEmpty)
-            _slices = MakeSlices();
+            slices = MakeSlices();
     }
 
     // A coloured copy; its page is its own.
     private Sprite(Sprite origin, SKColor colour)
     {
-        _atlas = origin._atlas;
-        _page = origin._page;
+        this.atlas = origin.atlas;
+        this.page = origin.page;
         Name = origin.Name;
         Source = new SKRectI(0, 0, origin.Source.Width, origin.Source.Height);
         Bounds = origin.Bounds;
         Size = origin.Size;
         Pivot = origin.Pivot;
-        _own = Multiply(origin, colour);
+        own = Multiply(origin, colour);
     }
 
     public string Name { get; }
 
     /// <summary>The atlas page that holds this picture; other sprites share it.</summary>
-    public SKImage Image => _own ?? _atlas.Page(_page);
+    public SKImage Image => own ?? this.atlas.Page(this.page);
 
     /// <summary>Where the picture lies on its page, in pixels.</summary>
     public SKRectI Source { get; }
@@ -69,7 +69,7 @@ public sealed class Sprite
             var stretched = new SKRect(
                 target.Left + Bounds.Left, target.Top + Bounds.Top,
                 target.Right + Bounds.Right - Size.X, target.Bottom + Bounds.Bottom - Size.Y);
-            canvas.DrawImageLattice(Image, _slices, stretched, SKFilterMode.Linear, paint);
+            canvas.DrawImageLattice(Image, slices, stretched, SKFilterMode.Linear, paint);
             return;
         }
         var scaleX = target.Width / Size.X;
@@ -87,8 +87,8 @@ public sealed class Sprite
     internal Sprite Coloured(SKColor colour)
     {
         if (colour == SKColors.White) return this;
-        _coloured ??= [];
-        if (!_coloured.TryGetValue(colour, out var copy)) _coloured.Add(colour, copy = new Sprite(this, colour));
+        coloured ??= [];
+        if (!coloured.TryGetValue(colour, out var copy)) coloured.Add(colour, copy = new Sprite(this, colour));
         return copy;
     }
 
@@ -97,7 +97,7 @@ public sealed class Sprite
     {
         var x = Source.Left + (int)MathF.Floor((point.X - Bounds.Left) * Source.Width / Bounds.Width);
         var y = Source.Top + (int)MathF.Floor((point.Y - Bounds.Top) * Source.Height / Bounds.Height);
-        return Source.Contains(x, y) ? _atlas.AlphaAt(_page, x, y) : (byte)0;
+        return Source.Contains(x, y) ? this.atlas.AlphaAt(this.page, x, y) : (byte)0;
     }
 
     private static SKImage Multiply(Sprite origin, SKColor colour)

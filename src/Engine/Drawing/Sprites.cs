@@ -8,13 +8,13 @@ public static class Sprites
 
     private static readonly Dictionary<string, string> AtlasOf = [];
     private static readonly Dictionary<string, Atlas> Atlases = [];
-    private static string _folder = "";
+    private static string folder = "";
 
     /// <summary>Takes its sprites from now on from a folder of baked atlases.</summary>
     public static void Open(string folder)
     {
         Reset();
-        _folder = folder;
+        Sprites.folder = folder;
         foreach (var line in File.ReadLines(Path.Combine(folder, IndexName)))
         {
             var tab = line.IndexOf('\t');
@@ -31,13 +31,13 @@ public static class Sprites
     {
         AtlasOf.Clear();
         Atlases.Clear();
-        _folder = "";
+        Sprites.folder = "";
     }
 
     private static Atlas Load(string name)
     {
         if (!Atlases.TryGetValue(name, out var atlas))
-            Atlases.Add(name, atlas = Atlas.Load(Path.Combine(_folder, name + AtlasFile.Extension)));
+            Atlases.Add(name, atlas = Atlas.Load(Path.Combine(Sprites.folder, name + AtlasFile.Extension)));
         return atlas;
     }
 }

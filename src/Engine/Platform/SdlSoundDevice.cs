@@ -6,11 +6,11 @@ namespace Engine;
 /// <summary>The loudspeaker of this machine.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice
 {
-    private readonly SDL_AudioDeviceID _device;
-    private readonly List<SdlSoundVoice> _voices = [];
-    private bool _paused;
+    private readonly SDL_AudioDeviceID device;
+    private readonly List<SdlSoundVoice> voices = [];
+    private bool paused;
 
-    private SdlSoundDevice(SDL_AudioDeviceID device) => _device = device;
+    private SdlSoundDevice(SDL_AudioDeviceID device) => this.device = device;
 
     /// <summary>Opens the loudspeaker, or a silent device where there is none.</summary>
     public static ISoundDevice Open()
@@ -26,43 +26,43 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     public bool Paused
     {
-        get => _paused;
+        get => paused;
         set
         {
-            _paused = value;
+            paused = value;
             if (value)
-                SDL_PauseAudioDevice(_device);
+                SDL_PauseAudioDevice(this.device);
             else
-                SDL_ResumeAudioDevice(_device);
+                SDL_ResumeAudioDevice(this.device);
         }
     }
 
     public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0)
     {
-        var voice = new SdlSoundVoice(_device, clip, volume, loop, delay);
-        _voices.Add(voice);
+        var voice = new SdlSoundVoice(this.device, clip, volume, loop, delay);
+        voices.Add(voice);
         return voice;
     }
 
     public void Step(float seconds)
     {
-        if (_paused)
+        if (paused)
             return;
-        for (int i = _voices.Count - 1; i >= 0; i--)
+        for (int i = voices.Count - 1; i >= 0; i--)
         {
-            if (_voices[i].Step())
+            if (voices[i].Step())
                 continue;
-            _voices[i].Dispose();
-            _voices.RemoveAt(i);
+            voices[i].Dispose();
+            voices.RemoveAt(i);
         }
     }
 
     public void Dispose()
     {
-        foreach (var voice in _voices)
+        foreach (var voice in voices)
             voice.Dispose();
-        _voices.Clear();
-        SDL_CloseAudioDevice(_device);
+        voices.Clear();
+        SDL_CloseAudioDevice(this.device);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

@@ -13,109 +13,109 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     /// <summary>Steps over which a stopped clip dies away; cut off at once, it would click.</summary>
     private const int LastSteps = 4;
 
-    private readonly SDL_AudioDeviceID _device;
-    private readonly SDL_AudioStream* _stream;
-    private readonly MemoryHandle _samples;
-    private readonly int _size;
-    private readonly int _ahead;
-    private readonly bool _loop;
-    private float _volume;
-    private bool _paused;
-    private int _lastSteps = LastSteps;
-    private bool _ended;
+    private readonly SDL_AudioDeviceID device;
+    private readonly SDL_AudioStream* stream;
+    private readonly MemoryHandle samples;
+    private readonly int size;
+    private readonly int ahead;
+    private readonly bool loop;
+    private float volume;
+    private bool paused;
+    private int lastSteps = LastSteps;
+    private bool ended;
 
     public SdlSoundVoice(SDL_AudioDeviceID device, SoundClip clip, float volume, bool loop, float delay)
     {
-        _device = device;
-        _size = clip.Samples.Length;
-        _loop = loop && _size > 0;
-        _samples = clip.Samples.Pin();
+        this.device = device;
+        this.size = clip.Samples.Length;
+        this.loop = loop && this.size > 0;
+        samples = clip.Samples.Pin();
         var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = clip.Channels, freq = SoundClip.Rate };
         int second = SoundClip.Rate * clip.Channels * sizeof(short);
-        _ahead = AheadSeconds * second;
-        _stream = SDL_CreateAudioStream(&format, null);
-        if (_stream == null)
+        ahead = AheadSeconds * second;
+        stream = SDL_CreateAudioStream(&format, null);
+        if (stream == null)
         {
-            _ended = true;
+            ended = true;
             return;
         }
         if (delay > 0)
             QueueSilence((int)(delay * SoundClip.Rate) * clip.Channels * sizeof(short));
         Volume = volume;
         Queue();
-        SDL_BindAudioStream(device, _stream);
+        SDL_BindAudioStream(device, stream);
     }
 
     public float Volume
     {
-        get => _volume;
+        get => this.volume;
         set
         {
-            _volume = value;
+            this.volume = value;
             if (IsPlaying)
-                SDL_SetAudioStreamGain(_stream, value);
+                SDL_SetAudioStreamGain(stream, value);
         }
     }
 
-    public bool IsPlaying => !_ended;
+    public bool IsPlaying => !ended;
 
     public bool Paused
     {
-        get => _paused;
+        get => paused;
         set
         {
-            if (_paused == value || _ended)
+            if (paused == value || ended)
                 return;
-            _paused = value;
+            paused = value;
             if (value)
-                SDL_UnbindAudioStream(_stream);
+                SDL_UnbindAudioStream(stream);
             else
-                SDL_BindAudioStream(_device, _stream);
+                SDL_BindAudioStream(this.device, stream);
         }
     }
 
-    public void Stop() => _ended = true;
+    public void Stop() => ended = true;
 
     /// <summary>False once nothing of it is left to hear.</summary>
     public bool Step()
     {
-        if (_ended)
+        if (ended)
             return DieAway();
-        if (_paused)
+        if (paused)
             return true;
-        if (_loop)
+        if (this.loop)
             Queue();
-        else if (SDL_GetAudioStreamAvailable(_stream) == 0)
-            _ended = true;
-        return !_ended;
+        else if (SDL_GetAudioStreamAvailable(stream) == 0)
+            ended = true;
+        return !ended;
     }
 
     public void Dispose()
     {
-        _ended = true;
-        if (_stream != null)
-            SDL_DestroyAudioStream(_stream);
-        _samples.Dispose();
+        ended = true;
+        if (stream != null)
+            SDL_DestroyAudioStream(stream);
+        samples.Dispose();
     }
 
     private bool DieAway()
     {
-        if (_stream == null || _paused || --_lastSteps == 0)
+        if (stream == null || paused || --lastSteps == 0)
             return false;
-        SDL_SetAudioStreamGain(_stream, _volume * _lastSteps * _lastSteps / (LastSteps * LastSteps));
+        SDL_SetAudioStreamGain(stream, this.volume * lastSteps * lastSteps / (LastSteps * LastSteps));
         return true;
     }
 
     private void Queue()
     {
-        if (!_loop)
+        if (!this.loop)
         {
-            SDL_PutAudioStreamDataNoCopy(_stream, (nint)_samples.Pointer, _size, null, 0);
-            SDL_FlushAudioStream(_stream);
+            SDL_PutAudioStreamDataNoCopy(stream, (nint)samples.Pointer, this.size, null, 0);
+            SDL_FlushAudioStream(stream);
             return;
         }
-        while (SDL_GetAudioStreamQueued(_stream) < _ahead)
-            if (!SDL_PutAudioStreamDataNoCopy(_stream, (nint)_samples.Pointer, _size, null, 0))
+        while (SDL_GetAudioStreamQueued(stream) < ahead)
+            if (!SDL_PutAudioStreamDataNoCopy(stream, (nint)samples.Pointer, this.size, null, 0))
                 return;
     }
 
@@ -123,6 +123,6 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     {
         byte[] silence = new byte[size];
         fixed (byte* start = silence)
-            SDL_PutAudioStreamData(_stream, (nint)start, size);
+            SDL_PutAudioStreamData(stream, (nint)start, size);
     }
 }

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>A device without a loudspeaker: clips last exactly as long as they would sound, counted in steps.</summary>
 public sealed class SilentSoundDevice : ISoundDevice
 {
-    private readonly List<Voice> _voices = [];
-    private double _now;
+    private readonly List<Voice> voices = [];
+    private double now;
 
     /// <summary>When set, every clip that is started is noted here.</summary>
     public IList<SoundStart>? Record { get; init; }
@@ -13,9 +13,9 @@ public sealed class SilentSoundDevice : ISoundDevice
 
     public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0)
     {
-        Record?.Add(new SoundStart(clip.Name, volume, loop, _now + delay));
+        Record?.Add(new SoundStart(clip.Name, volume, loop, now + delay));
         var voice = new Voice(loop ? double.PositiveInfinity : delay + clip.Length) { Volume = volume };
-        _voices.Add(voice);
+        voices.Add(voice);
         return voice;
     }
 
@@ -23,28 +23,28 @@ public sealed class SilentSoundDevice : ISoundDevice
     {
         if (Paused)
             return;
-        _now += seconds;
-        for (int i = _voices.Count - 1; i >= 0; i--)
-            if (!_voices[i].Step(seconds))
-                _voices.RemoveAt(i);
+        now += seconds;
+        for (int i = voices.Count - 1; i >= 0; i--)
+            if (!voices[i].Step(seconds))
+                voices.RemoveAt(i);
     }
 
-    public void Dispose() => _voices.Clear();
+    public void Dispose() => voices.Clear();
 
     private sealed class Voice(double left) : ISoundVoice
     {
-        private double _left = left;
+        private double left = left;
 
         public float Volume { get; set; }
         public bool Paused { get; set; }
-        public bool IsPlaying => _left > 0;
+        public bool IsPlaying => this.left > 0;
 
-        public void Stop() => _left = 0;
+        public void Stop() => this.left = 0;
 
         public bool Step(float seconds)
         {
             if (!Paused)
-                _left -= seconds;
+                this.left -= seconds;
             return IsPlaying;
         }
     }

@@ -6,15 +6,15 @@ public static class Audio
     /// <summary>Ten matches in one moment are one sound, not ten times as loud a one.</summary>
     private const double RepeatGuard = 0.151;
 
-    private static readonly Dictionary<string, SoundClip?> _clips = [];
-    private static readonly Dictionary<string, double> _lastStarts = [];
-    private static readonly Dictionary<int, MusicChannel> _channels = [];
-    private static readonly List<Sound> _sounds = [];
+    private static readonly Dictionary<string, SoundClip?> clips = [];
+    private static readonly Dictionary<string, double> lastStarts = [];
+    private static readonly Dictionary<int, MusicChannel> channels = [];
+    private static readonly List<Sound> sounds = [];
 
-    private static ISoundDevice? _device;
-    private static Func<string, SoundClip?> _load = _ => null;
-    private static double _now;
-    private static float _effectsVolume = 1, _musicVolume = 1;
+    private static ISoundDevice? device;
+    private static Func<string, SoundClip?> load = _ => null;
+    private static double now;
+    private static float effectsVolume = 1, musicVolume = 1;
 
     static Audio() => Statics.OnReset(Reset);
 
@@ -22,41 +22,41 @@ public static class Audio
     public static void Start(ISoundDevice device, Func<string, SoundClip?> load)
     {
         Reset();
-        _device = device;
-        _load = load;
+        Audio.device = device;
+        Audio.load = load;
     }
 
     /// <summary>Silent and as new, without a device.</summary>
     public static void Reset()
     {
         StopAll();
-        _channels.Clear();
-        _clips.Clear();
-        _lastStarts.Clear();
-        _device = null;
-        _load = _ => null;
-        _now = 0;
-        _effectsVolume = _musicVolume = 1;
+        channels.Clear();
+        clips.Clear();
+        lastStarts.Clear();
+        Audio.device = null;
+        Audio.load = _ => null;
+        now = 0;
+        effectsVolume = musicVolume = 1;
     }
 
     public static float EffectsVolume
     {
-        get => _effectsVolume;
+        get => effectsVolume;
         set
         {
-            _effectsVolume = Math.Clamp(value, 0, 1);
-            foreach (var sound in _sounds)
+            effectsVolume = Math.Clamp(value, 0, 1);
+            foreach (var sound in sounds)
                 sound.ApplyVolume();
         }
     }
 
     public static float MusicVolume
     {
-        get => _musicVolume;
+        get => musicVolume;
         set
         {
-            _musicVolume = Math.Clamp(value, 0, 1);
-            foreach (var channel in _channels.Values)
+            musicVolume = Math.Clamp(value, 0, 1);
+            foreach (var channel in channels.Values)
                 channel.ApplyVolume();
         }
     }
@@ -64,24 +64,24 @@ public static class Audio
     /// <summary>True while the game is in the background: everything stands still, and goes on afterwards.</summary>
     public static bool Paused
     {
-        get => _device is { Paused: true };
+        get => Audio.device is { Paused: true };
         set
         {
-            if (_device != null)
-                _device.Paused = value;
-            _lastStarts.Clear();
+            if (Audio.device != null)
+                Audio.device.Paused = value;
+            lastStarts.Clear();
         }
     }
 
     /// <summary>Call each game step. Fades follow the game's time, sounds the real one.</summary>
     public static void Step(float seconds, float realSeconds)
     {
-        _now += realSeconds;
-        _device?.Step(realSeconds);
-        for (int i = _sounds.Count - 1; i >= 0; i--)
-            if (!_sounds[i].IsPlaying)
-                _sounds.RemoveAt(i);
-        foreach (var channel in _channels.Values)
+        now += realSeconds;
+        Audio.device?.Step(realSeconds);
+        for (int i = sounds.Count - 1; i >= 0; i--)
+            if (!sounds[i].IsPlaying)
+                sounds.RemoveAt(i);
+        foreach (var channel in channels.Values)
             channel.Step(seconds);
     }
 
@@ -90,41 +90,41 @@ public static class Audio
     {
         if (!force)
         {
-            if (_lastStarts.TryGetValue(name, out double last) && _now - last < RepeatGuard)
+            if (lastStarts.TryGetValue(name, out double last) && now - last < RepeatGuard)
                 return null;
-            _lastStarts[name] = _now;
+            lastStarts[name] = now;
         }
         volume = Math.Clamp(volume, 0, 1);
-        if (StartVoice(name, volume * _effectsVolume, loop, delay) is not { } voice)
+        if (StartVoice(name, volume * effectsVolume, loop, delay) is not { } voice)
             return null;
         var sound = new Sound(voice, volume);
-        _sounds.Add(sound);
+        sounds.Add(sound);
         return sound;
     }
 
     public static void StopEffects()
     {
-        foreach (var sound in _sounds)
+        foreach (var sound in sounds)
             sound.Stop();
-        _sounds.Clear();
+        sounds.Clear();
     }
 
     /// <summary>Plays music on a channel: what already plays there goes on, other music fades out first.</summary>
     public static void PlayMusic(string name, int channel = 1, float volume = 1, bool loop = true, float fade = 0.5f, float delay = 0)
     {
-        if (!_channels.TryGetValue(channel, out var player))
-            _channels[channel] = player = new MusicChannel();
+        if (!channels.TryGetValue(channel, out var player))
+            channels[channel] = player = new MusicChannel();
         player.Play(name, volume, loop, fade, delay);
     }
 
-    public static void PauseMusic(int channel = 1, float fade = 0.5f) => _channels.GetValueOrDefault(channel)?.Pause(fade);
+    public static void PauseMusic(int channel = 1, float fade = 0.5f) => channels.GetValueOrDefault(channel)?.Pause(fade);
 
-    public static void ResumeMusic(int channel = 1, float fade = 0.5f) => _channels.GetValueOrDefault(channel)?.Resume(fade);
+    public static void ResumeMusic(int channel = 1, float fade = 0.5f) => channels.GetValueOrDefault(channel)?.Resume(fade);
 
     /// <summary>Fades out the music of all channels.</summary>
     public static void StopMusic(float fade = 0.5f)
     {
-        foreach (var channel in _channels.Values)
+        foreach (var channel in channels.Values)
             channel.Stop(fade);
     }
 
@@ -132,7 +132,7 @@ public static class Audio
     public static void StopAll()
     {
         StopEffects();
-        foreach (var channel in _channels.Values)
+        foreach (var channel in channels.Values)
             channel.Cut();
     }
 
@@ -140,15 +140,15 @@ public static class Audio
     public static bool Preload(string name) => Find(name) != null;
 
     /// <summary>Lets go of all clips; those that sound stay until they end.</summary>
-    public static void ForgetClips() => _clips.Clear();
+    public static void ForgetClips() => clips.Clear();
 
     internal static ISoundVoice? StartVoice(string name, float volume, bool loop, float delay = 0) =>
-        _device != null && Find(name) is { } clip ? _device.Play(clip, volume, loop, delay) : null;
+        Audio.device != null && Find(name) is { } clip ? Audio.device.Play(clip, volume, loop, delay) : null;
 
     private static SoundClip? Find(string name)
     {
-        if (!_clips.TryGetValue(name, out var clip))
-            _clips[name] = clip = _load(name);
+        if (!clips.TryGetValue(name, out var clip))
+            clips[name] = clip = Audio.load(name);
         return clip;
     }
 }

@@ -8,22 +8,22 @@ namespace Engine;
 internal sealed unsafe class MappedFile : MemoryManager<byte>
 {
     /// <summary>Unmaps by its own finalizer, so clips need no disposing while something may still play them.</summary>
-    private readonly SafeMemoryMappedViewHandle? _view;
-    private readonly int _length;
+    private readonly SafeMemoryMappedViewHandle? view;
+    private readonly int length;
 
     public MappedFile(string file)
     {
-        _length = checked((int)new FileInfo(file).Length);
+        length = checked((int)new FileInfo(file).Length);
         // An empty file cannot be mapped.
-        if (_length == 0)
+        if (length == 0)
             return;
         using var map = MemoryMappedFile.CreateFromFile(file, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-        _view = map.CreateViewAccessor(0, _length, MemoryMappedFileAccess.Read).SafeMemoryMappedViewHandle;
+        view = map.CreateViewAccessor(0, length, MemoryMappedFileAccess.Read).SafeMemoryMappedViewHandle;
     }
 
-    private byte* Start => _view == null ? null : (byte*)_view.DangerousGetHandle();
+    private byte* Start => view == null ? null : (byte*)view.DangerousGetHandle();
 
-    public override Span<byte> GetSpan() => new(Start, _length);
+    public override Span<byte> GetSpan() => new(Start, length);
 
     public override MemoryHandle Pin(int elementIndex = 0) => new(Start + elementIndex, pinnable: this);
 
@@ -31,5 +31,5 @@ internal sealed unsafe class MappedFile : MemoryManager<byte>
     {
     }
 
-    protected override void Dispose(bool disposing) => _view?.Dispose();
+    protected override void Dispose(bool disposing) => view?.Dispose();
 }

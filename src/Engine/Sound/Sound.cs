@@ -3,29 +3,29 @@ namespace Engine;
 /// <summary>One effect that is sounding.</summary>
 public sealed class Sound
 {
-    private readonly ISoundVoice _voice;
-    private float _volume;
+    private readonly ISoundVoice voice;
+    private float volume;
 
     internal Sound(ISoundVoice voice, float volume)
     {
-        _voice = voice;
-        _volume = volume;
+        this.voice = voice;
+        this.volume = volume;
     }
 
-    public bool IsPlaying => _voice.IsPlaying;
+    public bool IsPlaying => this.voice.IsPlaying;
 
     /// <summary>Its own volume, below that of all effects.</summary>
     public float Volume
     {
-        get => _volume;
+        get => this.volume;
         set
         {
-            _volume = Math.Clamp(value, 0, 1);
+            this.volume = Math.Clamp(value, 0, 1);
             ApplyVolume();
         }
     }
 
-    public void Stop() => _voice.Stop();
+    public void Stop() => this.voice.Stop();
 
-    internal void ApplyVolume() => _voice.Volume = _volume * Audio.EffectsVolume;
+    internal void ApplyVolume() => this.voice.Volume = this.volume * Audio.EffectsVolume;
 }

@@ -4,7 +4,7 @@ namespace ContentBuilder.Tests;
 
 public sealed class ArtBakerTest : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("art").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("art").FullName;
 
     public ArtBakerTest()
     {
@@ -17,7 +17,7 @@ public sealed class ArtBakerTest : IDisposable
     public void Dispose()
     {
         Sprites.Reset();
-        Directory.Delete(_folder, recursive: true);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
@@ -106,10 +106,10 @@ public sealed class ArtBakerTest : IDisposable
         Write("content/art/palette.xml", """<palette><colour name="sea" value="#00ffff"/></palette>""");
         Assert.Equal(2, Bake());
 
-        File.Delete(Path.Combine(_folder, "content/art/b.xml"));
+        File.Delete(Path.Combine(folder, "content/art/b.xml"));
         Bake();
         Assert.Null(Sprites.Find("b"));
-        Assert.Single(Directory.GetFiles(Path.Combine(_folder, "output/atlases"), "*" + AtlasFile.Extension));
+        Assert.Single(Directory.GetFiles(Path.Combine(folder, "output/atlases"), "*" + AtlasFile.Extension));
     }
 
     [Theory]
@@ -129,7 +129,7 @@ public sealed class ArtBakerTest : IDisposable
 
         var mistake = Assert.Throws<ContentException>(() => Bake());
 
-        Assert.StartsWith(Path.Combine(_folder, "content/art/a.xml") + ":3: ", mistake.Message);
+        Assert.StartsWith(Path.Combine(folder, "content/art/a.xml") + ":3: ", mistake.Message);
         Assert.Contains(about, mistake.Message);
     }
 
@@ -142,8 +142,8 @@ public sealed class ArtBakerTest : IDisposable
 
     private int Bake()
     {
-        var output = Path.Combine(_folder, "output");
-        var made = ArtBaker.Bake(Path.Combine(_folder, "content"), Path.Combine(_folder, "packages"), output);
+        var output = Path.Combine(folder, "output");
+        var made = ArtBaker.Bake(Path.Combine(folder, "content"), Path.Combine(folder, "packages"), output);
         Sprites.Open(Path.Combine(output, "atlases"));
         return made;
     }
@@ -160,7 +160,7 @@ public sealed class ArtBakerTest : IDisposable
 
     private void Write(string name, string text)
     {
-        var file = Path.Combine(_folder, name);
+        var file = Path.Combine(folder, name);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
     }
@@ -169,7 +169,7 @@ public sealed class ArtBakerTest : IDisposable
     {
         using var picture = new SKBitmap(64, 64);
         picture.Erase(colour);
-        var file = Path.Combine(_folder, "packages/@lobehub/fluent-emoji-3d/assets", code + ".webp");
+        var file = Path.Combine(folder, "packages/@lobehub/fluent-emoji-3d/assets", code + ".webp");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using var stream = File.Create(file);
         picture.Encode(stream, SKEncodedImageFormat.Webp, 100);

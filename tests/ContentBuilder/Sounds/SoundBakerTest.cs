@@ -4,9 +4,9 @@ public sealed class SoundBakerTest : IDisposable
 {
     private const string Tone = """<instrument name="tone" held="true"><tone attack="0.01"/></instrument>""";
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("sounds").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void A_series_sounds_at_its_steps_softly_begun_and_ended()
@@ -112,13 +112,13 @@ public sealed class SoundBakerTest : IDisposable
 
     private void Write(string name, string elements)
     {
-        Directory.CreateDirectory(Path.Combine(_folder, "sounds"));
-        File.WriteAllText(Path.Combine(_folder, "sounds", name), $"<sounds>{elements}</sounds>");
+        Directory.CreateDirectory(Path.Combine(folder, "sounds"));
+        File.WriteAllText(Path.Combine(folder, "sounds", name), $"<sounds>{elements}</sounds>");
     }
 
-    private int Bake() => SoundBaker.Bake(_folder, Path.Combine(_folder, "out"));
+    private int Bake() => SoundBaker.Bake(folder, Path.Combine(folder, "out"));
 
-    private string FileOf(string path) => Path.Combine(_folder, "out", "sounds", path + ".wav");
+    private string FileOf(string path) => Path.Combine(folder, "out", "sounds", path + ".wav");
 
     private short[] Samples(string path) =>
         System.Runtime.InteropServices.MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(FileOf(path)).AsSpan(44)).ToArray();

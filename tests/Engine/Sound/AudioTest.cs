@@ -2,13 +2,13 @@ namespace Engine.Tests;
 
 public sealed class AudioTest : EngineTest
 {
-    private readonly List<SoundStart> _starts = [];
-    private readonly VolumeProbe _device;
+    private readonly List<SoundStart> starts = [];
+    private readonly VolumeProbe device;
 
     public AudioTest()
     {
-        _device = new VolumeProbe(new SilentSoundDevice { Record = _starts });
-        Audio.Start(_device, name => name == "missing" ? null : new SoundClip(name, 1, new byte[SoundClip.Rate * 2]));
+        device = new VolumeProbe(new SilentSoundDevice { Record = starts });
+        Audio.Start(device, name => name == "missing" ? null : new SoundClip(name, 1, new byte[SoundClip.Rate * 2]));
     }
 
     [Theory]
@@ -20,7 +20,7 @@ public sealed class AudioTest : EngineTest
         Audio.Play("pop");
         Run(pause);
         Audio.Play("pop", force: force);
-        Assert.Equal(heard, _starts.Count);
+        Assert.Equal(heard, starts.Count);
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class AudioTest : EngineTest
         Run(1);
         Audio.PlayMusic("song");
         Run(1);
-        Assert.Equal(["song"], _starts.Select(start => start.Name));
+        Assert.Equal(["song"], starts.Select(start => start.Name));
     }
 
     [Fact]
@@ -54,8 +54,8 @@ public sealed class AudioTest : EngineTest
         Run(0.5f);
         Audio.EffectsVolume = 0.5f;
         Audio.MusicVolume = 0;
-        Assert.Equal(0.25f, _device.VolumeOf("pop"));
-        Assert.Equal(0, _device.VolumeOf("song"));
+        Assert.Equal(0.25f, device.VolumeOf("pop"));
+        Assert.Equal(0, device.VolumeOf("song"));
     }
 
     [Fact]
@@ -63,16 +63,16 @@ public sealed class AudioTest : EngineTest
     {
         Audio.PlayMusic("first", fade: 0.5f);
         Run(0.3f);
-        Assert.Equal(1, _device.VolumeOf("first"));
+        Assert.Equal(1, device.VolumeOf("first"));
 
         Audio.PlayMusic("second", fade: 0.5f);
         Run(0.25f);
-        Assert.InRange(_device.VolumeOf("first"), 0.4f, 0.6f);
-        Assert.Single(_starts);
+        Assert.InRange(device.VolumeOf("first"), 0.4f, 0.6f);
+        Assert.Single(starts);
         Run(0.3f);
-        Assert.False(_device.IsPlaying("first"));
+        Assert.False(device.IsPlaying("first"));
         Run(0.3f);
-        Assert.Equal(1, _device.VolumeOf("second"));
+        Assert.Equal(1, device.VolumeOf("second"));
     }
 
     [Fact]
@@ -86,8 +86,8 @@ public sealed class AudioTest : EngineTest
         Run(0.2f);
         Audio.PlayMusic("song");
         Run(1);
-        Assert.Single(_starts);
-        Assert.Equal(1, _device.VolumeOf("song"));
+        Assert.Single(starts);
+        Assert.Equal(1, device.VolumeOf("song"));
     }
 
     [Fact]
@@ -98,12 +98,12 @@ public sealed class AudioTest : EngineTest
         Audio.ResumeMusic();
         Audio.PauseMusic();
         Run(0.6f);
-        Assert.True(_device.IsPaused("song"));
+        Assert.True(device.IsPaused("song"));
         Audio.ResumeMusic();
         Run(0.5f);
-        Assert.False(_device.IsPaused("song"));
-        Assert.Equal(1, _device.VolumeOf("song"));
-        Assert.Single(_starts);
+        Assert.False(device.IsPaused("song"));
+        Assert.Equal(1, device.VolumeOf("song"));
+        Assert.Single(starts);
     }
 
     [Fact]
@@ -115,11 +115,11 @@ public sealed class AudioTest : EngineTest
         Run(0.1f);
         Audio.PauseMusic();
         Run(1);
-        Assert.Single(_starts);
+        Assert.Single(starts);
         Audio.ResumeMusic();
         Run(0.5f);
-        Assert.False(_device.IsPlaying("old"));
-        Assert.Equal(1, _device.VolumeOf("new"));
+        Assert.False(device.IsPlaying("old"));
+        Assert.Equal(1, device.VolumeOf("new"));
     }
 
     [Fact]
@@ -129,12 +129,12 @@ public sealed class AudioTest : EngineTest
         Run(0.5f);
         Audio.StopMusic(0.5f);
         Run(0.25f);
-        Assert.True(_device.IsPlaying("song"));
+        Assert.True(device.IsPlaying("song"));
         Run(0.3f);
-        Assert.False(_device.IsPlaying("song"));
+        Assert.False(device.IsPlaying("song"));
         Audio.ResumeMusic();
         Run(0.5f);
-        Assert.Single(_starts);
+        Assert.Single(starts);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Engine.Tests;
 /// <summary>Remembers the newest voice of each clip, so that tests can ask how it sounds.</summary>
 internal sealed class VolumeProbe(ISoundDevice device) : ISoundDevice
 {
-    private readonly Dictionary<string, ISoundVoice> _voices = [];
+    private readonly Dictionary<string, ISoundVoice> voices = [];
 
     public bool Paused
     {
@@ -11,12 +11,12 @@ internal sealed class VolumeProbe(ISoundDevice device) : ISoundDevice
         set => device.Paused = value;
     }
 
-    public float VolumeOf(string name) => _voices[name].Volume;
-    public bool IsPlaying(string name) => _voices[name].IsPlaying;
-    public bool IsPaused(string name) => _voices[name].Paused;
+    public float VolumeOf(string name) => voices[name].Volume;
+    public bool IsPlaying(string name) => voices[name].IsPlaying;
+    public bool IsPaused(string name) => voices[name].Paused;
 
     public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay) =>
-        _voices[clip.Name] = device.Play(clip, volume, loop, delay);
+        voices[clip.Name] = device.Play(clip, volume, loop, delay);
 
     public void Step(float seconds) => device.Step(seconds);
 

@@ -10,9 +10,9 @@ internal sealed class Painter(SKCanvas target, Sources sources)
     /// <summary>Larger than any sprite: what is recorded first has no edge of its own.</summary>
     private static readonly SKRect Anywhere = new(-8192, -8192, 8192, 8192);
 
-    private SKCanvas _canvas = target;
-    private float _scale = 1;
-    private int _depth;
+    private SKCanvas canvas = target;
+    private float scale = 1;
+    private int depth;
 
     /// <summary>Draws elements over each other; a "clip" among them keeps only what lies on its own shapes.</summary>
     public void DrawAll(IEnumerable<Recipe> elements)
@@ -32,41 +32,41 @@ internal sealed class Painter(SKCanvas target, Sources sources)
         foreach (var clip in elements.Where(element => element.Kind == "clip"))
         {
             using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
-            _canvas.SaveLayer(keep);
+            canvas.SaveLayer(keep);
             clip.Finish();
             DrawAll(clip.Children);
-            _canvas.Restore();
+            canvas.Restore();
         }
     }
 
     /// <summary>Records first and then draws, so that a small thing on a large picture needs but a small layer.</summary>
     private void DrawLayers(List<EffectLayer> layers, Action draw)
     {
-        var (outer, outerScale) = (_canvas, _scale);
-        _scale *= _canvas.TotalMatrix.MapRadius(1);
+        var (outer, outerScale) = (canvas, this.scale);
+        this.scale *= canvas.TotalMatrix.MapRadius(1);
         using var recorder = new SKPictureRecorder();
-        _canvas = recorder.BeginRecording(Anywhere, useRTree: true);
+        canvas = recorder.BeginRecording(Anywhere, useRTree: true);
         draw();
-        (_canvas, _scale) = (outer, outerScale);
+        (canvas, this.scale) = (outer, outerScale);
         using var picture = recorder.EndRecording();
-        var outside = _canvas.SaveCount;
+        var outside = canvas.SaveCount;
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             var area = picture.CullRect;
             var reach = layers.Take(i).Sum(layer => layer.Reach);
             area.Inflate(reach, reach);
-            _canvas.SaveLayer(area, layers[i].Paint);
+            canvas.SaveLayer(area, layers[i].Paint);
         }
-        _canvas.DrawPicture(picture);
-        _canvas.RestoreToCount(outside);
+        canvas.DrawPicture(picture);
+        canvas.RestoreToCount(outside);
     }
 
     private void Draw(Recipe recipe)
     {
-        if (++_depth > DeepestNesting)
+        if (++depth > DeepestNesting)
             throw recipe.Error("nested too deeply; does a part use itself?");
-        _canvas.Save();
-        _canvas.Translate(recipe.Pair("at", 0, 0));
+        canvas.Save();
+        canvas.Translate(recipe.Pair("at", 0, 0));
         // The effects come outside the turn, so that light and shadow keep their direction.
         var layers = Effects.Layers(recipe);
         if (layers.Count > 0)
@@ -74,8 +74,8 @@ internal sealed class Painter(SKCanvas target, Sources sources)
         else
             DrawTurned(recipe);
         recipe.Finish();
-        _canvas.Restore();
-        _depth--;
+        canvas.Restore();
+        depth--;
     }
 
     private void DrawTurned(Recipe recipe)
@@ -86,15 +86,15 @@ internal sealed class Painter(SKCanvas target, Sources sources)
 
     private void Turn(Recipe recipe)
     {
-        _canvas.RotateDegrees(recipe.Number("turn", 0));
+        canvas.RotateDegrees(recipe.Number("turn", 0));
         var scale = recipe.Pair("scale", 1, 1);
         var flip = recipe.Text("flip");
         if (flip is not (null or "" or "x" or "y" or "xy"))
             throw recipe.Error("flip is x, y or xy");
-        _canvas.Scale(
+        canvas.Scale(
             scale.X * (flip?.Contains('x') == true ? -1 : 1), scale.Y * (flip?.Contains('y') == true ? -1 : 1));
         if (recipe.Numbers("skew") is { Length: 2 } skew)
-            _canvas.Skew(skew[0], skew[1]);
+            canvas.Skew(skew[0], skew[1]);
     }
 
     private void DrawContent(Recipe recipe)
@@ -111,7 +111,7 @@ internal sealed class Painter(SKCanvas target, Sources sources)
                 DrawPicture(recipe);
                 break;
             case "panel":
-                PanelPainter.Draw(_canvas, recipe);
+                PanelPainter.Draw(canvas, recipe);
                 break;
             case "text":
                 DrawText(recipe);
@@ -151,10 +151,10 @@ internal sealed class Painter(SKCanvas target, Sources sources)
     {
         var code = recipe.Required("code");
         var size = recipe.Number("size", 100);
-        var image = recipe.Book.Pictures.Find(code, size * _scale * _canvas.TotalMatrix.MapRadius(1))
+        var image = recipe.Book.Pictures.Find(code, size * this.scale * canvas.TotalMatrix.MapRadius(1))
             ?? throw recipe.Error($"no picture has the code {code}");
         sources.Add(recipe.Book.Pictures.PicturePath(code));
-        _canvas.DrawImage(
+        canvas.DrawImage(
             image, new SKRect(-size / 2, -size / 2, size / 2, size / 2), new SKSamplingOptions(SKCubicResampler.Mitchell), null);
     }
 
@@ -182,7 +182,7 @@ internal sealed class Painter(SKCanvas target, Sources sources)
         {
             using var paint = fill.Paint(path.Bounds);
             paint.PathEffect = corners;
-            _canvas.DrawPath(path, paint);
+            canvas.DrawPath(path, paint);
         }
         if (stroke != null)
         {
@@ -192,7 +192,7 @@ internal sealed class Painter(SKCanvas target, Sources sources)
             paint.StrokeWidth = width;
             paint.StrokeCap = SKStrokeCap.Round;
             paint.StrokeJoin = SKStrokeJoin.Round;
-            _canvas.DrawPath(path, paint);
+            canvas.DrawPath(path, paint);
         }
     }
 
@@ -222,13 +222,13 @@ internal sealed class Painter(SKCanvas target, Sources sources)
         };
         using var paint = (recipe.Fill("fill") ?? throw recipe.Error("<noise> needs a fill")).Paint(area);
         paint.BlendMode = SKBlendMode.SrcIn;
-        _canvas.Save();
-        _canvas.ClipRect(area);
-        _canvas.SaveLayer(null);
-        _canvas.DrawRect(area, mask);
-        _canvas.DrawRect(area, paint);
-        _canvas.Restore();
-        _canvas.Restore();
+        canvas.Save();
+        canvas.ClipRect(area);
+        canvas.SaveLayer(null);
+        canvas.DrawRect(area, mask);
+        canvas.DrawRect(area, paint);
+        canvas.Restore();
+        canvas.Restore();
     }
 
     /// <summary>Draws the same again and again, each time a step further than before.</summary>
@@ -237,14 +237,14 @@ internal sealed class Painter(SKCanvas target, Sources sources)
         var count = recipe.Whole("count", 2);
         var step = recipe.Pair("step", 0, 0);
         var turn = recipe.Number("by", 0);
-        _canvas.Save();
+        canvas.Save();
         for (var i = 0; i < count; i++)
         {
             DrawAll(recipe.Children);
-            _canvas.RotateDegrees(turn);
-            _canvas.Translate(step);
+            canvas.RotateDegrees(turn);
+            canvas.Translate(step);
         }
-        _canvas.Restore();
+        canvas.Restore();
     }
 
     /// <summary>Strews its elements over an area; the far ones first, so that the near ones stand before them.</summary>
@@ -296,12 +296,12 @@ internal sealed class Painter(SKCanvas target, Sources sources)
         var elements = recipe.Children.Count();
         foreach (var (at, turn) in places.OrderBy(place => place.At.Y))
         {
-            _canvas.Save();
-            _canvas.Translate(at);
-            _canvas.RotateDegrees(turn + Between(turns, random));
-            _canvas.Scale(Between(scales, random));
+            canvas.Save();
+            canvas.Translate(at);
+            canvas.RotateDegrees(turn + Between(turns, random));
+            canvas.Scale(Between(scales, random));
             DrawAll(recipe.Children.Skip(random.Next(elements)).Take(1));
-            _canvas.Restore();
+            canvas.Restore();
         }
     }
 

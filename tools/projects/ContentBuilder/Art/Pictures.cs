@@ -14,8 +14,8 @@ internal sealed class Pictures(string nodeModulesFolder)
         ["NotoSansSC"] = "@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf",
     };
 
-    private readonly ConcurrentDictionary<string, SKImage?[]?> _pictures = new();
-    private readonly ConcurrentDictionary<string, SKTypeface?> _fonts = new();
+    private readonly ConcurrentDictionary<string, SKImage?[]?> pictures = new();
+    private readonly ConcurrentDictionary<string, SKTypeface?> fonts = new();
 
     /// <summary>The file of a code point; the mark that asks for a picture in place of a letter may be left out.</summary>
     public string PicturePath(string code)
@@ -27,7 +27,7 @@ internal sealed class Pictures(string nodeModulesFolder)
     public string FontPath(string font) => Path.Combine(nodeModulesFolder, FontFiles[font]);
 
     public SKTypeface? Font(string name) =>
-        _fonts.GetOrAdd(name, _ => FontFiles.ContainsKey(name) ? SKTypeface.FromFile(FontPath(name)) : null);
+        fonts.GetOrAdd(name, _ => FontFiles.ContainsKey(name) ? SKTypeface.FromFile(FontPath(name)) : null);
 
     /// <summary>
     /// The picture of a code point ("1f680"), halved until it is less than twice as large as it will be shown: more than
@@ -35,7 +35,7 @@ internal sealed class Pictures(string nodeModulesFolder)
     /// </summary>
     public SKImage? Find(string code, float shownSize)
     {
-        var halves = _pictures.GetOrAdd(code, Load);
+        var halves = pictures.GetOrAdd(code, Load);
         if (halves == null)
             return null;
         var step = 0;

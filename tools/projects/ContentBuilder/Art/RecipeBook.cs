@@ -9,9 +9,9 @@ internal sealed class RecipeBook
 {
     private static readonly Dictionary<string, string> NoValues = [];
 
-    private readonly Dictionary<string, SKColor> _colours = [];
-    private readonly Dictionary<string, Recipe> _named = [];
-    private readonly List<Recipe> _atlases = [];
+    private readonly Dictionary<string, SKColor> colours = [];
+    private readonly Dictionary<string, Recipe> named = [];
+    private readonly List<Recipe> atlases = [];
 
     public RecipeBook(string folder, Pictures pictures)
     {
@@ -22,15 +22,15 @@ internal sealed class RecipeBook
 
     public Pictures Pictures { get; }
 
-    public IReadOnlyList<Recipe> Atlases => _atlases;
+    public IReadOnlyList<Recipe> Atlases => atlases;
 
     /// <summary>The palette files; every atlas depends on them.</summary>
     public List<string> Palettes { get; } = [];
 
-    public SKColor? Colour(string name) => _colours.TryGetValue(name, out var colour) ? colour : null;
+    public SKColor? Colour(string name) => colours.TryGetValue(name, out var colour) ? colour : null;
 
     /// <summary>A part or a sprite, for use inside another.</summary>
-    public Recipe? Find(string name) => _named.GetValueOrDefault(name);
+    public Recipe? Find(string name) => named.GetValueOrDefault(name);
 
     private void Add(string file)
     {
@@ -42,10 +42,10 @@ internal sealed class RecipeBook
                 break;
             case "atlas":
                 var name = root.Required("name");
-                if (_atlases.Any(other => other.Required("name") == name))
+                if (atlases.Any(other => other.Required("name") == name))
                     throw root.Error($"a second atlas is named {name}");
                 root.Finish();
-                _atlases.Add(root);
+                atlases.Add(root);
                 AddNamed(root);
                 break;
             case "parts":
@@ -65,7 +65,7 @@ internal sealed class RecipeBook
         {
             if (colour.Kind != "colour")
                 throw colour.Error($"<palette> holds no <{colour.Kind}>");
-            if (!_colours.TryAdd(colour.Required("name"), colour.Colour("value", colour.Required("value"))))
+            if (!colours.TryAdd(colour.Required("name"), colour.Colour("value", colour.Required("value"))))
                 throw colour.Error($"a second colour is named {colour.Text("name")}");
             colour.Finish();
         }
@@ -77,7 +77,7 @@ internal sealed class RecipeBook
         {
             if (recipe.Kind != "part" && (recipe.Kind != "sprite" || root.Kind != "atlas"))
                 throw recipe.Error($"<{root.Kind}> holds no <{recipe.Kind}>");
-            if (!_named.TryAdd(recipe.Required("name"), recipe))
+            if (!named.TryAdd(recipe.Required("name"), recipe))
                 throw recipe.Error($"a second {recipe.Kind} is named {recipe.Text("name")}");
         }
     }

@@ -7,13 +7,13 @@ namespace ContentBuilder;
 /// <summary>The files an atlas was drawn from, and whether any of them has changed since.</summary>
 internal sealed class Sources
 {
-    private readonly ConcurrentDictionary<string, bool> _files = new();
+    private readonly ConcurrentDictionary<string, bool> files = new();
 
-    public void Add(string file) => _files.TryAdd(file, true);
+    public void Add(string file) => files.TryAdd(file, true);
 
     /// <summary>Notes the present content of every file: one line "hash path" each, after that of the drawing code.</summary>
     public void Save(string stamp) =>
-        File.WriteAllLines(stamp, _files.Keys.Order(StringComparer.Ordinal).Select(Line).Prepend(CodeHash));
+        File.WriteAllLines(stamp, files.Keys.Order(StringComparer.Ordinal).Select(Line).Prepend(CodeHash));
 
     public static bool AreUnchanged(string stamp)
     {

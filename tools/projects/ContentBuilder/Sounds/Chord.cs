@@ -3,7 +3,7 @@ namespace ContentBuilder;
 /// <summary>A chord by its usual name, such as "Am7" or "C/E".</summary>
 internal sealed class Chord
 {
-    private static readonly Dictionary<string, int[]> _kinds = new()
+    private static readonly Dictionary<string, int[]> kinds = new()
     {
         [""] = [0, 4, 7],
         ["m"] = [0, 3, 7],
@@ -19,15 +19,15 @@ internal sealed class Chord
         ["m7b5"] = [0, 3, 6, 10],
     };
 
-    private readonly int _bass;
-    private readonly int _fifth;
-    private readonly HashSet<int> _tones;
+    private readonly int bass;
+    private readonly int fifth;
+    private readonly HashSet<int> tones;
 
     private Chord(int root, int[] kind, int bass)
     {
-        _bass = bass;
-        _fifth = (root + kind.First(step => step >= 6)) % 12;
-        _tones = [.. kind.Select(step => (root + step) % 12)];
+        this.bass = bass;
+        fifth = (root + kind.First(step => step >= 6)) % 12;
+        tones = [.. kind.Select(step => (root + step) % 12)];
     }
 
     public static Chord? Parse(string text)
@@ -35,7 +35,7 @@ internal sealed class Chord
         string[] parts = text.Split('/');
         if (parts.Length > 2 || Pitch.ReadClass(parts[0], out int used) is not { } root)
             return null;
-        if (!_kinds.TryGetValue(parts[0][used..], out int[]? kind))
+        if (!kinds.TryGetValue(parts[0][used..], out int[]? kind))
             return null;
         if (parts.Length == 1)
             return new Chord(root, kind, root);
@@ -43,16 +43,16 @@ internal sealed class Chord
     }
 
     /// <summary>The bass note, next at or above a pitch.</summary>
-    public int Bass(int from) => Up(from, _bass);
+    public int Bass(int from) => Up(from, this.bass);
 
     /// <summary>The fifth that goes with the bass note.</summary>
-    public int Fifth(int from) => Up(Bass(from), _fifth);
+    public int Fifth(int from) => Up(Bass(from), fifth);
 
     /// <summary>The chord's tones counted upwards from a pitch, 1 being the first at or above it. Neighbouring chords so stay close to each other.</summary>
     public int Tone(int number, int from)
     {
         for (int pitch = from; ; pitch++)
-            if (_tones.Contains(pitch % 12) && --number == 0)
+            if (tones.Contains(pitch % 12) && --number == 0)
                 return pitch;
     }
 

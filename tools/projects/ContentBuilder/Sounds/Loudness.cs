@@ -51,16 +51,16 @@ internal static class Loudness
     /// <summary>An ear hears little below 150 Hz, and most above 1500 Hz.</summary>
     private struct Ear
     {
-        private static readonly float _bassFollow = 1 - MathF.Exp(-MathF.Tau * 150 / NoteSynth.Rate);
-        private static readonly float _trebleFollow = 1 - MathF.Exp(-MathF.Tau * 1500 / NoteSynth.Rate);
-        private float _bass, _low;
+        private static readonly float bassFollow = 1 - MathF.Exp(-MathF.Tau * 150 / NoteSynth.Rate);
+        private static readonly float trebleFollow = 1 - MathF.Exp(-MathF.Tau * 1500 / NoteSynth.Rate);
+        private float bass, low;
 
         public double Power(float value)
         {
-            _bass += _bassFollow * (value - _bass);
-            float heard = value - _bass;
-            _low += _trebleFollow * (heard - _low);
-            heard += 0.6f * (heard - _low);
+            bass += bassFollow * (value - bass);
+            float heard = value - bass;
+            low += trebleFollow * (heard - low);
+            heard += 0.6f * (heard - low);
             return heard * (double)heard;
         }
     }

@@ -3,27 +3,27 @@ namespace ContentBuilder;
 /// <summary>Reads a music: tracks, sections with chords and lines, and the form in which the sections follow each other.</summary>
 internal sealed class MusicReader
 {
-    private readonly SoundElement _element;
-    private readonly Func<SoundElement, string, Instrument> _findInstrument;
-    private readonly double _barBeats;
-    private readonly Dictionary<string, SoundElement> _tracks = [];
-    private readonly Dictionary<string, Section> _sections = [];
+    private readonly SoundElement element;
+    private readonly Func<SoundElement, string, Instrument> findInstrument;
+    private readonly double barBeats;
+    private readonly Dictionary<string, SoundElement> tracks = [];
+    private readonly Dictionary<string, Section> sections = [];
 
     public MusicReader(SoundElement element, Func<SoundElement, string, Instrument> findInstrument)
     {
-        _element = element;
-        _findInstrument = findInstrument;
-        _barBeats = element.Number("meter", 4, 1, 12);
+        this.element = element;
+        this.findInstrument = findInstrument;
+        this.barBeats = element.Number("meter", 4, 1, 12);
         foreach (var child in element.Children)
         {
             switch (child.Name)
             {
                 case "track":
-                    if (!_tracks.TryAdd(child.Text("name"), child))
+                    if (!this.tracks.TryAdd(child.Text("name"), child))
                         throw child.Mistake($"there are two tracks \"{child.Text("name")}\"");
                     break;
                 case "section":
-                    if (!_sections.TryAdd(child.Text("name"), ReadSection(child)))
+                    if (!sections.TryAdd(child.Text("name"), ReadSection(child)))
                         throw child.Mistake($"there are two sections \"{child.Text("name")}\"");
                     break;
                 default:
@@ -34,38 +34,38 @@ internal sealed class MusicReader
 
     public Piece Read(string path)
     {
-        double beatLength = 60 / _element.Number("tempo", 100, 20, 300);
-        double swing = _element.Number("swing", 0, 0, 0.3f);
-        var notes = _tracks.Keys.ToDictionary(name => name, _ => new List<Note>());
+        double beatLength = 60 / this.element.Number("tempo", 100, 20, 300);
+        double swing = this.element.Number("swing", 0, 0, 0.3f);
+        var notes = this.tracks.Keys.ToDictionary(name => name, _ => new List<Note>());
         double beat = 0;
-        foreach (string name in _element.Text("form").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string name in this.element.Text("form").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (!_sections.TryGetValue(name, out var section))
-                throw _element.Mistake($"there is no section \"{name}\"");
+            if (!sections.TryGetValue(name, out var section))
+                throw this.element.Mistake($"there is no section \"{name}\"");
             foreach (var (track, line) in section.Lines)
                 ReadLine(section, line, beat, notes[track]);
             beat += section.Beats;
         }
         if (beat == 0)
-            throw _element.Mistake("form=\"…\" names no section");
-        var settings = new TrackSettings(_element);
-        var tracks = _tracks.Select(track => ReadTrack(track.Value, settings, InTime(notes[track.Key], beatLength, swing))).ToList();
+            throw this.element.Mistake("form=\"…\" names no section");
+        var settings = new TrackSettings(this.element);
+        var tracks = this.tracks.Select(track => ReadTrack(track.Value, settings, InTime(notes[track.Key], beatLength, swing))).ToList();
         var piece = new Piece(path, tracks)
         {
             Stereo = true,
             Loop = beat * beatLength,
-            RoomLength = _element.Number("roomLength", 1.6f, 0.1f, 5),
-            EchoTime = _element.Number("echoTime", 0.75f, 0.05f, 4) * (float)beatLength,
-            Volume = _element.Number("volume", 0, -30, 6),
-            Source = SoundReader.SourceOf(_element, tracks),
+            RoomLength = this.element.Number("roomLength", 1.6f, 0.1f, 5),
+            EchoTime = this.element.Number("echoTime", 0.75f, 0.05f, 4) * (float)beatLength,
+            Volume = this.element.Number("volume", 0, -30, 6),
+            Source = SoundReader.SourceOf(this.element, tracks),
         };
-        _element.CheckAllRead();
+        this.element.CheckAllRead();
         return piece;
     }
 
     private Track ReadTrack(SoundElement element, TrackSettings settings, IReadOnlyList<Note> notes)
     {
-        var track = settings.Read(element, _findInstrument(element, element.Text("on")), notes);
+        var track = settings.Read(element, this.findInstrument(element, element.Text("on")), notes);
         element.Text("from", "");
         element.CheckAllRead();
         return track;
@@ -75,7 +75,7 @@ internal sealed class MusicReader
     private Section ReadSection(SoundElement element)
     {
         Section? model = null;
-        if (element.Has("like") && !_sections.TryGetValue(element.Text("like"), out model))
+        if (element.Has("like") && !sections.TryGetValue(element.Text("like"), out model))
             throw element.Mistake($"there is no section \"{element.Text("like")}\" above");
         var chords = element.Has("chords") || model == null ? ReadChords(element) : model.Chords;
         var lines = model == null ? [] : new Dictionary<string, SoundElement>(model.Lines);
@@ -84,13 +84,13 @@ internal sealed class MusicReader
             if (line.Name != "line")
                 throw line.Mistake($"<{line.Name}> is not known in a section");
             string track = line.Text("track");
-            if (!_tracks.ContainsKey(track))
+            if (!this.tracks.ContainsKey(track))
                 throw line.Mistake($"there is no track \"{track}\" above");
             lines[track] = line;
             line.CheckAllRead();
         }
         element.CheckAllRead();
-        return new Section(chords, chords.Count * _barBeats, lines);
+        return new Section(chords, chords.Count * this.barBeats, lines);
     }
 
     /// <summary>Bars divided by "|"; the chords of one bar share it evenly.</summary>
@@ -110,10 +110,10 @@ internal sealed class MusicReader
     /// <summary>A line shorter than its section is repeated until the section is full.</summary>
     private void ReadLine(Section section, SoundElement line, double start, List<Note> notes)
     {
-        var track = _tracks[line.Text("track")];
-        var reader = new NoteReader(line.File, _barBeats)
+        var track = this.tracks[line.Text("track")];
+        var reader = new NoteReader(line.File, this.barBeats)
         {
-            Chords = beat => section.ChordAt(beat - start, _barBeats),
+            Chords = beat => section.ChordAt(beat - start, this.barBeats),
             From = Pitch.Parse(track.Text("from", "C4")) ?? throw track.Mistake($"from=\"{track.Text("from")}\" is no note"),
         };
         var (text, textLine) = line.Content;

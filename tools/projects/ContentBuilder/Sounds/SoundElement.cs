@@ -7,7 +7,7 @@ namespace ContentBuilder;
 /// <summary>An element of a sound source, read strictly: what nobody asked for is a mistake.</summary>
 internal sealed class SoundElement(XElement element, string file)
 {
-    private readonly HashSet<string> _read = [];
+    private readonly HashSet<string> read = [];
 
     public string Name => element.Name.LocalName;
     public string File => file;
@@ -57,7 +57,7 @@ internal sealed class SoundElement(XElement element, string file)
     public void CheckAllRead()
     {
         foreach (var attribute in element.Attributes())
-            if (!_read.Contains(attribute.Name.LocalName))
+            if (!read.Contains(attribute.Name.LocalName))
                 throw new ContentException(file, ((IXmlLineInfo)attribute).LineNumber, $"<{Name}> has no attribute \"{attribute.Name.LocalName}\"");
     }
 
@@ -65,7 +65,7 @@ internal sealed class SoundElement(XElement element, string file)
 
     private string? Find(string attribute)
     {
-        _read.Add(attribute);
+        read.Add(attribute);
         return element.Attribute(attribute)?.Value;
     }
 }

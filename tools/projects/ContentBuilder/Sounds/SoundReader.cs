@@ -7,8 +7,8 @@ namespace ContentBuilder;
 /// <summary>Reads all sound sources of a folder into pieces.</summary>
 internal sealed partial class SoundReader
 {
-    private readonly Dictionary<string, Instrument> _instruments = [];
-    private readonly Dictionary<string, Piece> _pieces = [];
+    private readonly Dictionary<string, Instrument> instruments = [];
+    private readonly Dictionary<string, Piece> pieces = [];
 
     public static IReadOnlyCollection<Piece> ReadFolder(string folder)
     {
@@ -22,7 +22,7 @@ internal sealed partial class SoundReader
         foreach (var (element, prefix) in elements)
             if (element.Name != "instrument")
                 reader.AddPieces(element, prefix);
-        return reader._pieces.Values;
+        return reader.pieces.Values;
     }
 
     private IEnumerable<(SoundElement Element, string Prefix)> ReadFile(string file)
@@ -47,7 +47,7 @@ internal sealed partial class SoundReader
     private void AddInstrument(SoundElement element)
     {
         var instrument = InstrumentReader.Read(element);
-        if (!_instruments.TryAdd(instrument.Name, instrument))
+        if (!instruments.TryAdd(instrument.Name, instrument))
             throw element.Mistake($"there are two instruments \"{instrument.Name}\"");
     }
 
@@ -89,7 +89,7 @@ internal sealed partial class SoundReader
 
     private void Add(SoundElement element, Piece piece)
     {
-        if (!_pieces.TryAdd(piece.Path, piece))
+        if (!pieces.TryAdd(piece.Path, piece))
             throw element.Mistake($"there are two sounds \"{piece.Path}\"");
     }
 
@@ -130,7 +130,7 @@ internal sealed partial class SoundReader
     }
 
     private Instrument FindInstrument(SoundElement user, string name) =>
-        _instruments.TryGetValue(name, out var instrument) ? instrument : throw user.Mistake($"there is no instrument \"{name}\"");
+        instruments.TryGetValue(name, out var instrument) ? instrument : throw user.Mistake($"there is no instrument \"{name}\"");
 
     public static string SourceOf(SoundElement element, IEnumerable<Track> tracks) =>
         string.Join('\n', tracks.Select(track => track.Instrument.Source).Distinct().Prepend(element.Source));

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>All that the game keeps of the player. Each value is read from and written to the records at once.</summary>
-public sealed class UserData : Singleton<UserData>
+public sealed partial class UserData : Singleton<UserData>
 {
     private const string User = "UserData";
 

@@ -8,8 +8,8 @@ public sealed partial class CellObj : PoolObject
     /// <summary>What enters the board here, if the level says so.</summary>
     public readonly List<CellItemInfo> cellItemInfos = [];
 
-    public SpriteRenderer image = null!;
-    public Collider boxCollider = null!;
+    public SpriteRenderer image => Get<SpriteRenderer>()!;
+    public Collider boxCollider => Get<Collider>()!;
 
     public CellType cellType;
     public Point point;

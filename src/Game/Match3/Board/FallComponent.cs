@@ -59,6 +59,9 @@ public sealed class FallComponent : Component
         Release(GetNowGridObj());
     }
 
+    /// <summary>The piece leaves the board and no longer needs the cell it was falling to.</summary>
+    public void ClearFall() => Release(nextGrid);
+
     /// <summary>A resting piece sets off.</summary>
     public void SerFirstItemFall(GridObj grid)
     {

@@ -87,8 +87,5 @@ public sealed partial class GameManager : LevelComponent<GameManager>
         mainCamera.Shake(magnitude, roughness, 0, fadeOutTime);
     }
 
-    /// <summary>Turns plain pieces into the special ones that came with a continue.</summary>
-    public void ShowReviveItem(List<ItemType> types) => throw new NotImplementedException();
-
     public void ChangeToHome() => GameEntry.ChangeScene(ApplicationManager.HomeScene);
 }

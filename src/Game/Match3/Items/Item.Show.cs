@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>What all kinds use to show themselves.</summary>
 public abstract partial class Item
 {
+    private const float CreateFXTime = 0.5f;
+
     /// <summary>Pieces on their way in are hidden where the board ends, and so is whatever hangs on them.</summary>
     public static void SetSpriteRendererMask(SceneObject node) => SetMask(node, MaskMode.Outside);
 
@@ -32,7 +34,14 @@ public abstract partial class Item
         if (sortingGroup is not null) sortingGroup.Enabled = true;
     }
 
-    public void CreateSpecialItemsAni() => throw new NotImplementedException();
+    /// <summary>A special piece springs up where a match has left its place to it.</summary>
+    public void CreateSpecialItemsAni()
+    {
+        itemCreateTime = Clock.Now;
+        itemObj.SpecialItemCreateAni();
+        var effect = itemObj.Effect("Scenes/Game/Items/SpecialItems/fx_special_item_create", itemObj.aniParent, Vector2.Zero);
+        SceneObjectPool.DestroyPoolObject(effect, CreateFXTime);
+    }
 
     /// <summary>Coins for a special piece that goes off after the level was won.</summary>
     public void AddGameWinCoin()
@@ -47,6 +56,10 @@ public abstract partial class Item
         var at = animPoolObject.Object.LocalPosition;
         animPoolObject.Object.LocalPosition = at with { Y = -at.Y };
     }
+
+    /// <summary>An effect where the piece is seen, for some seconds.</summary>
+    protected void ShowFX(string path, float time) =>
+        SceneObjectPool.DestroyPoolObject(itemObj.Effect(path, GameManager.Instance.FXParent, GetViewPosition()), time);
 
     private static void SetMask(SceneObject node, MaskMode mode)
     {

@@ -1,25 +1,115 @@
 namespace Game;
 
-/// <summary>Makes all pieces, and chooses the colours of those that have none given.</summary>
-public sealed class ItemManager : LevelComponent<ItemManager>
+/// <summary>Makes all pieces, and knows which of them belong together.</summary>
+public sealed partial class ItemManager : LevelComponent<ItemManager>
 {
+    private const string Template = "Scenes/Game/Items/ItemObj", AnyPiece = "@", NoPiece = "K";
+
+    private readonly Dictionary<int, List<ItemObj>> groupList = [];
+
     /// <summary>What the throwing pieces still have to produce, and what of it is on its way.</summary>
     public int pumpkinCount, pinkCount, grassCount, pumpkinFlyCount, pinkFlyCount, grassFlyCount;
 
-    public void InitManager() => throw new NotImplementedException();
-    public void InitItem() => throw new NotImplementedException();
-    public void RefreshItem() => throw new NotImplementedException();
-    public ItemObj InstantiateItem(int row, int col, string key, string excludeKey = "", int level = 0, bool noExplode = false, int group = 0) => throw new NotImplementedException();
-    public string GetRandomItem(int row, int col, string excludeKey, bool noExplode) => throw new NotImplementedException();
-    public void AddGroupCell(int group, ItemObj item) => throw new NotImplementedException();
-    public List<ItemObj>? GetListByGroup(int group) => throw new NotImplementedException();
-    public ItemObj? GetGroupMainItem(int group) => throw new NotImplementedException();
-    public void CheckGroupExplodeAll(int group, ExplodeType explodeType) => throw new NotImplementedException();
-    public bool CheckIsMonsterPoint(int row, int col) => throw new NotImplementedException();
-    public List<ItemObj> GetItemsByType(ItemType type, ItemState state) => throw new NotImplementedException();
-    public void CheckItemsArriveEnd(bool isTop) => throw new NotImplementedException();
-    public bool CheckIsGoalKey(string key) => throw new NotImplementedException();
-    public bool ShowDuckFly(Vector2 position) => throw new NotImplementedException();
-    public bool CheckCanFallEnd(int col) => throw new NotImplementedException();
-    public bool CheckPointIsEnd(Point point) => throw new NotImplementedException();
+    public void InitManager() => InitItem();
+
+    /// <summary>Lays out the pieces of the level: first those that it names, then random ones that match none of them.</summary>
+    public void InitItem()
+    {
+        for (var row = 0; row < DataManage.iGridHeight; row++)
+            for (var col = 0; col < DataManage.iGridWidth; col++)
+                PlaceGiven(row, col);
+        for (var row = 0; row < DataManage.iGridHeight; row++)
+            for (var col = 0; col < DataManage.iGridWidth; col++)
+                if (KeyAt(row, col) == AnyPiece && !CheckIsMonsterPoint(row, col) && !GameManager.Instance.IsNullCell(new Point(row, col)))
+                    Place(row, col, AnyPiece, 0, true, 0);
+        RefreshItem();
+    }
+
+    /// <summary>All pieces stand: now they may look at their neighbours.</summary>
+    public void RefreshItem()
+    {
+        foreach (var item in GameManager.Instance.itemObjs)
+        {
+            item?.InitRefresh();
+            item?.item.CheckViewVecPVE();
+        }
+    }
+
+    /// <summary>Makes a piece at a place. Whoever asks for it puts it into the board.</summary>
+    /// <param name="key">"@" for a random colour.</param>
+    /// <param name="excludeKey">A colour that it must not be.</param>
+    /// <param name="noExplode">It must not complete a match.</param>
+    public ItemObj InstantiateItem(int row, int col, string key, string excludeKey = "", int level = 0, bool noExplode = false, int group = 0)
+    {
+        if (key == AnyPiece) key = GetRandomItem(row, col, excludeKey, noExplode);
+        if (key == nameof(ItemsKey.LB) && GameEntry.isLightballSuper) key = nameof(ItemsKey.LBS);
+        var item = Make(row, col, key, level, isMatchCreate: false, group);
+        AddGroupCell(group, item);
+        return item;
+    }
+
+    internal static ItemObj Make(int row, int col, string key, int level, bool isMatchCreate, int group)
+    {
+        var item = SceneObjectPool.GetPoolObject(Template, GameManager.Instance.ItemParent).Get<ItemObj>()!;
+        item.Object.LocalPosition = GameManager.GetPositionByRowCol(row, col);
+        item.Object.Name = $"ItemObj-{row}_{col}";
+        item.Init(row, col, key, level, isMatchCreate, group);
+        return item;
+    }
+
+    /// <summary>Group 0 is none.</summary>
+    public void AddGroupCell(int group, ItemObj item)
+    {
+        if (group == 0) return;
+        if (!groupList.TryGetValue(group, out var members)) groupList[group] = members = [];
+        members.Add(item);
+    }
+
+    public List<ItemObj>? GetListByGroup(int group) => groupList.GetValueOrDefault(group);
+
+    /// <summary>The upper left piece of a group.</summary>
+    public ItemObj? GetGroupMainItem(int group)
+    {
+        if (GetListByGroup(group) is not { } members) return null;
+        var corner = new Point(members.Max(static item => item.point.row), members.Min(static item => item.point.col));
+        return members.Find(item => item.point == corner);
+    }
+
+    /// <summary>A group leaves together, as soon as none of its pieces has a layer left.</summary>
+    public void CheckGroupExplodeAll(int group, ExplodeType explodeType)
+    {
+        if (GetListByGroup(group) is not { } members || members.Exists(static item => item.level > 0)) return;
+        foreach (var item in members.ToArray()) item.TryExplode(new ExplodeData(explodeType, default));
+    }
+
+    public List<ItemObj> GetItemsByType(ItemType type, ItemState state)
+    {
+        List<ItemObj> found = [];
+        foreach (var item in GameManager.Instance.itemObjs)
+            if (item is not null && item.itemState == state && item.GetItemType() == type) found.Add(item);
+        return found;
+    }
+
+    public void CheckItemsArriveEnd(bool isTop)
+    {
+        foreach (var item in GameManager.Instance.itemObjs) item?.item.CheckArriveEnd(isTop);
+    }
+
+    private static string KeyAt(int row, int col) => LevelDataManage.GetItemKeyByID(LevelDataManage.Instance.obj[row, col]);
+
+    private void PlaceGiven(int row, int col)
+    {
+        var text = LevelDataManage.Instance.obj[row, col];
+        var key = LevelDataManage.GetItemKeyByID(text);
+        if (CheckIsMonsterPoint(row, col))
+        {
+            key = nameof(ItemType.Monster);
+            GameManager.Instance.GetCellObj(new Point(row, col))!.ChangeCellPVEMode(true);
+        }
+        else if (GameManager.Instance.IsNullCell(new Point(row, col))) return;
+        if (key is not (AnyPiece or NoPiece)) Place(row, col, key, LevelDataManage.GetItemLevelByID(text), false, LevelDataManage.GetItemGroupByID(text));
+    }
+
+    private void Place(int row, int col, string key, int level, bool noExplode, int group) =>
+        GameManager.Instance.SetItemObj(new Point(row, col), InstantiateItem(row, col, key, "", level, noExplode, group));
 }

@@ -3,22 +3,197 @@ namespace Game;
 /// <summary>How a piece gets from one cell to another.</summary>
 public sealed partial class ItemObj
 {
-    public void SwapItemMoveAni(SwapType swapType, bool isDepthTop, Action? callBack = null) => throw new NotImplementedException();
-    public void SwapPoint(Point newPoint) => throw new NotImplementedException();
-    public void SwapEnd() => throw new NotImplementedException();
-    public void SwapFailAni(SwapType swapType) => throw new NotImplementedException();
-    public void ShowSwapFx(SwapType swapType) => throw new NotImplementedException();
-    public void MoveToNewPoint(Point newPoint, float duration, float delay) => throw new NotImplementedException();
-    public void ShuffleAni(Vector2[] path, float duration) => throw new NotImplementedException();
+    private const float MoveLockTime = 0.45f;
+    private const float SwapFxTime = 0.23f;
 
-    public void OnFallUpdate() => fallComponent.OnUpdate();
-    public bool OnFakeItemUpdate() => fallComponent.OnFakeItemUpdate();
-    public void SetNewItemFall(GridObj grid) => fallComponent.SetNewItemFall(grid);
+    /// <summary>Above all pieces that rest.</summary>
+    private const int FlightOrder = 311;
+
+    /// <summary>How far a landing goes down at most, and the rows from which on it does so.</summary>
+    private const float DeepestBounce = 0.08f, BouncePerRow = 0.2f / 9;
+
+    /// <summary>A piece on its way in stays behind the edge of the board down to this height.</summary>
+    private float hiddenDownTo = float.NegativeInfinity;
+
+    /// <summary>Slides the piece to the next cell.</summary>
+    /// <param name="isDepthTop">It passes above the other one.</param>
+    public void SwapItemMoveAni(SwapType swapType, bool isDepthTop, Action? callBack = null)
+    {
+        item.ShowSwapAnim();
+        item.PlaySwapOrderLayer(isDepthTop);
+        itemState = ItemState.Swap;
+        Object.MoveLocalTo(Object.LocalPosition + swapType.Way() * DataManage.GridVectorSize, DataManage.TIME_ITEM_SWAP).Ease(Ease.OutSine).OnComplete(() =>
+        {
+            item.RefreshOrderLayer();
+            Arrive();
+            callBack?.Invoke();
+        });
+        Settle();
+        const float half = DataManage.TIME_ITEM_SWAP / 2;
+        new Sequence(aniParent)
+            .Append(aniParent.ScaleTo(isDepthTop ? 1.1f : 0.9f, half).Ease(Ease.Linear))
+            .Append(aniParent.ScaleTo(1, half).Ease(Ease.Linear));
+    }
+
+    /// <summary>The piece belongs to another cell from now on.</summary>
+    public void SwapPoint(Point newPoint)
+    {
+        itemState = ItemState.Swap;
+        GameManager.Instance.SetItemObj(newPoint, this);
+        Object.Name = $"ItemObj-{newPoint.row}_{newPoint.col}";
+    }
+
+    public void SwapEnd() => Arrive();
+
+    /// <summary>The piece shakes its head.</summary>
+    public void SwapFailAni(SwapType swapType)
+    {
+        if (!IsCanSwap(false)) return;
+        SwapPoint(point);
+        Tween.Kill(Object);
+        Settle();
+        var (rest, way) = (GameManager.GetPositionByRowCol(point), swapType.Way());
+        var moves = new Sequence(Object);
+        foreach (var part in (ReadOnlySpan<float>)[0.1f, -0.1f, 0.1f, 0]) moves.Append(Object.MoveLocalTo(rest + way * part, 0.1f));
+        moves.OnComplete(Arrive);
+        var squash = new Sequence(aniParent);
+        foreach (var size in (ReadOnlySpan<float>)[0.8f, 1.1f, 1]) squash.Append(aniParent.ScaleTo(way.X != 0 ? new Vector2(1, size) : new Vector2(size, 1), 0.1f));
+    }
+
+    public void ShowSwapFx(SwapType swapType)
+    {
+        var effect = Effect("Scenes/Game/GameFX/MatchItemSwap/MatchItemSwap", GameManager.Instance.FXParent, Object.LocalPosition);
+        effect.Get<MatchItemSwapAni>()!.InitData(swapType);
+        SceneObjectPool.DestroyPoolObject(effect, SwapFxTime);
+    }
+
+    /// <summary>Moves the piece to a free cell, wherever that is.</summary>
+    public void MoveToNewPoint(Point newPoint, float duration, float delay)
+    {
+        GameManager.Instance.ChangeItemByPoint(this, newPoint);
+        GameManager.Instance.SetLockGridObj(newPoint, MoveLockTime);
+        LockItem(delay + MoveLockTime);
+        var to = GameManager.GetPositionByRowCol(newPoint);
+        if (duration > 0) Object.MoveLocalTo(to, duration).Delay(delay).Ease(Ease.OutSine).OnComplete(Arrive);
+        else PutTo(to);
+    }
+
+    /// <summary>Flies to a new place while the board is mixed. With one point the piece is put there at once.</summary>
+    public void ShuffleAni(Vector2[] path, float duration)
+    {
+        if (path.Length == 1)
+        {
+            PutTo(path[0]);
+            return;
+        }
+        item.SetUpItemOrder();
+        SetOrder(FlightOrder);
+        Object.MoveLocalAlong(path, duration).Ease(Ease.InOutCubic).OnComplete(() =>
+        {
+            item.ResetItemOrder();
+            Arrive();
+        });
+    }
+
+    public void OnFallUpdate()
+    {
+        fallComponent.OnUpdate();
+        if (Object.LocalPosition.Y <= hiddenDownTo) ShowWhole();
+    }
+
+    /// <summary>Sinks into a portal, whose edge hides it.</summary>
+    public bool OnFakeItemUpdate()
+    {
+        HideBeyondEdge(float.NegativeInfinity);
+        return fallComponent.OnFakeItemUpdate();
+    }
+
+    public void SetNewItemFall(GridObj grid)
+    {
+        HideBeyondEdge(GameManager.GetPositionByRowCol(grid.point).Y);
+        fallComponent.SetNewItemFall(grid);
+    }
+
     public void SerFirstItemFall(GridObj grid) => fallComponent.SerFirstItemFall(grid);
-    public void ClearFall() => throw new NotImplementedException();
-    public void PlayFallStartAni(FallType fallType) => throw new NotImplementedException();
-    public void PlayFallEndAni(FallType crossType, float fallTimes) => throw new NotImplementedException();
+
+    public void ClearFall() => fallComponent.ClearFall();
+
+    public void PlayFallStartAni(FallType fallType)
+    {
+        SelectItemAni(false);
+        item.PlayFallStartAni(fallType);
+    }
+
+    public void PlayFallEndAni(FallType crossType, float fallTimes)
+    {
+        item.RefreshOrderLayer();
+        item.PlayFallEndAni(crossType, fallTimes);
+    }
+
     public void CheckFallEnd() => item.CheckArriveEnd(false);
-    public void CrossFallAni(FallType fallType) => throw new NotImplementedException();
-    public void ArriveEndAni(FallType crossType, float fallTimes) => throw new NotImplementedException();
+
+    /// <summary>The piece leans into a diagonal fall.</summary>
+    public void CrossFallAni(FallType fallType)
+    {
+        if (fallType is FallType.FALL_LEFT or FallType.FALL_RIGHT) aniParent.TurnTo(-(int)fallType, 0.05f);
+    }
+
+    /// <summary>The piece lands: down and up again, the deeper the farther it fell.</summary>
+    public void ArriveEndAni(FallType crossType, float fallTimes)
+    {
+        Settle(keepTurn: true);
+        var depth = Math.Min(fallTimes * BouncePerRow, DeepestBounce);
+        if (crossType is FallType.FALL_LEFT or FallType.FALL_RIGHT) LandAslant((int)crossType, depth / 2);
+        else LandUpright(depth);
+    }
+
+    private void LandUpright(float depth)
+    {
+        new Sequence(aniParent)
+            .Append(aniParent.MoveLocalYTo(-depth, 0.05f))
+            .Append(aniParent.MoveLocalYTo(depth / 2, 0.1f))
+            .Append(aniParent.MoveLocalYTo(0, 0.05f));
+        // What gets wider gets lower.
+        new Sequence(aniParent)
+            .Append(aniParent.ScaleTo(new Vector2(1.02f, 1 - depth * 1.4f), 0.05f))
+            .Append(aniParent.ScaleTo(new Vector2(0.99f, 1 + depth / 2), 0.1f))
+            .Append(aniParent.ScaleTo(1, 0.05f));
+        if (aniParent.Turn != 0) aniParent.TurnTo(0, 0.05f);
+    }
+
+    private void LandAslant(int side, float half)
+    {
+        new Sequence(aniParent)
+            .Append(aniParent.MoveLocalTo(new Vector2(half * side, -half), 0.05f))
+            .Append(aniParent.MoveLocalTo(new Vector2(-half * side, half), 0.1f))
+            .Append(aniParent.MoveLocalTo(Vector2.Zero, 0.05f));
+        new Sequence(aniParent)
+            .Append(aniParent.TurnTo(-side, 0.05f))
+            .Append(aniParent.TurnTo(side, 0.1f))
+            .Append(aniParent.TurnTo(0, 0.05f));
+    }
+
+    private void Arrive()
+    {
+        itemState = ItemState.Normal;
+        item.CheckArriveEnd(false);
+    }
+
+    private void PutTo(Vector2 place)
+    {
+        Object.LocalPosition = place;
+        Arrive();
+    }
+
+    private void HideBeyondEdge(float downTo)
+    {
+        hiddenDownTo = downTo;
+        Item.SetSpriteRendererMask(mainParent);
+    }
+
+    private void ShowWhole()
+    {
+        hiddenDownTo = float.NegativeInfinity;
+        Item.SetSpriteRendererMaskNone(mainParent);
+    }
 }

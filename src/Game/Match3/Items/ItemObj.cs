@@ -24,7 +24,9 @@ public sealed partial class ItemObj : Component
     public SpriteRenderer itemImg = null!;
     public SpriteRenderer itemShineImg = null!;
     public SpriteRenderer itemBrightImg = null!;
-    public Collider collider2D = null!;
+
+    /// <summary>By it the cells find the pieces that are over them.</summary>
+    public Collider collider2D => Get<Collider>()!;
 
     /// <summary>Paper planes that aim at the piece.</summary>
     public int planeNum;
@@ -49,12 +51,12 @@ public sealed partial class ItemObj : Component
     /// <summary>When the piece became a special one.</summary>
     public double specialItemCreteTime;
 
-    public FallComponent fallComponent = null!;
+    public FallComponent fallComponent { get; private set; } = null!;
 
     public void Init(int row, int col, string key, int level, bool isMatchCreate, int group)
     {
         planeNum = 0;
-        fallComponent ??= Object.GetOrAdd<FallComponent>();
+        fallComponent ??= Get<FallComponent>()!;
         InitAssets();
         InitData(row, col, key, level, isMatchCreate, group);
         CheckVecPve();

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>Special pieces that the player brings into the level.</summary>
+public sealed partial class GameManager
+{
+    private const float ReviveDelay = 0.5f, ItemInterval = 0.5f;
+
+    public void InitTakeAndGiveItem()
+    {
+        if (!UserData.Instance.CheckIsMapEventGame() && LevelDataManage.Instance.saveBoardData is null) Run(PlaceBrought());
+        else UserData.Instance.takeItemList.Clear();
+    }
+
+    /// <summary>Turns plain pieces into the special ones that came with a continue.</summary>
+    public void ShowReviveItem(List<ItemType> types) => Run(ShowTakeItem(types, ReviveDelay, isReduce: false));
+
+    private Steps PlaceBrought()
+    {
+        while (shuffleManager.isShuffling || CheckItemsChange()) yield return 0.2f;
+        var taken = UserData.Instance.takeItemList;
+        if (taken.Count == 0) yield break;
+        touchManager.DisableTouch();
+        yield return Wait.For(ShowTakeItem(taken, 0, isReduce: true));
+        taken.Clear();
+        touchManager.EnableTouch();
+    }
+
+    /// <summary>For a time the player may take along as many of a kind as there are levels.</summary>
+    public static bool CheckItemUnlimite(ItemType type)
+    {
+        var name = type switch
+        {
+            ItemType.Lightball => DataManage.UNLIMITE_LIGHTBALL_NAME,
+            ItemType.Tnt => DataManage.UNLIMITE_TNT_NAME,
+            ItemType.RocketH => DataManage.UNLIMITE_ROCKET_NAME,
+            _ => ""
+        };
+        return CountDownTimerManager.Instance.GetCountDownTimer(name) is { } time && !time.IsTimeUp();
+    }
+
+    /// <summary>One after another takes the place of a plain piece. Those that find none stay away.</summary>
+    private Steps ShowTakeItem(List<ItemType> types, float delay, bool isReduce)
+    {
+        while (CheckItemsChange()) yield return 0.1f;
+        if (delay > 0) yield return delay;
+        foreach (var type in types)
+        {
+            if (GetRandomMatchItem(MatchType.None) is not { } item) continue;
+            item.ChangeItemByItemType(type, true, MatchType.None);
+            if (isReduce && !CheckItemUnlimite(type)) UserData.Instance.ChangeSpecialItemByType(type, -1);
+            yield return ItemInterval;
+        }
+        yield return 0.3f;
+    }
+}

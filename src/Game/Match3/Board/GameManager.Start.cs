@@ -1,0 +1,102 @@
+namespace Game;
+
+/// <summary>How a level begins.</summary>
+public sealed partial class GameManager
+{
+    /// <summary>Stages after the last level of its own have fewer moves than the level whose board they take.</summary>
+    private const int StageReduction = 3;
+
+    private const float OutsideX = 16;
+    private const int MusicCount = 2;
+
+    /// <summary>The level stands on the board. False when its file is missing.</summary>
+    public bool isLoaded { get; private set; }
+
+    protected override void Started()
+    {
+        if (!InitData())
+        {
+            Run(LeaveMissingLevel());
+            return;
+        }
+        RegisterItem();
+        InitManager();
+        isLoaded = true;
+        GameUI.Instance.InitGameUI();
+        GameUI.Instance.DiableAllBtn();
+        GameGoalManager.Instance.InitGoal();
+        GameEntry.RefreshLastTime();
+        AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());
+        Run(MoveIn());
+    }
+
+    /// <summary>Reads the level that was chosen.</summary>
+    private bool InitData()
+    {
+        var (user, data) = (UserData.Instance, LevelDataManage.Instance);
+        var level = user.isTestLevel ? user.GetSelectTestLevel() : user.GetSelectLevel();
+        var isStage = !user.isTestLevel && level > user.maxlevel;
+        if (!data.LoadLevelData(isStage ? user.GetStageDataLevel() : level)) return false;
+        if (!user.isTestLevel) data.ChangeHardTypeByLevel(isStage ? user.GetSelectStageLevel() : level, isStage);
+        CreateLayers();
+        GameUI.Instance.InitMove(data.saveBoardData?.Moves ?? data.iMove - (isStage ? StageReduction : 0), user.isAddGameMove);
+        user.isAddGameMove = false;
+        return true;
+    }
+
+    // In this order: the floor is there before the covers, and both before the pieces.
+    private void InitManager()
+    {
+        touchManager = Object.Add<LevelTouchListener>();
+        cellGridManager = Object.Add<CellGridManager>();
+        cellGridManager.InitManager(CellParent);
+        topManager = Object.Add<TopManager>();
+        topManager.InitManager();
+        itemManager = Object.Add<ItemManager>();
+        itemManager.InitManager();
+        matchManager = Object.Add<MatchManager>();
+        matchManager.InitManager();
+        fallManager = Object.Add<FallManager>();
+        fallManager.InitManager();
+        shuffleManager = Object.Add<ShuffleManager>();
+        shuffleManager.InitManager();
+        gameStateManager = Object.Add<GameStateManager>();
+        gameStateManager.InitManager();
+        Object.Add<GameWinCoinManager>();
+    }
+
+    private static string GetMusicIndex()
+    {
+        if (LevelDataManage.Instance.CheckIsPVE()) return "pve";
+        // Never the same twice in a row
+        var last = DataManage.lastGameMusicIndex;
+        DataManage.lastGameMusicIndex = last == 0 ? Dice.Range(1, MusicCount + 1) : last % MusicCount + 1;
+        return $"{DataManage.lastGameMusicIndex}";
+    }
+
+    // The player keeps the progress and gets out again, as soon as the way back is open.
+    private static Steps LeaveMissingLevel()
+    {
+        while (GameEntry.isLoadingScene) yield return Wait.Frame;
+        UIManager.ShowTipsFloat($"lv{UserData.Instance.GetSelectLevel()}non-existent!", 0.5f);
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+    }
+
+    private Steps MoveIn()
+    {
+        var rest = itemsParent.Position;
+        itemsParent.Position = rest with { X = OutsideX };
+        itemsParent.LocalScale = new Vector2(1, LevelDataManage.Instance.CheckIsPVE() ? -1 : 1);
+        yield return Wait.EndOfFrame;
+        // A little too far, and back
+        var slide = itemsParent.MoveAlong([rest with { X = -0.85f }, rest], 0.4f).Delay(0.3f);
+        yield return 0.3f;
+        AudioPlayManager.PlaySFX2D(AudioKey.Game_level_enter_board);
+        yield return Wait.For(slide);
+        GameGoalManager.Instance.SetGoalObjPoint();
+        yield return 0.1f;
+        GameUI.Instance.EnabelAllBtn();
+        isItemsParentMoving = false;
+        InitTakeAndGiveItem();
+    }
+}

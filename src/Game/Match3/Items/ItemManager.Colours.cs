@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>Chooses the colours of random pieces.</summary>
+public sealed partial class ItemManager
+{
+    /// <summary>After the win all colours fall alike, whatever the level has.</summary>
+    private static readonly LevelObject[] WinColours = [new("A", 100), new("B", 100), new("C", 100), new("D", 100), new("E", 100)];
+
+    private readonly List<LevelObject> gemSpawnChance = [];
+    private readonly List<string> outKey = [];
+
+    /// <summary>A colour by the weights of the level.</summary>
+    /// <param name="noExplode">Only colours that complete no match at this place.</param>
+    public string GetRandomItem(int row, int col, string excludeKey, bool noExplode)
+    {
+        outKey.Clear();
+        gemSpawnChance.Clear();
+        if (noExplode) ExcludeMatches(row, col);
+        if (excludeKey != "") outKey.Add(excludeKey);
+        if (GameStateManager.Instance.Exists() && GameStateManager.Instance.IsWin()) gemSpawnChance.AddRange(WinColours);
+        else
+            foreach (var colour in LevelDataManage.Instance.gemSpawnChance)
+                if (!outKey.Contains(colour.key)) gemSpawnChance.Add(colour);
+        return Draw();
+    }
+
+    public static bool CheckIsGoalKey(string key)
+    {
+        foreach (var goal in LevelDataManage.Instance.gameGoal)
+            if (goal.key == key) return true;
+        return false;
+    }
+
+    private string Draw()
+    {
+        var total = 0;
+        foreach (var colour in gemSpawnChance) total += colour.value;
+        var drawn = Dice.Range(0, total);
+        foreach (var colour in gemSpawnChance)
+            if ((drawn -= colour.value) < 0) return colour.key;
+        return (gemSpawnChance.Count > 0 ? gemSpawnChance : LevelDataManage.Instance.gemSpawnChance)[0].key;
+    }
+
+    // Lines of three with this place at an end or in the middle, and squares with it in a corner.
+    private void ExcludeMatches(int row, int col)
+    {
+        Exclude(row, col, (0, -1), (0, -2));
+        Exclude(row, col, (0, 1), (0, 2));
+        Exclude(row, col, (1, 0), (2, 0));
+        Exclude(row, col, (-1, 0), (-2, 0));
+        Exclude(row, col, (0, -1), (1, 0), (1, -1));
+        Exclude(row, col, (0, 1), (1, 0), (1, 1));
+        Exclude(row, col, (0, -1), (-1, 0), (-1, -1));
+        Exclude(row, col, (0, 1), (-1, 0), (-1, 1));
+        Exclude(row, col, (0, -1), (0, 1));
+        Exclude(row, col, (-1, 0), (1, 0));
+    }
+
+    private void Exclude(int row, int col, params ReadOnlySpan<(int Up, int Right)> others)
+    {
+        string? key = null;
+        foreach (var (up, right) in others)
+        {
+            if (GameManager.Instance.GetItem(new Point(row + up, col + right)) is not { } item || item.GetMatchType() == MatchType.None) return;
+            if (key is not null && key != item.GetKey()) return;
+            key = item.GetKey();
+        }
+        outKey.Add(key!);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Where the monster of a fight stands.</summary>
+public sealed partial class ItemManager
+{
+    private const int MonsterRow = 2;
+
+    public static bool CheckIsMonsterPoint(Point point) => CheckIsMonsterPoint(point.row, point.col);
+
+    public static bool CheckIsMonsterPoint(int row, int col)
+    {
+        if (row != MonsterRow) return false;
+        var (first, last) = LevelDataManage.Instance.GetPveGoalType() switch
+        {
+            nameof(GoalType.Monster1) => (3, 5),
+            nameof(GoalType.Monster2) => (2, 5),
+            nameof(GoalType.Monster3) => (2, 6),
+            _ => (0, -1)
+        };
+        return first <= col && col <= last;
+    }
+}

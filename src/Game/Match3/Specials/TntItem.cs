@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Dynamite, which clears a square of five by five.</summary>
+public sealed class TntItem : SpecialItem
+{
+    private const int Reach = 2;
+
+    protected override string View => "TntItem/TntItemObj";
+    protected override ExplodeType Hit => ExplodeType.TNT;
+
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType) =>
+        Init(key, itemObj, ItemType.Tnt, 1, createItemType);
+
+    protected override void Blast()
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.TNT_Explode);
+        GameManager.Instance.CameraShaker(4, 6, 0.3f);
+        for (var row = -Reach; row <= Reach; row++)
+            for (var col = -Reach; col <= Reach; col++)
+                HitCell(currPoint.row + row, currPoint.col + col);
+    }
+}

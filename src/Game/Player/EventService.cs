@@ -4,4 +4,6 @@ namespace Game;
 public sealed class EventService : Singleton<EventService>
 {
     public void SpendVirtualCurrency(string eventName, int value) { }
+
+    public void EarnVirtualCurrency(string eventName, int value) { }
 }

@@ -48,9 +48,17 @@ public sealed partial class GameEntry : Component
         Scenes.Load(ApplicationManager.LoadingScene);
     }
 
-    protected override void Started() => Run(LoadRest());
+    protected override void Started()
+    {
+        UserData.Instance.DynamicDifficultyGameEnter();
+        Run(LoadRest());
+    }
 
-    protected override void AppPaused(bool paused) => EngineLog.Info(paused ? "=== 切到后台" : "==== 返回到游戏   ");
+    protected override void AppPaused(bool paused)
+    {
+        EngineLog.Info(paused ? "=== 切到后台" : "==== 返回到游戏   ");
+        if (!paused) UserData.Instance.DynamicDifficultyGameEnter();
+    }
 
     // What nobody needs at once comes after the first picture.
     private static Steps LoadRest()

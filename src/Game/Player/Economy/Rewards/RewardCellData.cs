@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>One entry of a reward. Several lists may hold the same.</summary>
+/// <param name="isTaskReward">Its icon has a small count on a bar.</param>
+public sealed class RewardCellData(RewardType rewardType, int count, bool isTime = false, bool isTaskReward = true)
+{
+    public RewardType rewardType { get; } = rewardType;
+
+    /// <summary>How many; minutes of a timed reward, the level of a pet, the kind of a chest.</summary>
+    public int count { get; } = count;
+
+    /// <summary>Gives without limit, for some minutes.</summary>
+    public bool isTime { get; } = isTime;
+
+    public bool isTaskReward = isTaskReward;
+
+    /// <summary>Its icon has a large count.</summary>
+    public bool isShowCount;
+}

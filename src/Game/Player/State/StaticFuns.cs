@@ -1,0 +1,43 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>Reads values that were stored or sent as text, and draws lots.</summary>
+public static class StaticFuns
+{
+    private const string IdSigns = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+
+    public static string GetRandomId(int len) =>
+        string.Create(Math.Max(0, len), 0, static (signs, _) =>
+        {
+            foreach (ref var sign in signs) sign = IdSigns[Dice.Range(0, IdSigns.Length)];
+        });
+
+    /// <summary>0 for what is no whole number; so do the others.</summary>
+    public static int StrToInt(string? str) =>
+        int.TryParse(str, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    public static long StrToLong(string? str) =>
+        long.TryParse(str, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    public static float StrToFloat(string? str) =>
+        float.TryParse(str, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    /// <summary>"3,,7," gives 3 and 7.</summary>
+    public static List<int> ChangeStrToListInt(string saveStr) =>
+        [.. saveStr.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static item => int.Parse(item, CultureInfo.InvariantCulture))];
+
+    /// <summary>True when the comma list holds the id as one of its items.</summary>
+    public static bool CheckIdByStr(string id, string listStr) => listStr.Split(',').Contains(id);
+
+    public static bool IsValidEnumValue<T>(string? value, bool ignoreCase) where T : struct, Enum =>
+        Enum.TryParse<T>(value, ignoreCase, out var found) && Enum.IsDefined(found);
+
+    /// <summary>A member of a server's answer, or null.</summary>
+    public static JsonNode? GetJsonDataDataByKey(JsonNode? data, string key) => (data as JsonObject)?[key];
+
+    public static float GetRandomNum(float value, bool isMinus) => Dice.Range(isMinus ? -value : 0, value);
+
+    public static string? GetRandomStr(string[]? list) => list is { Length: > 0 } ? Dice.Pick(list) : null;
+}

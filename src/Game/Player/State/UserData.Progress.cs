@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>How far the player has come. Behind the last level come stages, each with the board of some level.</summary>
+public sealed partial class UserData
+{
+    /// <summary>The step by which the level grows stays away from here, whatever went wrong.</summary>
+    private const int HighestLevel = 1001;
+
+    private static readonly PlayerRecord Cache = new("Cache");
+
+    /// <summary>The level that is next.</summary>
+    public int GetSelectLevel() => Player.Int("SelectLevel", 1);
+    public void SetSelectLevel(int level) => Player.Save("SelectLevel", level);
+
+    public void AddLevel()
+    {
+        if (GetSelectLevel() < HighestLevel) SetSelectLevel(GetSelectLevel() + 1);
+    }
+
+    /// <summary>The stage that is next.</summary>
+    public int GetSelectStageLevel() => Player.Int("SelectStageLevel", 1);
+    public void SetSelectStageLevel(int level) => Player.Save("SelectStageLevel", level);
+
+    /// <summary>The level whose board the next stage has, or 0 until one is drawn.</summary>
+    public int GetStageDataLevel() => Player.Int("StageDataLevel");
+    public void SaveStageDataLevel(int level) => Player.Save("StageDataLevel", level);
+
+    public int GetSelectTestLevel() => Player.Int("SelectTestLevel", 1);
+
+    public void SetSelectTestLevel(int level)
+    {
+        Player.Save("SelectTestLevel", level);
+        isTestLevel = true;
+    }
+
+    /// <summary>Anything but <see cref="GameState.Over"/> tells that the last level was left without a result.</summary>
+    public GameState GetGameState() => Enum.TryParse<GameState>(Player.Text("GameState"), out var state) ? state : GameState.Over;
+
+    public void SetGameState(GameState state)
+    {
+        if (!CheckIsMapEventGame()) Player.Save("GameState", $"{state}");
+    }
+
+    /// <summary>The board of a level that the player left in its middle, or an empty text.</summary>
+    public string GetGameAllItemData() => Cache.Text("GameAllItemData");
+
+    /// <param name="text">Null when there is nothing to go on with.</param>
+    public void SaveGameAllItemData(string? text) => Cache.Save("GameAllItemData", text);
+}

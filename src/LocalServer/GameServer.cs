@@ -1,0 +1,63 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace LocalServer;
+
+/// <summary>Answers the calls of the players, one at a time. What an answer tells is on the disk before it is sent.</summary>
+internal sealed class GameServer : IDisposable
+{
+    private readonly Store store;
+    private readonly Dictionary<string, Function> functions = [];
+
+    public GameServer(Store store)
+    {
+        this.store = store;
+        var profiles = new Profiles(store);
+        IFeature[] features =
+        [
+            new Configuration(),
+            profiles,
+            new Rankings(profiles),
+            new Statistics(store),
+            new GivenLives(store),
+        ];
+        foreach (var feature in features) feature.AddTo(functions);
+    }
+
+    /// <summary>The answer in its envelope.</summary>
+    public JsonObject Answer(string function, JsonObject message)
+    {
+        lock (store)
+        {
+            try
+            {
+                using var changes = store.Begin();
+                if (LetIn(message) is not { } player) return new JsonObject { ["code"] = 2001, ["data"] = new JsonObject() };
+                if (!functions.TryGetValue(function, out var answer)) throw new RefusalException(Refusal.UnknownFunction);
+                var data = answer(new Call(player, message, DateTimeOffset.UtcNow));
+                changes.Commit();
+                return new JsonObject { ["code"] = 0, ["data"] = data };
+            }
+            catch (RefusalException refusal)
+            {
+                return new JsonObject { ["code"] = 1001, ["data"] = new JsonObject { ["errorCode"] = (int)refusal.Reason } };
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (store) store.Dispose();
+    }
+
+    /// <summary>Tells who calls by the token alone. An account begins with its first call, and from then on only its token opens it.</summary>
+    private string? LetIn(JsonObject message)
+    {
+        if (message.Text("Token") is not { Length: > 0 } token) return null;
+        message.Remove("Token");
+        var proof = SHA256.HashData(Encoding.UTF8.GetBytes(token));
+        if (store.FindPlayer(proof) is { } player) return player;
+        return message.Text("UID") is { Length: > 0 } name && store.TryAddPlayer(name, proof) ? name : null;
+    }
+}

@@ -1,0 +1,27 @@
+namespace LocalServer;
+
+/// <summary>
+/// The game server for one computer. It keeps its state in the folder it is given, prints on one line where and with which keys it
+/// can be reached, and runs until its input is closed, which also happens when the game that started it crashes.
+/// </summary>
+internal static class Program
+{
+    private static async Task<int> Main(string[] arguments)
+    {
+        if (arguments is not [var folder])
+        {
+            Console.Error.WriteLine("Usage: velbrook-server FOLDER");
+            return 2;
+        }
+        Directory.CreateDirectory(folder);
+        // The three things that take time do so side by side.
+        var keys = Task.Run(() => Keys.Open(folder));
+        var server = Task.Run(() => new GameServer(Store.Open(folder)));
+        using var door = await Door.Open(new Gate(keys, server));
+        Console.WriteLine((await keys).Describe(door.Address));
+        await Console.In.ReadToEndAsync();
+        await door.Close();
+        (await server).Dispose();
+        return 0;
+    }
+}

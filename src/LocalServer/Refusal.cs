@@ -1,0 +1,15 @@
+namespace LocalServer;
+
+/// <summary>Why a call is refused. The numbers go over the wire.</summary>
+internal enum Refusal
+{
+    UnknownFunction = 1,
+    WrongMember,
+    UnknownPlayer,
+
+    /// <summary>The record is behind the one that is kept.</summary>
+    OlderRecord,
+
+    /// <summary>What the player wants to take is not there, or no longer.</summary>
+    NothingToTake,
+}

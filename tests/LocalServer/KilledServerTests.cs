@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using Game;
+
+namespace LocalServer.Tests;
+
+public sealed class KilledServerTests : IDisposable
+{
+    private const int Rounds = 6;
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private readonly HttpClient web = new();
+
+    public void Dispose()
+    {
+        web.Dispose();
+        folder.Delete(true);
+    }
+
+    [Fact]
+    public async Task WhatWasAcknowledgedSurvivesAKill()
+    {
+        var acknowledged = 1;
+        for (var round = 0; round < Rounds; round++)
+        {
+            using var server = Start();
+            var access = ServerAccess.Parse((await server.StandardOutput.ReadLineAsync())!);
+            var kept = (await Caller.Call(web, access, "Mia", "users/getUserInfo", new() { ["Level"] = 1 })).Data;
+            Assert.InRange((int)kept["Level"]!, acknowledged, acknowledged + 1);
+
+            var killing = Task.Delay(20 + 15 * round).ContinueWith(_ => server.Kill());
+            try
+            {
+                for (acknowledged = (int)kept["Level"]!; ; acknowledged++)
+                    await Caller.Call(web, access, "Mia", "users/updateUserInfo", new() { ["Level"] = acknowledged + 1 });
+            }
+            catch (HttpRequestException)
+            {
+            }
+            await killing;
+            await server.WaitForExitAsync();
+        }
+        Assert.True(acknowledged > Rounds);
+    }
+
+    [Fact]
+    public async Task TheServerEndsWithTheGameThatStartedIt()
+    {
+        using var server = Start();
+        await server.StandardOutput.ReadLineAsync();
+        server.StandardInput.Close();
+        await server.WaitForExitAsync(new CancellationTokenSource(10_000).Token);
+        Assert.Equal(0, server.ExitCode);
+    }
+
+    private Process Start() => Process.Start(new ProcessStartInfo("dotnet", [typeof(Store).Assembly.Location, folder.FullName])
+    {
+        RedirectStandardInput = true,
+        RedirectStandardOutput = true,
+    })!;
+}

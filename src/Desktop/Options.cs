@@ -13,6 +13,7 @@ internal sealed record Options
           --run-for SECONDS  end by itself after that time
           --picture FILE     write the last picture as a PNG file
           --timing           print how long the first picture took
+          --server FILE      play on the game server that FILE describes, not on one of your own
           --developer DIR    try out changed tables: DIR/CSV/Items.csv goes before the game's own
           --help             show this text
         """;
@@ -21,6 +22,7 @@ internal sealed record Options
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "velbrook");
     public string DeveloperFolder { get; private init; } = "";
+    public string? ServerFile { get; private init; }
     public bool InMemory { get; private init; }
     public double RunFor { get; private init; } = double.PositiveInfinity;
     public string? Picture { get; private init; }
@@ -38,6 +40,7 @@ internal sealed record Options
             {
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
                 "--developer" => options with { DeveloperFolder = Path.GetFullPath(Value()) },
+                "--server" => options with { ServerFile = Path.GetFullPath(Value()) },
                 "--memory" => options with { InMemory = true },
                 "--run-for" => options with { RunFor = Seconds(Value()) },
                 "--picture" => options with { Picture = Path.GetFullPath(Value()) },

@@ -34,16 +34,32 @@ internal static class Program
 
     private static void Play(Options options)
     {
+        // The server starts beside everything else, so that nobody waits for it.
+        var remote = options.ServerFile is null ? null : ReadServer(options.ServerFile);
+        using var local = remote is null ? new ServerProcess(Path.Combine(options.DataFolder, "Server")) : null;
         using var outside = new DesktopOutside(options.DeveloperFolder);
         using var window = new DesktopWindow(GameStart.Name, options.InMemory);
         if (options.Timing) window.PictureShown += PrintTiming;
-        window.Run(GameStart.Open(options.DataFolder, outside), options.RunFor);
+        window.Run(GameStart.Open(options.DataFolder, outside, findServer: () => remote ?? local!.Access), options.RunFor);
         if (options.Picture != null) window.SavePicture(options.Picture);
 
         void PrintTiming(TimeSpan _)
         {
             window.PictureShown -= PrintTiming;
             Console.WriteLine($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        }
+    }
+
+    /// <exception cref="OptionException">The file describes no server.</exception>
+    private static Task<ServerAccess> ReadServer(string file)
+    {
+        try
+        {
+            return Task.FromResult(ServerAccess.Parse(File.ReadAllText(file)));
+        }
+        catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
+        {
+            throw new OptionException($"{file} does not describe a game server");
         }
     }
 }

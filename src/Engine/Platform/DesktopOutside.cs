@@ -6,8 +6,12 @@ namespace Engine;
 /// <summary>The player's own computer.</summary>
 public sealed class DesktopOutside(string developerFolder = "") : Outside, IDisposable
 {
-    private ISoundDevice? sound;
+    /// <summary>No answer that the game waits for comes near this; a longer one is a fault or an attack.</summary>
+    private const int LongestAnswer = 4 * 1024 * 1024;
 
+    // Made with the first call, on whatever thread that runs, since it takes its time.
+    private readonly Lazy<HttpClient> web = new(static () => new HttpClient { MaxResponseContentBufferSize = LongestAnswer });
+    private ISoundDevice? sound;
     private readonly (string Language, string Region) place = FindPlace();
 
     public override int Seed { get; } = Random.Shared.Next();
@@ -33,6 +37,13 @@ public sealed class DesktopOutside(string developerFolder = "") : Outside, IDisp
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto")
             SDL_OpenURL(uri.AbsoluteUri);
+    }
+
+    public override async Task<string> Post(string address, HttpContent content)
+    {
+        using var answer = await web.Value.PostAsync(address, content).ConfigureAwait(false);
+        answer.EnsureSuccessStatusCode();
+        return await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
     }
 
     /// <summary>The first language that the player prefers. .NET cannot tell, since it runs without cultures.</summary>

@@ -28,4 +28,8 @@ public class Outside
     public virtual string Clipboard { get; set; } = "";
 
     public virtual void OpenAddress(string address) { }
+
+    /// <summary>Sends something to a web address; the result is the answer's text. Here there is no network.</summary>
+    public virtual Task<string> Post(string address, HttpContent content) =>
+        Task.FromException<string>(new HttpRequestException("There is no network."));
 }

@@ -4,11 +4,14 @@ namespace Game;
 public static class GameStart
 {
     public const string Name = "Velbrook";
+    public const string Version = "1.0";
 
     /// <summary>A stage on which the game begins with its first scene, or with the one a tool asks for.</summary>
-    public static Stage Open(string dataFolder, Outside? outside = null, string scene = ApplicationManager.StartScene)
+    /// <param name="findServer">Tells where the game server is. Without it the game plays alone.</param>
+    public static Stage Open(string dataFolder, Outside? outside = null, string scene = ApplicationManager.StartScene, Func<Task<ServerAccess>>? findServer = null)
     {
         var stage = OpenEmpty(dataFolder, outside);
+        ServicesManager.FindServer = findServer;
         GameEntry.Init();
         ApplicationManager.SceneName = scene;
         Scenes.Open(scene);

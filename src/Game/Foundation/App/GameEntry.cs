@@ -31,7 +31,7 @@ public sealed partial class GameEntry : Component
         ApplicationManager.Init();
         AudioPlayManager.Init();
         RefreshLastTime();
-        new SceneObject("[ServicesManager]", Scenes.Persistent.Root).Add<LoginService>();
+        ServicesManager.Init();
         mainCamera = CreateMainCamera();
         GameLanguage.Init();
         UIManager.Init();

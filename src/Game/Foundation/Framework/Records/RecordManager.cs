@@ -61,6 +61,19 @@ public static class RecordManager
         foreach (var inner in folder.EnumerateDirectories()) inner.Delete(recursive: true);
     }
 
+    /// <summary>Puts everything aside until its owner plays again, and brings back what the next one had saved.</summary>
+    public static void ChangeOwner(string from, string to)
+    {
+        WriteUnsaved();
+        RecordCopies.WriteNow();
+        Records.Clear();
+        if (Directory.Exists(Folder)) Directory.Move(Folder, FolderOf(from));
+        if (Directory.Exists(FolderOf(to))) Directory.Move(FolderOf(to), Folder);
+
+        // Ids are made of letters and digits; whatever else one might hold has no place in a path.
+        static string FolderOf(string owner) => $"{Folder}-{Uri.EscapeDataString(owner)}";
+    }
+
     /// <summary>Frees the memory of all records that their files still hold.</summary>
     public static void CleanCache()
     {

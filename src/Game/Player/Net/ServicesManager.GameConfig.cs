@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Fetches the settings of the server, and with them all that the game wants to know when it starts.</summary>
+public sealed partial class ServicesManager
+{
+    private const float FirstPause = 2;
+    private const float LongestPause = 60;
+
+    private float pause = FirstPause;
+
+    /// <summary>Tells the pages of the home screen whether they will get what they want from the server.</summary>
+    public NetWorkState netWorkState { get; private set; }
+
+    /// <summary>When this fails, the game goes on with what it knows and tries again later.</summary>
+    public void GetGameConfig()
+    {
+        netWorkState = NetWorkState.Loading;
+        ReqServerData("getGameConfig", [], (code, data) =>
+        {
+            if (code != FunctionCode.Complete || !GameConfig.TryTake(data))
+            {
+                EngineLog.Info("GetGameConfig Failure");
+                netWorkState = NetWorkState.ConnectionLost;
+                if (FindServer is not null) Run(TryAgain());
+                return;
+            }
+            EngineLog.Info("GetGameConfig Complete");
+            netWorkState = NetWorkState.Connection;
+            pause = FirstPause;
+        });
+    }
+
+    private Steps TryAgain()
+    {
+        yield return Wait.RealSeconds(pause);
+        pause = Math.Min(pause * 2, LongestPause);
+        if (netWorkState == NetWorkState.ConnectionLost) GetGameConfig();
+    }
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>
+/// The game's one way to its server. Calls never hold up the game: each ends, at the earliest in the next step, with exactly one
+/// answer on the main thread.
+/// </summary>
+public sealed partial class ServicesManager : Component
+{
+    private readonly HashSet<string> outstanding = [];
+
+    static ServicesManager() => Statics.OnReset(static () =>
+    {
+        Instance = null;
+        FindServer = null;
+    });
+
+    public static ServicesManager? Instance { get; private set; }
+
+    /// <summary>Tells where the server is as soon as that is known. Without it the game plays alone.</summary>
+    public static Func<Task<ServerAccess>>? FindServer { get; set; }
+
+    /// <summary>Empty until the player is known.</summary>
+    public string uid { get; private set; } = "";
+
+    /// <summary>Creates everything that speaks with the server, for as long as the game runs.</summary>
+    public static void Init()
+    {
+        var services = new SceneObject("[ServicesManager]", Scenes.Persistent.Root);
+        services.Add<ServicesManager>();
+        services.Add<LoginService>();
+    }
+
+    /// <summary>Tells the server who plays, unless that has happened.</summary>
+    public void Login()
+    {
+        if (uid == "") LoginService.Instance?.Login(LoginEnd);
+    }
+
+    /// <summary>
+    /// Calls a function of the server. While the answer to an earlier call of the same function is awaited, another one fails at once.
+    /// </summary>
+    /// <param name="message">Gets members that tell who calls.</param>
+    public void ReqServerData(string functionName, JsonObject message, CallBack<FunctionCode, JsonNode?> callBack)
+    {
+        if (uid == "")
+        {
+            EngineLog.Info("ServicesManager_NoLogin " + functionName);
+            callBack(FunctionCode.Failure, null);
+            Login();
+            return;
+        }
+        if (!outstanding.Add(functionName))
+        {
+            callBack(FunctionCode.Failure, null);
+            return;
+        }
+        message.TryAdd("UID", uid);
+        message.TryAdd("adid", "");
+        message.TryAdd("Version", GameStart.Version);
+        var sent = message.DeepClone();
+        sent["Token"] = LoginService.Instance?.token;
+        Run(Request(functionName, sent.ToJsonString(), callBack));
+    }
+
+    protected override void Created() => Instance = this;
+
+    protected override void Started() => Login();
+
+    private void LoginEnd(string id)
+    {
+        uid = id;
+        GetGameConfig();
+    }
+
+    private Steps Request(string functionName, string text, CallBack<FunctionCode, JsonNode?> callBack)
+    {
+        var reply = Send(functionName, text);
+        yield return Wait.Until(() => reply.IsCompleted);
+        outstanding.Remove(functionName);
+        var (code, data) = Read(functionName, reply);
+        try
+        {
+            callBack(code, data);
+        }
+        catch (Exception error)
+        {
+            LogFault(functionName, error);
+        }
+    }
+
+    // After the first wait this goes on beside the main thread, so that ciphers cost the game nothing.
+    private static async Task<JsonNode?> Send(string functionName, string text)
+    {
+        if (FindServer is null) return null;
+        var server = await FindServer().ConfigureAwait(false);
+        var body = new ByteArrayContent(server.EncryptData(text));
+        body.Headers.ContentType = new("application/octet-stream");
+        body.Headers.Add("x-encrypted", "true");
+        var reply = JsonNode.Parse(await Outside.Current.Post(server.Address + functionName, body).ConfigureAwait(false));
+        return reply?["encryptedData"] is { } hidden ? JsonNode.Parse(server.DecryptData((string)hidden!)) : reply;
+    }
+
+    // Logs never tell what was in a message: it holds the player's token and record.
+    private static (FunctionCode, JsonNode?) Read(string functionName, Task<JsonNode?> reply)
+    {
+        if (FindServer is null) return (FunctionCode.Failure, null);
+        try
+        {
+            var envelope = reply.GetAwaiter().GetResult()!.AsObject();
+            var code = (FunctionCode)int.Parse(envelope["code"]!.ToString(), CultureInfo.InvariantCulture);
+            switch (code)
+            {
+                case FunctionCode.Complete:
+                    return envelope.TryGetPropertyValue("data", out var data) ? (code, data) : throw new FormatException("The answer has no data.");
+                case FunctionCode.Failure:
+                    EngineLog.Info($"Result:{(int)code}  {functionName}");
+                    return (code, envelope["data"]);
+                case FunctionCode.AuthFailure:
+                    EngineLog.Error("用户没有登录或者失效 " + functionName);
+                    return (code, null);
+                default:
+                    throw new FormatException($"The answer has the unknown code {(int)code}.");
+            }
+        }
+        catch (Exception error)
+        {
+            LogFault(functionName, error);
+            return (FunctionCode.Failure, null);
+        }
+    }
+
+    private static void LogFault(string functionName, Exception error) =>
+        EngineLog.Error($"请求错误  {functionName}  _  {error.GetType().Name}: {error.Message}");
+}

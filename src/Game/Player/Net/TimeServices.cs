@@ -1,0 +1,132 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The one clock by which countdowns, days and events run, also while the game is closed. It follows the server's clock.</summary>
+public sealed class TimeServices : Singleton<TimeServices>
+{
+    private const int Minute = 60;
+    private const int Hour = 60 * Minute;
+    private const int Day = 24 * Hour;
+
+    private double timeOffset;
+    private int currDayEndTime = -1;
+    private int dayEndTimeStamp = -1;
+    private bool isCurrNewDay;
+
+    private static TimeSpan Zone => Outside.Current.Now.Offset;
+
+    /// <param name="serverST">The server's time now, in milliseconds since 1970.</param>
+    public void InitServerST(double serverST)
+    {
+        timeOffset = serverST - (Outside.Current.Now.UtcDateTime - DateTime.UnixEpoch).TotalMilliseconds;
+        EngineLog.Info(string.Create(CultureInfo.InvariantCulture, $"timeOffset:{timeOffset}"));
+    }
+
+    /// <summary>Now, in UTC.</summary>
+    public DateTime GetCurrDateTime() => Outside.Current.Now.UtcDateTime.AddMilliseconds(timeOffset);
+
+    /// <summary>Milliseconds since 1970.</summary>
+    public double GetTimeStampMilliseconds() => (GetCurrDateTime() - DateTime.UnixEpoch).TotalMilliseconds;
+
+    /// <summary>Seconds since 1970.</summary>
+    public int GetTimeStampSeconds() => SecondsOf(GetCurrDateTime());
+
+    /// <param name="dateTime">Counts as the player's own time unless it is marked as UTC.</param>
+    public int GetTimeStampSecondByDateTime(DateTime dateTime) => SecondsOf(ToUtc(dateTime));
+
+    public DateTime GetDateByTimeStemp(int seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+
+    /// <summary>A moment as the player's own clock shows it.</summary>
+    public DateTime GetLocalDateByTimeStemp(int seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).ToOffset(Zone).DateTime;
+
+    /// <summary>The last second of the player's day.</summary>
+    public int GetCurrDayEndTimeStamp() =>
+        SecondsOf(new DateTimeOffset((GetCurrDateTime() + Zone).Date.AddSeconds(Day - 1), Zone).UtcDateTime);
+
+    /// <summary>How long the player's day still lasts.</summary>
+    public string GetCurrDayEndStr()
+    {
+        var now = GetTimeStampSeconds();
+        if (currDayEndTime < now) currDayEndTime = GetCurrDayEndTimeStamp();
+        return GetCurrTimeDHMS(currDayEndTime - now);
+    }
+
+    /// <summary>True once in each run of the game, when a new day has begun for the player since the last time.</summary>
+    public bool CheckCurrIsNewDay()
+    {
+        if (isCurrNewDay) return false;
+        if (dayEndTimeStamp <= 0) dayEndTimeStamp = RecordManager.GetIntRecord("UserData", "DayEndTimeStamp", 0);
+        var isFirst = dayEndTimeStamp == 0;
+        if (!isFirst && GetTimeStampSeconds() < dayEndTimeStamp) return false;
+        dayEndTimeStamp = GetCurrDayEndTimeStamp();
+        RecordManager.SaveRecord("UserData", "DayEndTimeStamp", dayEndTimeStamp);
+        return isCurrNewDay = !isFirst;
+    }
+
+    /// <summary>True when a moment lies on another calendar day than now, in UTC.</summary>
+    public bool CheckIsNewDay(int seconds) => GetDateByTimeStemp(seconds).Date != GetCurrDateTime().Date;
+
+    /// <summary>The Monday of the week, at the same time of day.</summary>
+    public DateTime GetMondayDate(DateTime dateTime)
+    {
+        var date = ToUtc(dateTime);
+        return date.AddDays(date.DayOfWeek == DayOfWeek.Sunday ? -6 : 1 - (int)date.DayOfWeek);
+    }
+
+    /// <summary>When an event begins this week, in milliseconds since 1970.</summary>
+    public double GetStartTime(ActivitiesTimeObj timeObj) => 1000.0 * GetTimeStampByActivities(timeObj.startDay, timeObj.startHour, timeObj.startMin, 0);
+
+    /// <summary>When an event ends this week, in milliseconds since 1970.</summary>
+    public double GetEndTime(ActivitiesTimeObj timeObj) => 1000.0 * GetTimeStampByActivities(timeObj.endDay, timeObj.endHour, timeObj.endMin, 0);
+
+    /// <summary>A moment of this week in seconds since 1970.</summary>
+    /// <param name="dayOfWeek">1 is Monday.</param>
+    public int GetTimeStampByActivities(int dayOfWeek, int hour, int minute, int second) =>
+        SecondsOf(GetMondayDate(GetCurrDateTime().Date).AddDays(dayOfWeek - 1) + new TimeSpan(hour, minute, second));
+
+    /// <summary>The last second of the month.</summary>
+    public DateTime GetLastDayCurrMonth()
+    {
+        var now = GetCurrDateTime();
+        return new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(1).AddSeconds(-1);
+    }
+
+    /// <summary>The number of the week in its year. A year that begins on a Sunday begins with week 0.</summary>
+    public string GetTheWeekNum()
+    {
+        var today = Outside.Current.Now.UtcDateTime;
+        var newYear = new DateTime(today.Year, 1, 1);
+        return ((today.DayOfYear - 1 + (int)newYear.DayOfWeek + 6) / 7).ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>"01:02:05". Hours go on beyond a day.</summary>
+    public string GetCurrentTimeHMS(int seconds) => $"{seconds / Hour:D2}:{seconds / Minute % 60:D2}:{seconds % 60:D2}";
+
+    /// <summary>From a day on in days and hours.</summary>
+    public string GetCurrTimeDHMS(int seconds) =>
+        seconds < Day ? GetCurrentTimeHMS(seconds) : Texts.Get("txt_time_d_h", seconds / Day, seconds / Hour % 24);
+
+    /// <summary>In hours and minutes, without those that are none.</summary>
+    public string GetTimeStrType1(int seconds) => (seconds / Hour, seconds / Minute % 60) switch
+    {
+        (> 0 and var hours, > 0 and var minutes) => $"{hours}{Texts.Get("txt_time_h")} {minutes}{Texts.Get("txt_time_m")}",
+        (> 0 and var hours, _) => $"{hours}{Texts.Get("txt_time_hours")}",
+        (_, > 0 and var minutes) => $"{minutes}{Texts.Get("txt_time_m")}",
+        _ => "",
+    };
+
+    /// <summary>How long ago a moment was, in its largest unit.</summary>
+    public string GetTimeAgoStrByST(int seconds) => (GetTimeStampSeconds() - seconds) switch
+    {
+        >= Day and var passed => $"{passed / Day}{Texts.Get("txt_time_days")}",
+        >= Hour and var passed => $"{passed / Hour}{Texts.Get("txt_time_hours")}",
+        >= Minute and var passed => $"{passed / Minute}{Texts.Get("txt_time_minutes")}",
+        _ => Texts.Get("txt_time_just_now"),
+    } + Texts.Get("txt_time_ago");
+
+    private static int SecondsOf(DateTime utc) => (int)(utc - DateTime.UnixEpoch).TotalSeconds;
+
+    private static DateTime ToUtc(DateTime dateTime) =>
+        dateTime.Kind == DateTimeKind.Utc ? dateTime : DateTime.SpecifyKind(dateTime - Zone, DateTimeKind.Utc);
+}

@@ -11,6 +11,9 @@ public sealed partial class GameEntry
     /// <summary>The player won often enough in a row: light balls are super.</summary>
     public static bool isLightballSuper;
 
+    /// <summary>A developer tries things out.</summary>
+    public static bool isOpenDebug => Outside.Current.DeveloperFolder != "";
+
     /// <summary>True on tall, slim screens, where things at the top move down a little.</summary>
     public static bool GetFullWindow() => Screen.Size.Y / Screen.Size.X > TallScreen;
 

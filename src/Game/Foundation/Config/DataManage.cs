@@ -37,7 +37,6 @@ public sealed partial class DataManage : Singleton<DataManage>
 
     // Names under which the countdowns are kept
     public const string TIME_LIFE_NAME = "TimeLife";
-    public const string TIME_TASK_NAME = "TimeTask";
     public const string TIME_HELP_NAME = "TimeHelp";
     public const string UNLIMITE_LIFE_NAME = "UnlimiteLifeTime";
     public const string UNLIMITE_ROCKET_NAME = "UnlimiteRocketTime";

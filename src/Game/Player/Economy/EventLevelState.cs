@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>What happened to a level.</summary>
+public enum EventLevelState { Enter, Failure, Success, Restart }

@@ -1,0 +1,48 @@
+namespace Game;
+
+public sealed partial class TasksManager
+{
+    /// <summary>What the tasks gave that the last won level finished.</summary>
+    private List<RewardCellData> allRewardList = [];
+
+    /// <summary>Those rewards are shown side by side, not one after another.</summary>
+    private bool isRewardMultiple;
+
+    /// <summary>Nothing happened that the player should see.</summary>
+    private bool isCanSkip = true;
+
+    /// <summary>Counts what the last won level gained, and gives the rewards of all tasks that it finished.</summary>
+    public void TaskAddCount()
+    {
+        if (!CheckIsOpen())
+        {
+            isCanSkip = false;
+            return;
+        }
+        var user = UserData.Instance;
+        var task = GetCurrentTaskData();
+        var count = user.GetTaskCollect() + user.GetTaskWinCollcet();
+        user.SetTaskWinCollcet(0);
+
+        allRewardList = [];
+        var isAllInChests = true;
+        for (; count >= task.collectCount; task = GetNextTask(task))
+        {
+            count -= task.collectCount;
+            allRewardList.AddRange(task.rewardObjs.rewardList);
+            isAllInChests &= task.rewardObjs.isBoxAward;
+        }
+        user.SetCurrentTaskKey($"{task.taskKey}");
+        user.SetTaskCollect(count);
+
+        if (allRewardList.Count > 0) isCanSkip = false;
+        RewardDataManager.Instance.SaveRewardDataByList(allRewardList, isRefresh: false);
+        isRewardMultiple = allRewardList.Count > 1 && !isAllInChests;
+    }
+
+    public bool CheckIsCanSkip()
+    {
+        var user = UserData.Instance;
+        return (!CheckIsOpen() || user.IsShowTaskWindow()) && !user.GetIsTaskNew() && isCanSkip;
+    }
+}

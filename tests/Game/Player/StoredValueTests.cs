@@ -1,0 +1,77 @@
+using System.Text.Json.Nodes;
+
+namespace Game.Tests;
+
+/// <summary>Lists and numbers kept as text, with all the odd ways in which they come.</summary>
+public sealed class StoredValueTests : GameTest
+{
+    private static UserData User => UserData.Instance;
+
+    [Fact]
+    public void ListsGrowAndCanBeEmptied()
+    {
+        User.SaveGoldCupBoxOpenID("3");
+        User.SaveGoldCupBoxOpenID("5");
+        Assert.Equal("3|5", User.GetGoldCupBoxOpenID());
+        User.SaveGoldCupBoxOpenID("");
+        Assert.Equal("", User.GetGoldCupBoxOpenID());
+
+        User.SaveChampionAwardGot(7);
+        User.SaveChampionAwardGot(7);
+        Assert.Equal("7,7", User.GetChampionAwardGotStr());
+        User.SaveChampionAwardGot(0);
+        Assert.Equal("", User.GetChampionAwardGotStr());
+
+        User.SaveAreaBuildIndex(105);
+        Assert.Equal((105, "100,101,102,103,104,105"), (User.GetCurrAreaBuildIndex(), User.GetAreaBuildComStr()));
+    }
+
+    [Fact]
+    public void AnimalsLeaveOneByOne()
+    {
+        User.SaveAnimalStr(new() { [3] = 2, [5] = 1 });
+        User.RemoveAnimal(3);
+        User.RemoveAnimal(9);
+        Assert.Equal([new(3, 1), new(5, 1)], User.GetAnimalCountDic());
+    }
+
+    [Fact]
+    public void EachPassHasItsOwnLevels()
+    {
+        Assert.Equal((1, -1), (User.GetTownPassCurLevel(), User.GetTownPassNewCount()));
+        User.AddTownPassGotLevel("2");
+        Assert.Equal(("2", "2", ""), (User.GetTownPassGotLevel(), User.GetTownPassGotLevel("2027_1"), User.GetTownPassGotLevel("2026_12")));
+    }
+
+    [Theory]
+    [InlineData(" 42 ", 42, 42, 42)]
+    [InlineData("99999999999", 0, 99999999999, 99999999999f)]
+    [InlineData("1.5", 0, 0, 1.5f)]
+    [InlineData("4,200", 0, 0, 0)]
+    [InlineData(null, 0, 0, 0)]
+    public void WhatIsNoNumberIsZero(string? text, int whole, long large, float number) =>
+        Assert.Equal((whole, large, number), (StaticFuns.StrToInt(text), StaticFuns.StrToLong(text), StaticFuns.StrToFloat(text)));
+
+    [Fact]
+    public void ItemsOfListsAreFoundWhole()
+    {
+        Assert.Equal([3, 7], StaticFuns.ChangeStrToListInt("3,,7,"));
+        Assert.False(StaticFuns.CheckIdByStr("7", "17,27"));
+        Assert.True(StaticFuns.CheckIdByStr("7", "1,7"));
+        Assert.False(StaticFuns.IsValidEnumValue<RewardType>("99", ignoreCase: true));
+        Assert.Null(StaticFuns.GetJsonDataDataByKey(JsonNode.Parse("[1]"), "data"));
+    }
+
+    [Theory]
+    [InlineData("B", 2)]
+    [InlineData("C", 1)]
+    public void EachGroupHasItsOwnMoves(string group, float factor)
+    {
+        User.SetUserAdType(group);
+        User.SetAdPosConfig("""{"_id":"x","moveConfig":"ALL,1.5;B,2","posList":[{"ad_pos_id":7,"platform":"gp","max_num":"ALL,1;B,3"}]}""");
+        AdsService.Instance.InitAdPosConfig();
+        Assert.Equal(factor, AdsService.Instance.GetAdPosGameMoveValue());
+        Assert.Equal(group == "B" ? 3 : 0, AdsService.Instance.GetMaxTimesPerDay(AdPosType.GameWin));
+        Assert.Equal(0, AdsService.Instance.GetMaxTimesPerDay(AdPosType.Idle));
+    }
+}

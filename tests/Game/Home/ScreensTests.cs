@@ -8,9 +8,11 @@ public sealed class ScreensTests : GameTest
     {
         Start();
         Robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the first screen");
-        Robot.Run(1);
+        Robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
         Robot.Tap("SettingButton");
-        Robot.Run(0.5f);
+        Robot.Run(0.6f);
+        Robot.Tap("exitButton");
+        Robot.Run(0.6f);
         Robot.Tap("btnLeave");
         Robot.RunUntil(() => Scenes.Active.Name == "Home", "the home page after the level");
         Robot.Run(1.5f);

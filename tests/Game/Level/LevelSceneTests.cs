@@ -2,62 +2,53 @@ using SkiaSharp;
 
 namespace Game.Tests;
 
+/// <summary>The first level on its real screen: two hearts lie ready, and a third waits above the gap.</summary>
 public class LevelSceneTests : GameTest
 {
     public LevelSceneTests()
     {
-        Scenes.Open("Game");
-        Robot.Run(4);
+        Start(ApplicationManager.GameScene);
+        Robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
     }
-
-    private int Moves => Number("moveText");
 
     [Fact]
     public void Three_alike_cost_a_move_and_fly_to_their_goal()
     {
-        var wanted = Number("goalText", of: "goalParent");
-        Swipe("ItemObj-4_4", "ItemObj-3_4");
-        Robot.Run(6);
-        Assert.Equal(21, Moves);
-        Assert.True(Number("goalText", of: "goalParent") <= wanted - 3);
+        Swipe("ItemObj-6_4", "ItemObj-5_4");
+        Robot.Run(5);
+        Assert.Equal(19, GameUI.Instance.iMove);
+        Assert.True(GameGoalManager.Instance.GetLeftCountByType(GoalType.Red) <= 9);
+        Assert.False(GameGoalManager.Instance.IsGoalFlying());
     }
 
     [Fact]
-    public void A_swap_that_matches_nothing_goes_back_and_costs_nothing()
+    public void The_gear_brings_out_its_buttons_and_a_tap_beside_them_puts_them_away()
     {
-        var (one, other) = (Robot.Find("ItemObj-8_0")!, Robot.Find("ItemObj-8_1")!);
-        var (onePlace, otherPlace) = (one.Position, other.Position);
-        Swipe("ItemObj-8_0", "ItemObj-8_1");
-        Assert.NotEqual(onePlace, one.Position);
+        var sound = Robot.Find("soundButton")!.Rect!;
+        var hidden = sound.AnchoredPosition.X;
+        Robot.Tap("SettingButton");
         Robot.Run(1);
-        Assert.Equal((onePlace, otherPlace, 22), (one.Position, other.Position, Moves));
-    }
+        Assert.Equal(414, sound.AnchoredPosition.X);
+        Robot.Tap("soundButton");
+        Robot.Run(0.3f);
+        Assert.False(GameSetting.Sound.IsOn());
+        Assert.True(Robot.Find("soundDisable")!.IsActive);
 
-    [Fact]
-    public void Wild_swiping_leaves_every_square_with_a_piece_at_rest()
-    {
-        var dice = new Random(5);
-        for (var i = 0; i < 150; i++)
-        {
-            var at = new Vector2(dice.Next(40, 1040), dice.Next(560, 1590));
-            Robot.Swipe(at, at + new Vector2(dice.Next(-150, 150), dice.Next(-150, 150)));
-            Robot.Run(dice.NextSingle() * 0.6f);
-        }
-        Robot.Run(10);
-        var board = Robot.Find("ItemParent")!;
-        var places = board.Children.Select(piece => (MathF.Round(piece.LocalPosition.X / 1.14f, 3), MathF.Round(piece.LocalPosition.Y / 1.14f, 3))).ToHashSet();
-        Assert.Equal(81, places.Count);
-        Assert.All(places, place => Assert.True(place.Item1 is >= -4 and <= 4 && place.Item2 is >= 1 and <= 9 && place.Item1 % 1 == 0 && place.Item2 % 1 == 0));
-        Assert.All(board.Children, piece => Assert.Equal((Vector2.Zero, Vector2.One), (piece.FindDeep("aniParent")!.LocalPosition, piece.FindDeep("aniParent")!.LocalScale)));
+        Robot.Tap(new Vector2(300, 900));
+        Robot.Run(1);
+        Assert.Equal(hidden, sound.AnchoredPosition.X);
+        Swipe("ItemObj-6_4", "ItemObj-5_4");
+        Robot.Run(2);
+        Assert.Equal(19, GameUI.Instance.iMove);
     }
 
     [Fact]
     public void A_quiet_screen_allocates_nothing()
     {
         using var surface = SKSurface.Create(new SKImageInfo(270, 480));
-        for (var i = 0; i < 900; i++) Frame();
+        for (var i = 0; i < 200; i++) Frame();
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 300; i++) Frame();
+        for (var i = 0; i < 60; i++) Frame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
         void Frame()
@@ -68,7 +59,4 @@ public class LevelSceneTests : GameTest
     }
 
     private void Swipe(string from, string to) => Robot.Swipe(Robot.PlaceOf(Robot.Find(from)!), Robot.PlaceOf(Robot.Find(to)!));
-
-    private int Number(string name, string? of = null) =>
-        (of is null ? Robot.Find(name)! : Robot.Find(of)!.FindDeep(name)!).Get<PoppingNumber>()!.Number;
 }

@@ -9,7 +9,6 @@ internal static class Program
         ("quiet", FrameBench.QuietAllocation),
         ("window", FrameBench.ThroughOpenGl),
         ("tweens", _ => TweenBench.TenThousandObjects()),
-        ("save", RecordBench.SavingTheBoard),
         ("start", StartBench.FirstPicture),
     ];
 

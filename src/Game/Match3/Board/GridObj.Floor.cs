@@ -3,14 +3,143 @@ namespace Game;
 /// <summary>Grass and water.</summary>
 public sealed partial class GridObj
 {
+    private const string Folder = "Scenes/Game/GridItems/";
+    private const string SeedsLanded = "Scenes/Game/Items/SeedBoxItem/FX/fx_seedbox_grass";
+
+    /// <summary>Water that spreads is seen first as a splash, then as water.</summary>
+    private const float SplashTime = 0.65f, WaterDelay = 0.135f;
+
+    private const float SeedsTime = 1.5f;
+
     /// <summary>Puts down what the level file has here.</summary>
-    public void InitGrass() => throw new NotImplementedException();
+    public void InitGrass()
+    {
+        RemoveFloor();
+        (grassItem, waterItem, goalType) = (null, null, GoalType.None);
+        var text = LevelDataManage.Instance.grass[point.row, point.col];
+        gridKey = LevelDataManage.GetGridItemKeyByID(text);
+        switch (CellGridManager.GetGridItemType(gridKey))
+        {
+            case GridItemType.Water:
+                goalType = GoalType.Water;
+                SetGrideWater();
+                break;
+            case GridItemType.None:
+                break;
+            case var grass:
+                goalType = grass == GridItemType.Grass ? GoalType.Grass : GoalType.GrassY;
+                SetGrass(grass, int.Parse(LevelDataManage.GetGrassLevelByID(text)));
+                break;
+        }
+    }
 
     /// <summary>Draws the floor anew, after it or its neighbours have changed.</summary>
-    public void InitRefresh() => throw new NotImplementedException();
+    public void InitRefresh()
+    {
+        if (grassItem is null)
+        {
+            waterItem?.RefreshSprites();
+            return;
+        }
+        var (right, up) = (GetRightGrassItem(), GetUpGrassItem());
+        grassItem.SetRightExtra(right is not null, Math.Min(right?.grassLevel ?? 0, grassItem.grassLevel));
+        grassItem.SetUpExtra(up is not null, Math.Min(up?.grassLevel ?? 0, grassItem.grassLevel));
+    }
+
+    public GrassItem? GetRightGrassItem() => GetRightGrid()?.grassItem;
+    public GrassItem? GetUpGrassItem() => GetUpGrid()?.grassItem;
+
+    public void SetGrassNull()
+    {
+        RemoveFloor();
+        (grassItem, goalType) = (null, GoalType.None);
+    }
+
+    /// <summary>Obstacles lay grass while the level is played. What grows here already can't be hit any more.</summary>
+    public void ChangeGridToGrass(float delay, GoalType gType)
+    {
+        goalType = gType;
+        gridKey = CellGridManager.GetGridKeyByType(gType);
+        grassItem?.SetProtect();
+        if (delay > 0) Run(GrowLater(delay, gType));
+        else SetGridToGrass(gType);
+    }
+
+    /// <summary>Seeds that were thrown land here.</summary>
+    public void PlayChangeToGrassAni(GoalType gType)
+    {
+        ChangeGridToGrass(0, gType);
+        var effect = SceneObjectPool.GetPoolObject(SeedsLanded, GameManager.Instance.FXParent);
+        effect.Object.Position = Object.Position;
+        SceneObjectPool.DestroyPoolObject(effect, SeedsTime);
+        AudioPlayManager.PlaySFX2D(AudioKey.Bush_grass_spread);
+    }
+
+    public bool CheckGrideHaveWaterView() => waterItem is not null;
 
     /// <summary>Water is here or on its way.</summary>
     public bool CheckGrideHaveWater() => waterItem is not null || goalType == GoalType.Water;
 
-    public void AddGrideWater(float delay, DirType dir) => throw new NotImplementedException();
+    public void SetGrideWater()
+    {
+        RemoveFloor();
+        grassObj = SceneObjectPool.CreateObject(Folder + "WaterItem/WaterItem", Object);
+        waterItem = grassObj.Get<GridWaterItem>()!;
+        waterItem.Init(point);
+    }
+
+    /// <summary>Water comes in, unless something keeps it out.</summary>
+    /// <param name="dir">Where it flows.</param>
+    public void AddGrideWater(float delay, DirType dir)
+    {
+        if (IsNullGrid() || CheckGrideHaveWater() || grassItem is not null || GetTopObj() is { } top && top.IsNeedExplode()) return;
+        if (GetItemObj() is { itemState: ItemState.Normal } item && item.GetItemType() is not (ItemType.Match or ItemType.Bird) && !item.IsSpecialItem()) return;
+        goalType = GoalType.Water;
+        gridKey = "Water";
+        Run(Flood(delay, dir));
+    }
+
+    public void ShowAddWaterFx(DirType dir)
+    {
+        var splash = SceneObjectPool.CreateObject(Folder + "WaterItem/FX/fx_water_spread", Object);
+        splash.Get<GridWaterSpread>()!.ShowAniByDir(dir);
+        splash.Destroy(SplashTime);
+    }
+
+    private void SetGridToGrass(GoalType gType)
+    {
+        var isGreen = gType == GoalType.Grass;
+        SetGrass(isGreen ? GridItemType.Grass : GridItemType.GrassY, isGreen ? 1 : 0);
+        CellGridManager.Instance.RefreshGrid();
+    }
+
+    private void SetGrass(GridItemType kind, int level)
+    {
+        RemoveFloor();
+        grassObj = SceneObjectPool.CreateObject($"{Folder}{kind}Item/{kind}Item", Object);
+        grassItem = grassObj.Get<GrassItem>()!;
+        grassItem.Init(point, level, this, kind);
+    }
+
+    private void RemoveFloor()
+    {
+        if (grassObj.Exists()) grassObj.Destroy();
+        grassObj = null;
+    }
+
+    private Steps GrowLater(float delay, GoalType gType)
+    {
+        yield return delay;
+        SetGridToGrass(gType);
+    }
+
+    private Steps Flood(float delay, DirType dir)
+    {
+        if (delay > 0) yield return delay;
+        ShowAddWaterFx(dir);
+        yield return WaterDelay;
+        SetGrideWater();
+        GameGoalManager.Instance.GetGoalObj(GoalType.Water)?.RefreshGoalCount(false);
+        CellGridManager.Instance.RefreshGrid();
+    }
 }

@@ -6,8 +6,12 @@ public sealed partial class LevelDataManage
     /// <summary>The board that the present level goes on with, or null when it starts afresh.</summary>
     public BoardSave? saveBoardData { get; private set; }
 
-    /// <summary>Notes the resting board.</summary>
-    public void SaveBoardData() => throw new NotImplementedException();
+    /// <summary>Keeps the board as it is now. Without moves there is nothing to go on with.</summary>
+    public void SaveBoardData()
+    {
+        if (GameUI.Instance.iMove > 0) UserData.Instance.SaveGameAllItemData(BoardSave.Write());
+        else CleanSaveBoardData();
+    }
 
     public void CleanSaveBoardData()
     {

@@ -140,9 +140,9 @@ public sealed partial class MatchPattern
     /// <summary>All squares of four in which the piece is a corner.</summary>
     private bool AddSquares(MatchTempItem item)
     {
-        foreach (var up in (ReadOnlySpan<int>)[1, -1])
+        for (var up = 1; up >= -1; up -= 2)
         {
-            foreach (var right in (ReadOnlySpan<int>)[-1, 1])
+            for (var right = -1; right <= 1; right += 2)
             {
                 if (Same(item, 0, right) is not { } beside || Same(item, up, 0) is not { } above || Same(item, up, right) is not { } across) continue;
                 tested.Add((item, 1));

@@ -9,7 +9,7 @@ public sealed record ShuffleShape((int Row, int Col) Second, (int Row, int Col) 
     public static ShuffleShape[] All()
     {
         List<ShuffleShape> shapes = [];
-        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        for (var side = 1; side >= -1; side -= 2)
         {
             // One row away from a line in which it is the left, the middle or the right one.
             shapes.Add(new((side, 1), (side, 2), (side, 0)));

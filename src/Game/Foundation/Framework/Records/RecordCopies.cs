@@ -14,12 +14,12 @@ internal static class RecordCopies
     private static readonly Lock Writing = new();
     private static readonly System.Threading.Timer Delay = new(static _ => WriteNow());
 
-    public static void Keep(string folder, string name, ReadOnlySpan<byte> content)
+    public static void Keep(string folder, string name, byte[] content)
     {
         lock (Waiting)
         {
             if (Waiting.Count == 0) Delay.Change(Pause, Timeout.Infinite);
-            Waiting[PathOf(folder, name)] = content.ToArray();
+            Waiting[PathOf(folder, name)] = content;
         }
     }
 

@@ -1,5 +1,3 @@
-using System.Buffers;
-using System.Buffers.Text;
 using System.Text;
 using System.Text.Json;
 
@@ -8,12 +6,9 @@ namespace Game;
 /// <summary>The values of one record by their keys, in the order in which the keys came.</summary>
 public sealed class RecordTable
 {
-    // A board in play is saved after every move: what it is written into stays for the next time.
-    private static readonly ArrayBufferWriter<byte> Written = new();
-    private static readonly SearchValues<char> Plain =
-        SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Select(sign => (char)sign).Where(sign => sign is not ('"' or '\\'))]);
-
     private readonly OrderedDictionary<string, SingleField> fields = [];
+
+    public int Count => fields.Count;
 
     /// <summary>Members of the text that couldn't be read, each with what is wrong with it.</summary>
     public List<string> Faults { get; } = [];
@@ -45,28 +40,25 @@ public sealed class RecordTable
         return table;
     }
 
-    /// <summary>
-    /// The text of the record file: a JSON object of texts, each the JSON of one field, with nothing but ASCII in it.
-    /// It holds until the next table is written.
-    /// </summary>
-    public ReadOnlySpan<byte> Serialize()
+    /// <summary>The text of the record file: a JSON object of texts, each the JSON of one field, with nothing but ASCII in it.</summary>
+    public byte[] Serialize()
     {
-        Written.ResetWrittenCount();
-        Written.Write("{"u8);
+        var text = new StringBuilder("{");
+        var inner = new StringBuilder();
         foreach (var (key, field) in fields)
         {
-            Written.Write(Written.WrittenCount == 1 ? "\""u8 : ",\""u8);
-            Write(key, "\\"u8, "\""u8);
-            Written.Write("\":\"{\\\"m_type\\\":"u8);
-            WriteNumber((int)field.Type);
-            Written.Write(",\\\"m_content\\\":\\\""u8);
-            Write(field.Content, "\\\\"u8, "\\\""u8);
-            Written.Write("\\\",\\\"m_enumType\\\":\\\""u8);
-            Write(field.EnumType, "\\\\"u8, "\\\""u8);
-            Written.Write("\\\"}\""u8);
+            inner.Clear().Append("{\"m_type\":").Append((int)field.Type).Append(",\"m_content\":");
+            AppendQuoted(inner, field.Content, ascii: false);
+            inner.Append(",\"m_enumType\":");
+            AppendQuoted(inner, field.EnumType, ascii: false);
+            inner.Append('}');
+
+            if (text.Length > 1) text.Append(',');
+            AppendQuoted(text, key, ascii: true);
+            text.Append(':');
+            AppendQuoted(text, inner.ToString(), ascii: true);
         }
-        Written.Write("}"u8);
-        return Written.WrittenSpan;
+        return Encoding.ASCII.GetBytes(text.Append('}').ToString());
     }
 
     private static SingleField ReadField(JsonElement value)
@@ -82,42 +74,27 @@ public sealed class RecordTable
         return field;
     }
 
-    // A text within a text has its backslashes and quotes escaped once more, so both are given as they are to be written.
-    private static void Write(ReadOnlySpan<char> text, ReadOnlySpan<byte> backslash, ReadOnlySpan<byte> quote)
+    private static void AppendQuoted(StringBuilder into, string text, bool ascii)
     {
-        while (true)
+        into.Append('"');
+        foreach (var sign in text)
         {
-            var plain = text.IndexOfAnyExcept(Plain);
-            if (plain < 0) plain = text.Length;
-            Encoding.ASCII.GetBytes(text[..plain], Written);
-            if (plain == text.Length) return;
-            WriteEscaped(text[plain], backslash, quote);
-            text = text[(plain + 1)..];
+            switch (sign)
+            {
+                case '"': into.Append("\\\""); break;
+                case '\\': into.Append("\\\\"); break;
+                case '\b': into.Append("\\b"); break;
+                case '\f': into.Append("\\f"); break;
+                case '\n': into.Append("\\n"); break;
+                case '\r': into.Append("\\r"); break;
+                case '\t': into.Append("\\t"); break;
+                case < ' ':
+                case > '~' when ascii:
+                    into.Append("\\u").Append(((int)sign).ToString("x4"));
+                    break;
+                default: into.Append(sign); break;
+            }
         }
-    }
-
-    private static void WriteEscaped(char sign, ReadOnlySpan<byte> backslash, ReadOnlySpan<byte> quote)
-    {
-        Written.Write(sign > '~' ? "\\"u8 : backslash);
-        switch (sign)
-        {
-            case '"': Written.Write(quote); break;
-            case '\\': Written.Write(backslash); break;
-            case '\b': Written.Write("b"u8); break;
-            case '\f': Written.Write("f"u8); break;
-            case '\n': Written.Write("n"u8); break;
-            case '\r': Written.Write("r"u8); break;
-            case '\t': Written.Write("t"u8); break;
-            default:
-                Written.Write("u"u8);
-                WriteNumber(sign, new StandardFormat('x', 4));
-                break;
-        }
-    }
-
-    private static void WriteNumber(int number, StandardFormat format = default)
-    {
-        Utf8Formatter.TryFormat(number, Written.GetSpan(11), out var length, format);
-        Written.Advance(length);
+        into.Append('"');
     }
 }

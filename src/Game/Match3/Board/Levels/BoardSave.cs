@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Game;
 
 /// <summary>A board that the player left in the middle of a level.</summary>
-public sealed class BoardSave
+public sealed partial class BoardSave
 {
     private readonly string?[,] itemSave;
 

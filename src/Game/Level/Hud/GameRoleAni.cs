@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>The farmer beside the goals, who shares the player's hopes: blinks, cheers, worries and hangs her head.</summary>
+public sealed class GameRoleAni : Component
+{
+    public const string Ani_role_idle = "ani_role_idle";
+    public const string Ani_role_satisfied = "ani_role_satisfied";
+    public const string Ani_role_unhappy = "ani_role_unhappy";
+    public const string Ani_role_sad = "ani_role_sad";
+
+    private const float BlinkTime = 0.12f;
+
+    public Animator body = null!;
+    public SceneObject eyelids = null!;
+
+    private double nextBlink = 1.5;
+    private double cheerUntil;
+
+    public string currAniName { get; private set; } = "";
+
+    /// <summary>Shows a mood until the next one; joy and grief pass by themselves.</summary>
+    /// <param name="isRefresh">From its start, even when it shows already.</param>
+    public void PlayRoleAni(string aniName, bool isRefresh = false)
+    {
+        if (!isRefresh && aniName == currAniName) return;
+        currAniName = aniName;
+        body.Play(aniName);
+    }
+
+    /// <summary>A short hop, whatever the mood.</summary>
+    public void Cheer()
+    {
+        if (Clock.Now < cheerUntil) return;
+        cheerUntil = Clock.Now + 0.6;
+        new Sequence(Object)
+            .Append(Object.ScaleTo(new Vector2(1.07f, 0.92f), 0.08f))
+            .Append(Object.ScaleTo(new Vector2(0.95f, 1.09f), 0.13f).Ease(Ease.OutQuad))
+            .Append(Object.ScaleTo(1, 0.35f).Ease(Ease.OutBack));
+    }
+
+    protected override void Frame()
+    {
+        // The animations name what follows joy and grief.
+        if (body.Current != "") currAniName = body.Current;
+        if (Clock.Now < nextBlink) return;
+        eyelids.SetActive(!eyelids.ActiveSelf);
+        nextBlink = Clock.Now + (eyelids.ActiveSelf ? BlinkTime : Dice.Range(1.8f, 4.5f));
+    }
+}

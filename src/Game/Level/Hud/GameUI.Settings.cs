@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>The buttons that come out above the gear: vibration, music, sound and the way out.</summary>
+public sealed partial class GameUI
+{
+    private const float OpenTime = 0.25f, CloseTime = 0.1f, Interval = 0.05f, VeilTime = 0.3f;
+
+    public ButtonAnimation SettingButton = null!;
+    public RectTransform vibrationButton = null!;
+    public RectTransform musicButton = null!;
+    public RectTransform soundButton = null!;
+    public RectTransform exitButton = null!;
+
+    // Drawn over what is switched off
+    public SceneObject vibrationDisable = null!;
+    public SceneObject musicDisable = null!;
+    public SceneObject soundDisable = null!;
+
+    /// <summary>Where the buttons wait, beyond the edge.</summary>
+    public RectTransform backPostion = null!;
+
+    private bool isSetting;
+
+    /// <summary>Opens or closes the buttons.</summary>
+    public void GameSettings()
+    {
+        if (GameStateManager.Instance.gameState != GameState.Playing) return;
+        isSetting = !isSetting;
+        if (isSetting)
+        {
+            LayerMaskManager.Instance.ShowMask(GameBtnType.Setting, VeilTime);
+        }
+        else
+        {
+            EnabelAllBtn();
+            LevelTouchListener.Instance.EnableTouch();
+            LayerMaskManager.Instance.DisableMask(0);
+        }
+        RectTransform[] buttons = [vibrationButton, musicButton, soundButton, exitButton];
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            Tween.Kill(buttons[i].Object);
+            if (isSetting) buttons[i].MoveXTo(SettingButton.Object.Rect!.AnchoredPosition.X, OpenTime).Delay(i * Interval).Ease(Ease.OutBack);
+            else buttons[i].MoveXTo(backPostion.AnchoredPosition.X, CloseTime).Delay((buttons.Length - 1 - i) * Interval);
+        }
+    }
+
+    public void OnClickSound() => Switch(GameSetting.Sound);
+    public void OnClickMusic() => Switch(GameSetting.Music);
+    public void OnClickVibration() => Switch(GameSetting.Vibrate);
+
+    public void GameExit()
+    {
+        UIManager.OpenUIWindow<GameQuitWindow>();
+        GameSettings();
+    }
+
+    private void Switch(GameSetting setting)
+    {
+        setting.Switch();
+        ShowSettings();
+    }
+
+    private void ShowSettings()
+    {
+        soundDisable.SetActive(!GameSetting.Sound.IsOn());
+        musicDisable.SetActive(!GameSetting.Music.IsOn());
+        vibrationDisable.SetActive(!GameSetting.Vibrate.IsOn());
+    }
+}

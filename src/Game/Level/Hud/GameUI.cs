@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>Everything around the board: moves, goals, the farmer, helpers and buttons.</summary>
+public sealed partial class GameUI : LevelComponent<GameUI>
+{
+    /// <summary>From here on the farmer worries.</summary>
+    private const int FewMoves = 5;
+
+    private const int AdMoves = 2;
+
+    /// <summary>Above the veil of the win.</summary>
+    private const int MovesOrder = 850;
+
+    public RectTransform top = null!;
+    public RectTransform bottom = null!;
+
+    public Canvas movesCanvas = null!;
+    public PoppingNumber moveText = null!;
+    public GameRoleAni roleAni = null!;
+
+    /// <summary>The helpers in their order.</summary>
+    public List<GameBoosterObj> boosters = [];
+
+    /// <summary>The moves left.</summary>
+    public int iMove;
+
+    /// <summary>Makes everything ready for the level.</summary>
+    public void InitGameUI()
+    {
+        RefreshBoosterData();
+        SetShowBtnContinue(false);
+        SetShowBoosterUseTip(false, BoosterType.None);
+        isSetting = false;
+        ShowSettings();
+        RolePlayAni(GameRoleAni.Ani_role_idle, true);
+    }
+
+    /// <param name="isAdMove">Two more follow in a moment.</param>
+    public void InitMove(int move, bool isAdMove)
+    {
+        iMove = move;
+        RefreshMoveTxt();
+        if (!isAdMove) return;
+        iMove += AdMoves;
+        Timer.DelayCallBack(1, _ => RefreshMoveTxt());
+    }
+
+    public int GetMove() => iMove;
+
+    /// <summary>Where the moves left set off after the win.</summary>
+    public Vector2 GetMoveVec() => moveText.Object.Position;
+
+    public void AddMove(int num) => SetMove(iMove + num);
+    public void DelMove() => SetMove(Math.Max(0, iMove - 1));
+
+    public void CleanMoves()
+    {
+        iMove = 0;
+        RefreshMoveTxt();
+    }
+
+    public void RefreshMoveTxt() => moveText.Number = iMove;
+
+    /// <summary>Lifts the number above the veil of the win.</summary>
+    public void ChangeMoveTxtOrder() => movesCanvas.Order = MovesOrder;
+
+    public void CheckMove()
+    {
+        if (GameStateManager.Instance.gameState == GameState.Playing && iMove <= FewMoves) RolePlayAni(GameRoleAni.Ani_role_unhappy);
+    }
+
+    public void RolePlayAni(string aniName, bool isRefresh = false) => roleAni.PlayRoleAni(aniName, isRefresh);
+
+    /// <summary>Both bars come in from beyond the edges.</summary>
+    public void Enter()
+    {
+        Drop(top, 520, 0.1f);
+        Drop(bottom, -400, 0.2f);
+    }
+
+    private static void Drop(RectTransform bar, float from, float delay)
+    {
+        var rest = bar.AnchoredPosition;
+        bar.AnchoredPosition = rest + new Vector2(0, from);
+        bar.MoveTo(rest, 0.5f).Delay(delay).Ease(Ease.OutBack);
+    }
+
+    private void SetMove(int move)
+    {
+        iMove = move;
+        RefreshMoveTxt();
+        CheckMove();
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Says what the helper in hand does, and puts it back.</summary>
+public sealed class GameUIBoosterUseTips : Component
+{
+    private static readonly string[] Names = ["shovel", "mower", "shears", "broom"];
+
+    public Image icon = null!;
+    public Text titleTxt = null!;
+    public Text descTxt = null!;
+
+    /// <summary>The broom needs no place on the board.</summary>
+    public SceneObject shuffleBtn = null!;
+
+    public void InitData(BoosterType boosterType)
+    {
+        var name = Names[boosterType - BoosterType.Booster1];
+        icon.Sprite = Sprites.Find("Icon-" + name);
+        titleTxt.Key = "txt_" + name;
+        descTxt.Key = $"txt_{name}_desc";
+        shuffleBtn.SetActive(boosterType == BoosterType.Booster4);
+    }
+
+    public void OnClickShuffle() => BoosterManager.Instance.UseBooster(default);
+    public void OnCleanSelect() => BoosterManager.Instance.OnDeselectBooster();
+}

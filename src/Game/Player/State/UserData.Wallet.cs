@@ -83,8 +83,7 @@ public sealed partial class UserData
     public float GetPayCount() => Player.Float("TotalPayCount");
     public void AddPayCount(decimal price) => Player.Save("TotalPayCount", GetPayCount() + (float)price);
 
-    public bool GetIsUserPay() => Player.Flag("UserPay");
-    public void SaveUserPay() => Player.Save("UserPay", true);
+    public bool GetIsUserPay() => GetPayCount() > 0;
 
     /// <summary>The offer that can be bought only once is bought.</summary>
     public bool GetIsBuySpecialOffer() => Player.Flag("SpecialOffer");

@@ -17,6 +17,9 @@ public abstract class GameTest : IDisposable
     /// <summary>Starts the game as a player does, with what was saved so far, or in the middle of a scene.</summary>
     protected void Start(string scene = ApplicationManager.StartScene) => Use(GameStart.Open(data.FullName, scene: scene));
 
+    /// <summary>Starts the game with a server.</summary>
+    internal void Start(FakeServer server) => Use(GameStart.Open(data.FullName, server, findServer: server.Find));
+
     /// <summary>The errors logged since the last call. Those that nobody takes fail the test.</summary>
     protected string[] TakeTrouble()
     {

@@ -48,6 +48,18 @@ public sealed partial class GameEntry : Component
         Scenes.Load(ApplicationManager.LoadingScene);
     }
 
+    /// <summary>Begins anew from the start scene, once no scene is on its way: the player has become another one.</summary>
+    public static void Restart()
+    {
+        ServicesManager.Instance!.Run(WaitAndRestart());
+
+        static Steps WaitAndRestart()
+        {
+            yield return Wait.Until(static () => !isLoadingScene && Scenes.Find(ApplicationManager.StartScene) is null);
+            ChangeScene(ApplicationManager.StartScene);
+        }
+    }
+
     protected override void Started()
     {
         UserData.Instance.DynamicDifficultyGameEnter();
@@ -57,7 +69,9 @@ public sealed partial class GameEntry : Component
     protected override void AppPaused(bool paused)
     {
         EngineLog.Info(paused ? "=== 切到后台" : "==== 返回到游戏   ");
-        if (!paused) UserData.Instance.DynamicDifficultyGameEnter();
+        if (paused) return;
+        UserData.Instance.DynamicDifficultyGameEnter();
+        if (ServicesManager.Instance is { netWorkState: NetWorkState.ConnectionLost } services) services.GetGameConfig();
     }
 
     // What nobody needs at once comes after the first picture.

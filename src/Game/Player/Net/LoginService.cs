@@ -9,6 +9,9 @@ public sealed class LoginService : SingletonComponent<LoginService>
     /// <summary>The player is known. Only who has lost the progress waits for the server; all others go on at once.</summary>
     public bool isLogin { get; internal set; }
 
+    /// <summary>The player has played before, but not with what is on this computer.</summary>
+    public bool isFirstLogin { get; private set; }
+
     /// <summary>Proves to the server who is playing.</summary>
     public string token { get; private set; } = "";
 
@@ -18,12 +21,21 @@ public sealed class LoginService : SingletonComponent<LoginService>
         var user = UserData.Instance;
         var stored = user.GetUserID();
         token = account.Token;
-        // Progress without an account of its own belongs to the only player here; that of another player waits for their return.
+        // Progress without an account belongs to the only player here; that of another player waits for their return.
         if (!account.IsNew && stored != "" && stored != account.UserId) RecordManager.ChangeOwner(stored, account.UserId);
-        isLogin = account.IsNew || user.GetUserID() != "";
+        if (account.IsNew || user.GetUserID() == "") user.SaveIsProgressLost(!account.IsNew);
         user.SetUserID(account.UserId);
-        if (!isLogin) Run(LosePatience());
+        isFirstLogin = user.GetIsProgressLost();
+        if (isFirstLogin) Run(LosePatience());
+        else isLogin = true;
         callBack(account.UserId);
+    }
+
+    /// <summary>All that the server knew of the player is here now.</summary>
+    internal void EndFirstLogin()
+    {
+        UserData.Instance.SaveIsProgressLost(false);
+        isFirstLogin = false;
     }
 
     private Steps LosePatience()

@@ -11,7 +11,7 @@ public sealed partial class ServicesManager
     /// <summary>Tells the pages of the home screen whether they will get what they want from the server.</summary>
     public NetWorkState netWorkState { get; private set; }
 
-    /// <summary>When this fails, the game goes on with what it knows and tries again later.</summary>
+    /// <summary>Also fetches all else that the game wants to know at its start. When that fails, it goes on with what it knows and tries again later.</summary>
     public void GetGameConfig()
     {
         netWorkState = NetWorkState.Loading;
@@ -20,14 +20,25 @@ public sealed partial class ServicesManager
             if (code != FunctionCode.Complete || !GameConfig.TryTake(data))
             {
                 EngineLog.Info("GetGameConfig Failure");
-                netWorkState = NetWorkState.ConnectionLost;
-                if (FindServer is not null) Run(TryAgain());
+                LoseConnection();
                 return;
             }
             EngineLog.Info("GetGameConfig Complete");
             netWorkState = NetWorkState.Connection;
-            pause = FirstPause;
+            UserService.Instance!.ReqUserInfo(answer =>
+            {
+                if (answer == FunctionCode.Complete) pause = FirstPause;
+                else LoseConnection();
+            });
+            LeaderBoardService.Instance!.InitLeaderBoardData();
         });
+    }
+
+    private void LoseConnection()
+    {
+        netWorkState = NetWorkState.ConnectionLost;
+        LoginService.Instance!.isLogin = true;
+        if (FindServer is not null) Run(TryAgain());
     }
 
     private Steps TryAgain()

@@ -31,6 +31,9 @@ public sealed partial class ServicesManager : Component
         var services = new SceneObject("[ServicesManager]", Scenes.Persistent.Root);
         services.Add<ServicesManager>();
         services.Add<LoginService>();
+        services.Add<UserService>();
+        services.Add<LeaderBoardService>();
+        services.Add<TeamMessageService>();
     }
 
     /// <summary>Tells the server who plays, unless that has happened.</summary>

@@ -41,8 +41,7 @@ public sealed class TimeServices : Singleton<TimeServices>
     public DateTime GetLocalDateByTimeStemp(int seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).ToOffset(Zone).DateTime;
 
     /// <summary>The last second of the player's day.</summary>
-    public int GetCurrDayEndTimeStamp() =>
-        SecondsOf(new DateTimeOffset((GetCurrDateTime() + Zone).Date.AddSeconds(Day - 1), Zone).UtcDateTime);
+    public int GetCurrDayEndTimeStamp() => SecondsOf((GetCurrDateTime() + Zone).Date.AddSeconds(Day - 1) - Zone);
 
     /// <summary>How long the player's day still lasts.</summary>
     public string GetCurrDayEndStr()
@@ -56,11 +55,11 @@ public sealed class TimeServices : Singleton<TimeServices>
     public bool CheckCurrIsNewDay()
     {
         if (isCurrNewDay) return false;
-        if (dayEndTimeStamp <= 0) dayEndTimeStamp = RecordManager.GetIntRecord("UserData", "DayEndTimeStamp", 0);
+        if (dayEndTimeStamp <= 0) dayEndTimeStamp = UserData.Instance.GetDayEndTimeStamp();
         var isFirst = dayEndTimeStamp == 0;
         if (!isFirst && GetTimeStampSeconds() < dayEndTimeStamp) return false;
         dayEndTimeStamp = GetCurrDayEndTimeStamp();
-        RecordManager.SaveRecord("UserData", "DayEndTimeStamp", dayEndTimeStamp);
+        UserData.Instance.SavDayEndTimeStamp(dayEndTimeStamp);
         return isCurrNewDay = !isFirst;
     }
 

@@ -13,7 +13,12 @@ public sealed partial class UserData
     public void SetAreaBuildComStr(string areas) => Map.Save("AreaComStr", areas);
     public string GetFarmBuildingComStr() => Map.Text("FarmBuildingComStr", FirstBuildings);
     public void SetFarmBuildingComStr(string buildings) => Map.Save("FarmBuildingComStr", buildings);
-    public void SaveFarmBuildingID(string id) => Map.Append("FarmBuildingComStr", id, FirstBuildings);
+
+    public void SaveFarmBuildingID(string id)
+    {
+        Map.Append("FarmBuildingComStr", id, FirstBuildings);
+        UserService.Instance?.UpdateFarmData();
+    }
 
     /// <summary>The building step that was done last.</summary>
     public int GetCurrAreaBuildIndex() => Map.Int("AreaBuildIndex");
@@ -23,6 +28,7 @@ public sealed partial class UserData
     {
         SetCurrAreaBuildIndex(index);
         Map.Append("AreaComStr", $"{index}", FirstAreas);
+        UserService.Instance?.UpdateFarmData();
     }
 
     /// <summary>The area whose reward is still to be shown, or 0.</summary>

@@ -1,3 +1,6 @@
+using System.Text;
+using System.Text.Json.Nodes;
+
 namespace Game;
 
 /// <summary>
@@ -6,6 +9,7 @@ namespace Game;
 public static class RecordManager
 {
     private const double RetrySeconds = 1;
+    private const string Temporary = "Cache";
 
     private static readonly Dictionary<string, RecordFile> Records = [];
     private static double? retryAt;
@@ -72,6 +76,31 @@ public static class RecordManager
 
         // Ids are made of letters and digits; whatever else one might hold has no place in a path.
         static string FolderOf(string owner) => $"{Folder}-{Uri.EscapeDataString(owner)}";
+    }
+
+    /// <summary>All records by their names, as their files have them, without what can be fetched or made again.</summary>
+    public static JsonObject Export()
+    {
+        var all = new JsonObject();
+        foreach (var file in new DirectoryInfo(Folder).EnumerateFiles("*.json"))
+        {
+            var name = Path.GetFileNameWithoutExtension(file.Name);
+            if (name != Temporary) all[name] = JsonNode.Parse(Find(name).Read().Serialize());
+        }
+        return all;
+    }
+
+    /// <summary>Saves records that came from elsewhere. Whatever in them is no value is left out.</summary>
+    public static void Import(JsonObject records)
+    {
+        foreach (var (name, values) in records)
+        {
+            // It becomes the name of a file.
+            if (values is not JsonObject || !name.All(char.IsAsciiLetterOrDigit)) continue;
+            var record = Find(name);
+            record.Read().Join(RecordTable.Analysis(Encoding.UTF8.GetBytes(values.ToJsonString())));
+            if (!record.Write()) retryAt ??= Clock.RealNow + RetrySeconds;
+        }
     }
 
     /// <summary>Frees the memory of all records that their files still hold.</summary>

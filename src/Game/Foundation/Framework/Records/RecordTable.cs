@@ -17,6 +17,12 @@ public sealed class RecordTable
 
     public void Set(string key, SingleField field) => fields[key] = field;
 
+    /// <summary>Takes over all values of another table.</summary>
+    public void Join(RecordTable other)
+    {
+        foreach (var (key, field) in other.fields) fields[key] = field;
+    }
+
     /// <summary>Reads the text of a record file. A text that is no JSON object is an error.</summary>
     public static RecordTable Analysis(ReadOnlyMemory<byte> text)
     {

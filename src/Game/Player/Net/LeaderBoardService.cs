@@ -1,0 +1,70 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Game;
+
+/// <summary>The rankings. Those that came last are kept, so that there is something to show before new ones come.</summary>
+public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
+{
+    /// <summary>Fetches in one run of the game that nobody asked for.</summary>
+    private const int MostFetches = 10;
+
+    private const float Pause = 1;
+
+    private List<UserInfo>? worldUsers, regionUsers;
+    private List<TeamInfo>? worldTeams, regionTeams;
+    private int index;
+
+    public void ReqLeaderBoard(CallBack<FunctionCode>? callBack) =>
+        ServicesManager.Instance!.ReqServerData("rankings/get_main", new() { ["Region"] = Outside.Current.Region }, (code, data) =>
+        {
+            if (code == FunctionCode.Complete) Keep(data!);
+            else EngineLog.Info("ReqLeaderBoard Failure");
+            if (code == FunctionCode.Failure) InitLeaderBoardData();
+            callBack?.Invoke(code);
+        });
+
+    /// <summary>Fetches the rankings in a moment, unless that was tried often enough.</summary>
+    public void InitLeaderBoardData()
+    {
+        if (index < MostFetches) Run(ReGetLeaderBoard());
+    }
+
+    public List<UserInfo> GetWorldPlayers() => worldUsers ??= Read(UserData.Instance.GetLeaderBoardWorldPlayers(), WireJson.Default.ListUserInfo);
+    public List<UserInfo> GetRegionPlayers() => regionUsers ??= Read(UserData.Instance.GetLeaderBoardRegionPlayers(), WireJson.Default.ListUserInfo);
+    public List<TeamInfo> GetWorldTeams() => worldTeams ??= Read(UserData.Instance.GetLeaderBoardWorldTeams(), WireJson.Default.ListTeamInfo);
+    public List<TeamInfo> GetRegionTeams() => regionTeams ??= Read(UserData.Instance.GetLeaderBoardRegionTeams(), WireJson.Default.ListTeamInfo);
+
+    private Steps ReGetLeaderBoard()
+    {
+        index++;
+        yield return Pause;
+        ReqLeaderBoard(null);
+    }
+
+    private void Keep(JsonNode rankings)
+    {
+        var user = UserData.Instance;
+        user.SetLeaderBoardWorldPlayers(TextOf("worldPlayers"));
+        user.SetLeaderBoardRegionPlayers(TextOf("regionPlayers"));
+        user.SetLeaderBoardWorldTeams(TextOf("worldTeams"));
+        user.SetLeaderBoardRegionTeams(TextOf("regionTeams"));
+        (worldUsers, regionUsers, worldTeams, regionTeams) = (null, null, null, null);
+
+        string TextOf(string name) => StaticFuns.GetJsonDataDataByKey(rankings, name) is JsonArray list ? list.ToJsonString() : "[]";
+    }
+
+    private static List<T> Read<T>(string? text, JsonTypeInfo<List<T>> type)
+    {
+        try
+        {
+            return text is null ? [] : JsonSerializer.Deserialize(text, type) ?? [];
+        }
+        catch (JsonException error)
+        {
+            EngineLog.Error($"A ranking can't be read: {error.Message}");
+            return [];
+        }
+    }
+}

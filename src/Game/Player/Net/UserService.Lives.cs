@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Lives that team mates sent.</summary>
+public sealed partial class UserService
+{
+    /// <summary>Those that the player has not taken yet, by their keys, in the order in which they came.</summary>
+    public OrderedDictionary<string, TeamLifeObj> lifeList { get; private set; } = [];
+
+    public void SaveTeamLifeList(OrderedDictionary<string, TeamLifeObj> lives)
+    {
+        lifeList = lives;
+        GlobalEvent.DispatchEvent(GameEventEnum.TeamLifeChange);
+    }
+
+    public int GetTeamLifeCount() => lifeList.Count;
+
+    public void DelTeamLifeByKey(string key, CallBack<FunctionCode> callBack)
+    {
+        lifeList.Remove(key);
+        TeamMessageService.Instance!.DelTeamLife(key, callBack);
+    }
+
+    /// <summary>Takes the first ones, all when there are fewer.</summary>
+    public void DelTeamLifeByCount(int count, CallBack<FunctionCode> callBack)
+    {
+        string[] keys = [.. lifeList.Keys.Take(count)];
+        foreach (var key in keys) lifeList.Remove(key);
+        TeamMessageService.Instance!.DelTeamLife(string.Join('|', keys), callBack);
+    }
+}

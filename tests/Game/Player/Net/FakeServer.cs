@@ -1,0 +1,81 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Game.Tests;
+
+/// <summary>A network with one server behind it, which answers as a test wants. Answers come a step after their call.</summary>
+internal sealed class FakeServer : Outside
+{
+    private static readonly RSA Keys = RSA.Create(2048);
+    private static readonly Aes ReplyKey = Aes.Create();
+
+    public const string Complete = """{"code":0,"data":{}}""";
+
+    public FakeServer()
+    {
+        Answers["getGameConfig"] = _ => """
+            {"code":0,"data":{"feedbackEmail":"help@here.example","mapEventMaxCount":4,"likeGameLevel":50,"GameMaxLevel":851,"trackRegisterLv":5,"timeStamp":1798999200000}}
+            """;
+        Answers["users/getUserInfo"] = message =>
+        {
+            if (Record.Count == 0) Keep(message);
+            return new JsonObject { ["code"] = 0, ["data"] = Record.DeepClone() }.ToJsonString();
+        };
+        Answers["users/updateUserInfo"] = message =>
+        {
+            Keep(message);
+            return Complete;
+        };
+        Answers["users/getAllHelpList"] = static _ => """{"code":0,"data":[]}""";
+        Answers["rankings/get_main"] = static _ => """{"code":0,"data":{"worldPlayers":[],"regionPlayers":[],"worldTeams":[],"regionTeams":[]}}""";
+    }
+
+    /// <summary>What each function sends back. Null breaks the connection off; functions that are not here are never answered.</summary>
+    public Dictionary<string, Func<JsonObject, string?>> Answers { get; } = [];
+
+    /// <summary>The player's record as the server keeps it.</summary>
+    public JsonObject Record { get; set; } = [];
+
+    public List<(string Function, JsonObject Message)> Calls { get; } = [];
+
+    public int CountCalls(string function) => Calls.Count(call => call.Function == function);
+
+    public Task<ServerAccess> Find() => Task.FromResult(ServerAccess.Parse(new JsonObject
+    {
+        ["address"] = "https://server.example/api/",
+        ["publicKey"] = Keys.ExportSubjectPublicKeyInfoPem(),
+        ["replyKey"] = Convert.ToBase64String(ReplyKey.Key),
+        ["replyIV"] = Convert.ToBase64String(ReplyKey.IV),
+    }.ToJsonString()));
+
+    public static string Encipher(string text) =>
+        $$"""{"encryptedData":"{{Convert.ToHexString(ReplyKey.EncryptCbc(Encoding.UTF8.GetBytes(text), ReplyKey.IV))}}"}""";
+
+    public override async Task<string> Post(string address, HttpContent content)
+    {
+        var function = address["https://server.example/api/".Length..];
+        var message = JsonNode.Parse(Decipher(await content.ReadAsByteArrayAsync()))!.AsObject();
+        Calls.Add((function, message));
+        return Answers.TryGetValue(function, out var answer)
+            ? answer(message) ?? throw new HttpRequestException("The connection broke off.")
+            : await new TaskCompletionSource<string>().Task;
+    }
+
+    private static byte[] Decipher(byte[] body)
+    {
+        // Both wrapped keys of a server with 2048 bits take 256 bytes.
+        Assert.Equal([0, 0, 1, 0, 0, 0, 1, 0], body[..8]);
+        using var aes = Aes.Create();
+        aes.Key = Unwrap(body.AsSpan(8, 256));
+        return aes.DecryptCbc(body.AsSpan(520), Unwrap(body.AsSpan(264, 256)));
+    }
+
+    private static byte[] Unwrap(ReadOnlySpan<byte> wrapped) =>
+        Convert.FromBase64String(Encoding.ASCII.GetString(Keys.Decrypt(wrapped, RSAEncryptionPadding.OaepSHA1)));
+
+    private void Keep(JsonObject message)
+    {
+        foreach (var (name, value) in message) Record[name] = value?.DeepClone();
+    }
+}

@@ -1,0 +1,83 @@
+namespace Game.Tests;
+
+/// <summary>The clock, at a moment and in a time zone that a test chooses.</summary>
+public sealed class TimeServicesTests : GameTest
+{
+    private static TimeServices Time => TimeServices.Instance;
+
+    [Fact]
+    public void TheServersClockCounts()
+    {
+        At("2027-01-04T09:00:00+02:00");
+        Assert.Equal(1799046000, Time.GetTimeStampSeconds());
+        Time.InitServerST(1799047000_000);
+        Time.InitServerST(1799047000_000);
+        Assert.Equal(1799047000, Time.GetTimeStampSeconds());
+    }
+
+    [Theory]
+    [InlineData("2027-01-04T09:00:00+00:00")]
+    [InlineData("2027-01-08T09:00:00+00:00")]
+    [InlineData("2027-01-10T23:59:00+00:00")]
+    [InlineData("2027-01-11T01:00:00+02:00")]
+    public void AWeekBeginsOnMonday(string now)
+    {
+        At(now);
+        var friday = new ActivitiesTimeObj(startDay: 1, endDay: 5, startHour: 0, endHour: 23, startMin: 0, endMin: 59, index: 1);
+        Assert.Equal(new DateTime(2027, 1, 4), DateTime.UnixEpoch.AddMilliseconds(Time.GetStartTime(friday)));
+        Assert.Equal(new DateTime(2027, 1, 8, 23, 59, 0), DateTime.UnixEpoch.AddMilliseconds(Time.GetEndTime(friday)));
+    }
+
+    [Fact]
+    public void ThePlayersDayEndsAtTheirMidnight()
+    {
+        At("2027-01-04T23:00:00-05:00");
+        Assert.Equal(new DateTime(2027, 1, 5, 4, 59, 59), Time.GetDateByTimeStemp(Time.GetCurrDayEndTimeStamp()));
+        Assert.Equal("00:59:59", Time.GetCurrDayEndStr());
+        Assert.Equal(new DateTime(2027, 1, 4, 23, 0, 0), Time.GetLocalDateByTimeStemp(Time.GetTimeStampSeconds()));
+        Assert.Equal(Time.GetTimeStampSeconds(), Time.GetTimeStampSecondByDateTime(new DateTime(2027, 1, 4, 23, 0, 0)));
+        Assert.Equal(new DateTime(2027, 1, 31, 23, 59, 59), Time.GetLastDayCurrMonth());
+    }
+
+    [Fact]
+    public void ANewDayIsNoticedOnceInARun()
+    {
+        At("2027-01-04T09:00:00+00:00");
+        Assert.False(Time.CheckCurrIsNewDay());
+        At("2027-01-05T00:00:00+00:00");
+        Assert.True(Time.CheckCurrIsNewDay());
+        At("2027-01-06T00:00:00+00:00");
+        Assert.False(Time.CheckCurrIsNewDay());
+    }
+
+    [Theory]
+    [InlineData("2027-01-01T00:00:00+00:00", "1")]
+    [InlineData("2027-01-04T00:00:00+00:00", "2")]
+    [InlineData("2023-01-01T00:00:00+00:00", "0")]
+    [InlineData("2023-01-02T00:00:00+00:00", "1")]
+    public void WeeksAreNumbered(string now, string week)
+    {
+        At(now);
+        Assert.Equal(week, Time.GetTheWeekNum());
+    }
+
+    [Fact]
+    public void DurationsAreWrittenInTheirLargestUnits()
+    {
+        Assert.Equal(["23:59:59", Texts.Get("txt_time_d_h", 1, 1)], [Time.GetCurrTimeDHMS(86399), Time.GetCurrTimeDHMS(90061)]);
+        Assert.Equal(
+            ["", $"30{Texts.Get("txt_time_m")}", $"1{Texts.Get("txt_time_h")} 30{Texts.Get("txt_time_m")}", $"2{Texts.Get("txt_time_hours")}"],
+            new[] { 59, 1800, 5400, 7200 }.Select(Time.GetTimeStrType1));
+        var now = Time.GetTimeStampSeconds();
+        Assert.Equal(
+            new[] { "txt_time_just_now", "txt_time_minutes", "txt_time_hours", "txt_time_days" }.Select((key, i) => $"{(i > 0 ? "1" : "")}{Texts.Get(key)}{Texts.Get("txt_time_ago")}"),
+            new[] { 59, 60, 3600, 86400 }.Select(ago => Time.GetTimeAgoStrByST(now - ago)));
+    }
+
+    private static void At(string now) => Outside.Current = new FixedClock(DateTimeOffset.Parse(now));
+
+    private sealed class FixedClock(DateTimeOffset now) : Outside
+    {
+        public override DateTimeOffset Now => now;
+    }
+}

@@ -1,0 +1,218 @@
+using System.Text.Json.Nodes;
+
+namespace Game.Tests;
+
+/// <summary>What becomes of the player's progress between this computer and the server.</summary>
+public sealed class UserServiceTests : GameTest
+{
+    private const string Get = "users/getUserInfo";
+    private const string Update = "users/updateUserInfo";
+
+    private readonly FakeServer server = new();
+
+    private static UserData User => UserData.Instance;
+
+    [Theory]
+    [InlineData("silent")]
+    [InlineData("offline")]
+    [InlineData("""{"code":2001,"data":{}}""")]
+    [InlineData("""{"code":0,"data":{"Level":"many"}}""")]
+    [InlineData("""{"code":0,"data":null}""")]
+    public void NoServerHoldsUpTheStart(string reply)
+    {
+        foreach (var function in new[] { "getGameConfig", Get })
+        {
+            if (reply == "silent") server.Answers.Remove(function);
+            else server.Answers[function] = _ => reply == "offline" ? null : reply;
+            Preferences.Delete("AccountToken");
+            Start(server);
+            Robot.Run(2);
+            Assert.Null(Scenes.Find("Start"));
+            Assert.Equal(1, User.GetSelectLevel());
+            LoseProgress();
+            Start(server);
+            Robot.Run(5);
+            Assert.Null(Scenes.Find("Start"));
+        }
+        TakeTrouble();
+    }
+
+    [Fact]
+    public void ProgressComesBackToAnEmptyFolder()
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Progress(level: 12, coins: 340);
+        User.ReduceLife(notify: false);
+        User.SetCurrentTaskKey("A_3");
+        User.SetAreaBuildComStr("100,101,102,103,104,105");
+        GameLanguage.Choose(Language.Chinese);
+        UserService.Instance!.UpUserInfo(null, null, isInit: false);
+        Robot.Run(0.1f);
+        User.SetCoin(350);
+        UserService.Instance.UpUserInfo(new JsonObject { ["Coin"] = 350 }, null, isInit: false);
+        Robot.Run(0.1f);
+
+        LoseProgress();
+        Start(server);
+        Robot.RunUntil(() => Scenes.Find("Start") is null, "the end of the start scene");
+        Assert.NotNull(Scenes.Find("Home"));
+        Assert.Equal((12, 350, 4), (User.GetSelectLevel(), User.GetCoin(), User.GetLife()));
+        Assert.Equal(("A_3", "100,101,102,103,104,105"), (User.GetCurrentTaskKey(), User.GetAreaBuildComStr()));
+        Assert.Equal(Language.Chinese, Texts.Language);
+    }
+
+    [Theory]
+    [InlineData(15, 12, false, 7, 15)]
+    [InlineData(15, 15, false, 7, 15)]
+    [InlineData(15, 15, true, 900, 15)]
+    [InlineData(15, 20, false, 900, 20)]
+    public void WhoHasComeFurtherWins(int here, int there, bool wantsRefresh, int coins, int level)
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Progress(here, coins: 7);
+        User.SetTownPassEndtime(2_000_000_000);
+        server.Record = new()
+        {
+            ["UID"] = User.GetUserID(), ["Level"] = there, ["Coin"] = 900, ["Stars"] = -5, ["FarmPassEndTime"] = 5, ["IsRefreshUser"] = wantsRefresh,
+        };
+        Start(server);
+        Robot.Run(0.5f);
+        Assert.Equal((level, coins, 2_000_000_000), (User.GetSelectLevel(), User.GetCoin(), User.GetFarmPassEndtime()));
+        Assert.Equal(0, User.GetStar());
+        Assert.Equal(level, (int)server.Record["Level"]!);
+        Assert.False((bool)server.Record["IsRefreshUser"]!);
+    }
+
+    [Fact]
+    public void ProgressThatComesWhileThePlayerIsHomeBeginsTheGameAnew()
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Progress(level: 2, coins: 0);
+        server.Record["Level"] = 20;
+        var answer = server.Answers[Get];
+        server.Answers[Get] = _ => null;
+        Start(server);
+        Robot.RunUntil(() => Scenes.Find("Home") is not null, "home");
+        TakeTrouble();
+        server.Answers[Get] = answer;
+        Robot.RunUntil(() => Scenes.Find("Start") is not null && Scenes.Find("Home") is null, "the new start");
+        Robot.RunUntil(() => Scenes.Find("Start") is null && !GameEntry.isLoadingScene, "the end of the new start");
+        Assert.Equal((20, "Home"), (User.GetSelectLevel(), Scenes.Active.Name));
+    }
+
+    [Fact]
+    public void NothingIsOverwrittenBeforeItWasSeen()
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Progress(level: 30, coins: 1000);
+        UserService.Instance!.UpUserInfo(null, null, isInit: false);
+        Robot.Run(0.1f);
+
+        LoseProgress();
+        var (answer, updates) = (server.Answers[Get], server.CountCalls(Update));
+        server.Answers[Get] = _ => null;
+        Start(server);
+        Robot.Run(4);
+        Progress(level: 2, coins: 5);
+        UserService.Instance!.UpUserInfo(null, null, isInit: false);
+        Robot.Run(1);
+        Assert.Equal(updates, server.CountCalls(Update));
+
+        server.Answers[Get] = answer;
+        Robot.RunUntil(UserService.Instance.IsLoadUser, "the player's record");
+        Assert.Equal((30, 1000), (User.GetSelectLevel(), User.GetCoin()));
+        TakeTrouble();
+    }
+
+    [Fact]
+    public void AGiftCountsOnceHoweverOftenItIsOffered()
+    {
+        server.Answers[Update] = _ => null;
+        Start(server);
+        Robot.Run(0.5f);
+        server.Record["CompensateStr"] = "Coin#100|SpeedTicket#2";
+        for (var start = 0; start < 3; start++)
+        {
+            Start(server);
+            Robot.Run(0.5f);
+            Assert.Equal(100, User.GetCoin());
+        }
+        Assert.Equal("Good_1501#22", User.GetUserStoreData());
+        TakeTrouble();
+
+        server.Answers[Update] = message =>
+        {
+            server.Record["CompensateStr"] = message.ContainsKey("CompensateStr") ? null : server.Record["CompensateStr"];
+            return FakeServer.Complete;
+        };
+        Start(server);
+        Robot.Run(0.5f);
+        Assert.Null(server.Record["CompensateStr"]);
+        Start(server);
+        Robot.Run(0.5f);
+        server.Record["CompensateStr"] = "Coin#100|SpeedTicket#2";
+        Start(server);
+        Robot.Run(0.5f);
+        Assert.Equal(200, User.GetCoin());
+    }
+
+    [Fact]
+    public void PartsSentWhileOthersAreUnderWayArriveTogether()
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        var before = server.CountCalls(Update);
+        var sent = 0;
+        foreach (var coins in new[] { 1, 2, 3 }) UserService.Instance!.UpUserInfo(new JsonObject { ["Coin"] = coins, [$"Part{coins}"] = true }, () => sent++, isInit: false);
+        Robot.Run(0.2f);
+        Assert.Equal((2, 3), (server.CountCalls(Update) - before, sent));
+        Assert.Equal(3, (int)server.Record["Coin"]!);
+        Assert.True((bool)server.Record["Part1"]! && (bool)server.Record["Part2"]!);
+    }
+
+    [Fact]
+    public void TheProgressOfAnotherPlayerWaitsForTheirReturn()
+    {
+        Start();
+        Robot.Run(0.1f);
+        var (id, token) = (Preferences.Get("Account"), Preferences.Get("AccountToken"));
+        Progress(level: 9, coins: 0);
+        SwitchTo("Guest", "other");
+        Assert.Equal(1, User.GetSelectLevel());
+        SwitchTo(id, token);
+        Assert.Equal(9, User.GetSelectLevel());
+
+        void SwitchTo(string account, string proof)
+        {
+            Preferences.Set("Account", account);
+            Preferences.Set("AccountToken", proof);
+            Start();
+            Robot.Run(4);
+        }
+    }
+
+    [Fact]
+    public void ALevelBeyondTheLastIsTheOneAfterIt()
+    {
+        Start();
+        User.SetSelectLevel(900);
+        Assert.Equal((851, 851), ((int)UserService.Instance!.GetLocalUserInfo()["Level"]!, User.GetSelectLevel()));
+    }
+
+    private static void Progress(int level, int coins)
+    {
+        User.EnterGame();
+        User.SetSelectLevel(level);
+        User.SetCoin(coins);
+    }
+
+    private void LoseProgress()
+    {
+        Statics.Reset();
+        Directory.Delete(Path.Combine(DataFolder, "Record"), recursive: true);
+    }
+}

@@ -29,6 +29,7 @@ internal static class Pictures
             new("-touched", robot => Hold(robot, "ItemObj-4_4")),
             new("-swapping", robot => Pull(robot, "ItemObj-3_4", 0.08f)), Moment.After(0.18f, "-popping"), Moment.After(0.4f, "-collecting")),
         new("level-slim", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1080, 2400) },
+        .. Enumerable.Range(1, 20).Select(level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
         new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },
     ];
 
@@ -50,6 +51,16 @@ internal static class Pictures
     private static Stage InChinese(Stage stage)
     {
         Texts.Language = Language.Chinese;
+        return stage;
+    }
+
+    private static Stage Level(string data, int level)
+    {
+        var stage = GameStart.OpenEmpty(data);
+        GameEntry.Init();
+        UserData.Instance.SetSelectLevel(level);
+        ApplicationManager.SceneName = ApplicationManager.GameScene;
+        Scenes.Open(ApplicationManager.GameScene);
         return stage;
     }
 

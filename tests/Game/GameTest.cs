@@ -15,7 +15,7 @@ public abstract class GameTest : IDisposable
     protected string DataFolder => data.FullName;
 
     /// <summary>Starts the game as a player does, with what was saved so far, or in the middle of a scene.</summary>
-    protected void Start(string scene = ApplicationManager.StartScene) => Use(GameStart.Open(data.FullName, scene: scene));
+    protected void Start(string scene = ApplicationManager.StartScene, Outside? outside = null) => Use(GameStart.Open(data.FullName, outside, scene));
 
     /// <summary>Starts the game with a server.</summary>
     internal void Start(FakeServer server) => Use(GameStart.Open(data.FullName, server, findServer: server.Find));

@@ -137,7 +137,7 @@ public sealed class FallComponent : Component
         }
         SetFallInfo();
         if (fallState != FallState.Falling && !HasLeft(itemObj.point, CrossLeave)) return;
-        BoardSound.Play(AudioKey.Fall_Cross, FallManager.Instance.AddCrossIndex());
+        AudioPlayManager.PlaySFX2D(AudioKey.Fall_Cross, $"{FallManager.Instance.AddCrossIndex()}");
         UpItemToNextGridPoint();
     }
 

@@ -41,7 +41,7 @@ public sealed partial class GameStateManager
     // Every move left flies onto the board, becomes a special piece there, goes off and pays.
     private Steps WinBonus()
     {
-        Audio.PauseMusic();
+        AudioPlayManager.PauseMusic2D(true);
         yield return 0.2f;
         while (GameManager.Instance.PlaneParent.Children.Count > 0) yield return 0.2f;
         GameUI.Instance.ShowTipWin();
@@ -82,7 +82,7 @@ public sealed partial class GameStateManager
     private Steps FlyMove(ItemObj item)
     {
         movesFlyCount++;
-        BoardSound.Play(AudioKey.Remaining_move_throw);
+        AudioPlayManager.PlaySFX2D(AudioKey.Remaining_move_throw);
         var end = item.Object.Position;
         var token = SceneObjectPool.GetPoolObject(MoveToken, GameManager.Instance.FXParent);
         token.Object.Position = moveStartVector;
@@ -94,7 +94,7 @@ public sealed partial class GameStateManager
 
     private static void ChangeItemType(ItemObj item)
     {
-        BoardSound.Play(AudioKey.Remaining_item_land_1);
+        AudioPlayManager.PlaySFX2D(AudioKey.Remaining_item_land_1);
         var pattern = (PatternType)Dice.Range((int)PatternType.Vertical, (int)PatternType.TShaped + 1);
         item.ChangeItemByPatterType(pattern, DataManage.Instance.GetExplodeIndex(), false);
     }

@@ -128,7 +128,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     private static Steps GameFail()
     {
         yield return 0.1f;
-        Audio.PauseMusic();
+        AudioPlayManager.PauseMusic2D(true);
         UIManager.OpenUIWindow<GameOutofMovesWindow>();
     }
 }

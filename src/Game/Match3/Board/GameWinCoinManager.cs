@@ -21,7 +21,7 @@ public sealed class GameWinCoinManager : LevelComponent<GameWinCoinManager>
 
     public void AddGameCoin(ItemObj item, int count)
     {
-        BoardSound.Play(AudioKey.Coin_appear);
+        AudioPlayManager.PlaySFX2D(AudioKey.Coin_appear);
         var start = item.Object.Position;
         var (first, spread) = Fan(item.point.col);
         for (var i = 0; i < count; i++)

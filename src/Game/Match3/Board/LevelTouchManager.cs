@@ -33,7 +33,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
         if (DataManage.CheckPointIsNull(point.row, point.col) || target is not null && !(GameTutorialManage.Instance.IsCanMove(point) && target.IsCanSwap(false)))
         {
             item.SwapFailAni(way);
-            BoardSound.Play(AudioKey.Impossible_Move);
+            AudioPlayManager.PlaySFX2D(AudioKey.Impossible_Move);
         }
         else if (target is null && GameManager.Instance.IsNullCell(point)) item.SwapFailAni(way);
         else if (target is not null && item.IsSpecialItem() && target.IsSpecialItem()) SpendMove(() => CheckSpecialItemSwap(item, target, way));
@@ -101,7 +101,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
         foreach (var match in matches) match.LockItems();
         if (matches.Count == 0 && !manager.DEBUG_MOVE) Exchange(item, target, from);
 
-        BoardSound.Play(AudioKey.Item_Swipe);
+        AudioPlayManager.PlaySFX2D(AudioKey.Item_Swipe);
         var back = GameManager.GetReverseDir(way);
         target?.SwapItemMoveAni(back, false, null);
         item.ShowSwapFx(way);
@@ -129,6 +129,6 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
     {
         item.SwapItemMoveAni(GameManager.GetReverseDir(way), false, null);
         target?.SwapItemMoveAni(way, true, null);
-        BoardSound.Play(AudioKey.Wrong_Move);
+        AudioPlayManager.PlaySFX2D(AudioKey.Wrong_Move);
     }
 }

@@ -1,0 +1,69 @@
+namespace Game.Tests;
+
+/// <summary>Lays out a small board from a map, plays on it with a finger, and reads it back as a map.</summary>
+public abstract class BoardTest : GameTest
+{
+    private sealed class DeveloperOutside(string folder, int seed) : Outside
+    {
+        public override string DeveloperFolder => folder;
+        public override int Seed => seed;
+    }
+
+    /// <summary>Opens the level screen on a board of one's own. Nothing falls in unless the level has ways.</summary>
+    protected void Lay(LevelText level, int seed = 1)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "developer", "Level"));
+        File.WriteAllText(Path.Combine(folder.FullName, "lv1.txt"), level.ToString());
+        Start(ApplicationManager.GameScene, new DeveloperOutside(folder.Parent!.FullName, seed));
+        Robot.RunUntil(() => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+    }
+
+    protected void Lay(string board) => Lay(new LevelText(board));
+
+    /// <summary>Pulls a piece onto its neighbour. Row 0 is the bottom.</summary>
+    protected void Swipe(int row, int col, SwapType way)
+    {
+        var from = PlaceOf(row, col);
+        var to = GameManager.GetNextPointByDir(new Point(row, col), way);
+        Robot.Swipe(from, PlaceOf(to.row, to.col));
+    }
+
+    protected void Tap(int row, int col) => Robot.Tap(PlaceOf(row, col));
+
+    /// <summary>Until nothing moves, flies or goes off any more.</summary>
+    protected void Settle()
+    {
+        Robot.Run(0.3f);
+        Robot.RunUntil(static () => !GameStateManager.Instance.CheckState(), "a quiet board");
+        Robot.Run(0.1f);
+    }
+
+    protected static ItemObj Item(int row, int col) => GameManager.Instance.GetItemObj(row, col) ?? throw new InvalidOperationException($"nothing at {row}-{col}");
+
+    /// <summary>The pieces as a map, with the signs by which it was laid out.</summary>
+    protected static string Map()
+    {
+        var rows = Enumerable.Range(0, DataManage.iGridHeight).Reverse();
+        return string.Join('\n', rows.Select(static row => string.Concat(Enumerable.Range(0, DataManage.iGridWidth).Select(col => Sign(row, col)))));
+    }
+
+    /// <summary>Compares with a map that may have spaces in it.</summary>
+    protected static void AssertMap(string expected) => Assert.Equal(expected.Replace(" ", "").Replace("\r", "").Trim(), Map());
+
+    private Vector2 PlaceOf(int row, int col)
+    {
+        var board = GameManager.Instance.ItemParent;
+        return GameManager.Instance.mainCamera.ToScreen(board.ToWorld(GameManager.GetPositionByRowCol(row, col)));
+    }
+
+    private static string Sign(int row, int col)
+    {
+        if (GameManager.Instance.IsNullCell(new Point(row, col))) return GameManager.Instance.GetCellObj(new Point(row, col))!.IsCanPenetrate() ? "_" : "#";
+        return GameManager.Instance.GetItemObj(row, col) switch
+        {
+            null => "-",
+            { level: var level } item when item.GetKey() == "Box" => $"{level + 1}",
+            var item => item.GetKey()[..1],
+        };
+    }
+}

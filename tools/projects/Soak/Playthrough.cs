@@ -1,0 +1,98 @@
+using System.Diagnostics;
+using Game.Tests;
+
+namespace Soak;
+
+/// <summary>Plays one game from the first move to the last window, and watches over the board.</summary>
+internal sealed class Playthrough
+{
+    /// <summary>Seconds of game time within which every move must have come to rest.</summary>
+    private const float MostSettling = 60;
+
+    private readonly List<string> troubles = [];
+    private readonly Stage stage;
+    private readonly SimplePlayer player;
+    private float longest;
+    private int movesLeft;
+
+    private sealed class Seeded(int seed, string developerFolder) : Outside
+    {
+        public override int Seed => seed;
+        public override string DeveloperFolder => developerFolder;
+    }
+
+    private Playthrough(Job job, string folder)
+    {
+        if (job.Level == 0)
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "Level"));
+            File.WriteAllText(Path.Combine(folder, "Level", "lv1.txt"), RandomBoard.Make(new Random(job.Seed)).ToString());
+        }
+        stage = GameStart.OpenEmpty(folder, new Seeded(job.Seed, job.Level == 0 ? folder : ""));
+        EngineLog.Written += (kind, text, stack) =>
+        {
+            if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
+        };
+        GameEntry.Init();
+        UserData.Instance.SetSelectLevel(Math.Max(job.Level, 1));
+        ApplicationManager.SceneName = ApplicationManager.GameScene;
+        Scenes.Open(ApplicationManager.GameScene);
+        player = new SimplePlayer(new Random(job.Seed));
+    }
+
+    private static GameState State => GameStateManager.Instance.gameState;
+
+    public static Result Play(Job job)
+    {
+        var folder = Directory.CreateTempSubdirectory("soak");
+        var watch = Stopwatch.StartNew();
+        try
+        {
+            var game = new Playthrough(job, folder.FullName);
+            var isWon = game.Play();
+            return new Result(job.Level, job.Seed, isWon, game.movesLeft, game.longest, watch.Elapsed.TotalSeconds, string.Join('\n', game.troubles.Take(3)));
+        }
+        catch (Exception error)
+        {
+            return new Result(job.Level, job.Seed, false, 0, 0, watch.Elapsed.TotalSeconds, error.ToString());
+        }
+        finally
+        {
+            Statics.Reset();
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private bool Play()
+    {
+        Run(static () => !GameManager.Instance.isItemsParentMoving, "the board never came in");
+        Settle();
+        while (State == GameState.Playing && troubles.Count == 0)
+        {
+            player.Move();
+            Settle();
+        }
+        Run(static () => State is GameState.Over or GameState.Fail, "the level never ended");
+        return State == GameState.Over;
+    }
+
+    /// <summary>Until the player may go on, or the level has ended.</summary>
+    private void Settle()
+    {
+        var start = Clock.Now;
+        Run(static () => State != GameState.Playing || !GameStateManager.Instance.CheckState() && !GameStateManager.Instance.isMoveStart && !ShuffleManager.Instance.isShuffling, "the board never settled");
+        longest = Math.Max(longest, (float)(Clock.Now - start));
+        if (troubles.Count == 0 && State == GameState.Playing && BoardCheck.Find() is { } trouble) troubles.Add(trouble);
+    }
+
+    private void Run(Func<bool> isDone, string otherwise)
+    {
+        for (var left = MostSettling * 60; troubles.Count == 0; left--)
+        {
+            stage.Step();
+            if (State is GameState.Playing or GameState.CheckState) movesLeft = GameUI.Instance.iMove;
+            if (isDone()) return;
+            if (left <= 0) troubles.Add(otherwise + "\n" + BoardCheck.Map());
+        }
+    }
+}

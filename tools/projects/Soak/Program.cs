@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Soak;
+
+internal static class Program
+{
+    private const string Usage =
+        """
+        tools/soak FROM-TO [SEEDS]
+            plays levels to their end, each with 20 or SEEDS different seeds, and prints for each how many were won, the moves
+            left then, and the longest time that the board took to settle after a move
+        tools/soak random GAMES [FIRST]
+            plays on random boards, a different one each game; FIRST repeats a game that failed
+
+        An exception, a board that never settles, a lost piece or a level that nobody wins fails the run.
+        """;
+
+    private static int Main(string[] arguments)
+    {
+        switch (arguments)
+        {
+            case ["--play", .. var games]:
+                foreach (var game in games) Console.WriteLine(Playthrough.Play(Job.Parse(game)));
+                return 0;
+            case ["random", var games, .. var first] when Number(games) > 0:
+                var start = first is [var from] ? Number(from) : 1;
+                return Report.OfRandom(Workers.Play([.. Enumerable.Range(start, Number(games)).Select(static seed => new Job(0, seed))]));
+            case [var levels, .. var seeds] when Range(levels) is { } range && seeds.Length < 2:
+                var count = seeds is [var given] ? Number(given) : 20;
+                return Report.OfLevels(Workers.Play([.. range.SelectMany(level => Enumerable.Range(1, count).Select(seed => new Job(level, seed)))]));
+            default:
+                Console.Error.WriteLine(Usage);
+                return 2;
+        }
+    }
+
+    private static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>"7" or "1-20"</summary>
+    private static IEnumerable<int>? Range(string text)
+    {
+        var ends = text.Split('-').Select(Number).ToArray();
+        return ends.Length <= 2 && ends[0] > 0 && ends[^1] >= ends[0] ? Enumerable.Range(ends[0], ends[^1] - ends[0] + 1) : null;
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Tests;
+
+namespace Soak;
+
+/// <summary>Boards that no designer would draw: holes, boxes, covers and ways through anywhere.</summary>
+internal static class RandomBoard
+{
+    public static LevelText Make(Random dice)
+    {
+        var (rows, cols) = (dice.Next(4, 10), dice.Next(4, 10));
+        var (holes, boxes, specials) = (dice.NextDouble() * 0.2, dice.NextDouble() * 0.3, dice.NextDouble() * 0.1);
+        var board = Map(() => Chance(holes) ? dice.Next(3) == 0 ? '_' : '#' : Chance(boxes) ? "1234"[dice.Next(4)] : Chance(specials) ? "HVTPL"[dice.Next(5)] : '.');
+        var covers = Map(() => Chance(0.05) ? "hcCt"[dice.Next(4)] : '.');
+        var ways = Map(static () => '.');
+        for (var col = 0; col < cols; col++)
+        {
+            var top = Array.FindIndex(board, row => row[col] is not ('#' or '_'));
+            if (top >= 0) ways[top][col] = '+';
+        }
+        if (dice.Next(3) == 0) Connect();
+        return new LevelText(Text(board))
+        {
+            Covers = Text(covers), Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(3, 6)], Goals = new() { ["A"] = dice.Next(5, 60) },
+        };
+
+        bool Chance(double chance) => dice.NextDouble() < chance;
+
+        char[][] Map(Func<char> sign) => [.. Enumerable.Range(0, rows).Select(_ => Enumerable.Range(0, cols).Select(_ => sign()).ToArray())];
+
+        // The lowest cell of one column leads to the highest of another, which gets no other supply.
+        void Connect()
+        {
+            var (from, to) = (dice.Next(cols), dice.Next(cols));
+            var entrance = Array.FindLastIndex(board, row => row[from] is not ('#' or '_'));
+            var exit = Array.FindIndex(ways, row => row[to] == '+');
+            if (from == to || entrance < 0 || exit < 0 || ways[entrance][from] != '.') return;
+            (ways[entrance][from], ways[exit][to]) = ('a', 'A');
+        }
+    }
+
+    private static string Text(char[][] map) => string.Join('\n', map.Select(static row => new string(row)));
+}

@@ -1,0 +1,75 @@
+namespace Soak;
+
+/// <summary>Plays as many people do: looks at the goals, likes large matches, and sees no further than the next move.</summary>
+internal sealed class SimplePlayer(Random dice)
+{
+    private readonly SwapFinder finder = new();
+
+    public void Move()
+    {
+        finder.CheckSwapData();
+        var best = finder.Found.Select(swap => (Value: ValueOf(swap), Play: (Action)(() => Swap(swap))))
+            .Concat(Specials().Select(special => (Value: ValueOf(special), Play: (Action)(() => LevelTouchManager.Instance.TriggerOnItemTap(special)))))
+            .Select(move => (move.Value + dice.NextDouble(), move.Play))
+            .MaxBy(static move => move.Item1);
+        // Without a move the board mixes itself.
+        best.Play?.Invoke();
+    }
+
+    private static void Swap(SwapHintObj swap)
+    {
+        var (from, to) = (swap.inPoint ?? swap.shapPoints[0], swap.outPoint ?? swap.shapPoints[1]);
+        var way = to.row > from.row ? SwapType.BottomToTop : to.row < from.row ? SwapType.TopToBottom : to.col > from.col ? SwapType.LeftToRight : SwapType.RightToLeft;
+        LevelTouchManager.Instance.TriggerOnItemSwapped(GameManager.Instance.GetItem(from)!, way);
+    }
+
+    private static IEnumerable<ItemObj> Specials()
+    {
+        foreach (var item in GameManager.Instance.itemObjs)
+            if (item is not null && item.IsSpecialItem() && item.GetItemType() != ItemType.Lightball) yield return item;
+    }
+
+    private static double ValueOf(SwapHintObj swap)
+    {
+        var value = swap.patternType switch
+        {
+            PatternType.Combo => 14,
+            PatternType.Lightball => 12,
+            PatternType.LShaped or PatternType.TShaped => 8,
+            PatternType.Horizontal or PatternType.Vertical => 6,
+            PatternType.Plane => 5,
+            _ => 0
+        };
+        return value + swap.shapPoints.Distinct().Sum(point => ValueAt(point) + Enum.GetValues<FIND_DIR>().Take(4).Sum(dir => ObstacleAt(point.Step(dir))));
+    }
+
+    private static double ValueOf(ItemObj special) => Reach(special).Sum(static point => ValueAt(point) + ObstacleAt(point));
+
+    private static IEnumerable<Point> Reach(ItemObj special)
+    {
+        var at = special.point;
+        for (var row = 0; row < DataManage.iGridHeight; row++)
+            for (var col = 0; col < DataManage.iGridWidth; col++)
+            {
+                var isHit = special.GetItemType() switch
+                {
+                    ItemType.RocketH => row == at.row,
+                    ItemType.RocketV => col == at.col,
+                    ItemType.Tnt => Math.Abs(row - at.row) <= 2 && Math.Abs(col - at.col) <= 2,
+                    _ => Math.Abs(row - at.row) + Math.Abs(col - at.col) <= 1
+                };
+                if (isHit) yield return new Point(row, col);
+            }
+    }
+
+    /// <summary>A piece of a wanted colour, or floor that has to go.</summary>
+    private static double ValueAt(Point point) =>
+        (GameManager.Instance.GetItem(point) is { } item && item.GetItemType() == ItemType.Match && IsWanted(item.goalType) ? 2 : 0) +
+        (GameManager.Instance.GetGridObj(point) is { } grid && IsWanted(grid.goalType) ? 3 : 0);
+
+    private static double ObstacleAt(Point point) =>
+        (GameManager.Instance.GetItem(point) is { } item && item.GetItemType() != ItemType.Match && IsWanted(item.goalType) ? 3 : 0) +
+        (GameManager.Instance.GetTopObj(point) is { } top && top.IsNeedExplode() ? 1 : 0);
+
+    private static bool IsWanted(GoalType goal) => goal != GoalType.None && GameGoalManager.Instance.GetGoalObj(goal) is { currCount: > 0 };
+}

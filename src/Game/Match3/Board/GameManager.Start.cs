@@ -25,6 +25,7 @@ public sealed partial class GameManager
         GameUI.Instance.InitGameUI();
         GameUI.Instance.DiableAllBtn();
         GameGoalManager.Instance.InitGoal();
+        GameTaskManager.Instance.ResetCollectCount();
         GameEntry.RefreshLastTime();
         AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());
         Run(MoveIn());

@@ -1,17 +1,11 @@
 namespace Game;
 
 /// <summary>A rocket that clears its column.</summary>
-public sealed class RocketVItem : SpecialItem
+public sealed class RocketVItem : RocketItem
 {
     protected override string View => "RocketItem/RocketVItemObj";
     protected override ExplodeType Hit => ExplodeType.RocketV;
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType) =>
         Init(key, itemObj, ItemType.RocketV, 0.7f, createItemType);
-
-    protected override void Blast()
-    {
-        AudioPlayManager.PlaySFX2D(AudioKey.Rocket_Explode);
-        for (var row = 0; row < DataManage.iGridHeight; row++) HitCell(row, currPoint.col);
-    }
 }

@@ -37,12 +37,7 @@ public abstract class SpecialItem : Item
     public override void WaitExplode(ExplodeData data)
     {
         currPoint = itemObj.GetPointByLocalVec();
-        AddGameWinCoin();
-        if (data.explodeType == ExplodeType.Lightball) itemObj.CleanAllAnimations();
-        DestroyAnimPoolObject();
-        itemObj.ExplodeGrass(Hit);
-        itemObj.ExplodeEnd(0, true);
-        Blast();
+        StartExplode(data);
     }
 
     public override void PlayExplodeFX(ExplodeType explodeType) { }
@@ -52,7 +47,19 @@ public abstract class SpecialItem : Item
         if (Clock.Now - itemCreateTime >= QuietTime) specialItemAnim?.ChangeAnim(ItemAnimState.FallEnd);
     }
 
-    /// <summary>Hits what the piece clears. The piece itself has left the board by now.</summary>
+    /// <summary>The piece goes off and leaves the board.</summary>
+    protected void StartExplode(ExplodeData data)
+    {
+        AddGameWinCoin();
+        if (data.explodeType == ExplodeType.Lightball) itemObj.CleanAllAnimations();
+        Blast();
+        DestroyAnimPoolObject();
+        itemObj.ExplodeGrass(Hit);
+        itemObj.ExplodeEnd(0, true);
+        if (isHaveWater) GameManager.Instance.AddGridWaterByPoint(itemObj.point, 0, DirType.None);
+    }
+
+    /// <summary>Starts what clears the board around <see cref="Item.currPoint"/>, but not the piece itself.</summary>
     protected abstract void Blast();
 
     /// <summary>Hits a cell, if it is one, but not the piece's own.</summary>

@@ -11,12 +11,5 @@ public sealed class TntItem : SpecialItem
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType) =>
         Init(key, itemObj, ItemType.Tnt, 1, createItemType);
 
-    protected override void Blast()
-    {
-        AudioPlayManager.PlaySFX2D(AudioKey.TNT_Explode);
-        GameManager.Instance.CameraShaker(4, 6, 0.3f);
-        for (var row = -Reach; row <= Reach; row++)
-            for (var col = -Reach; col <= Reach; col++)
-                HitCell(currPoint.row + row, currPoint.col + col);
-    }
+    protected override void Blast() => TntExplodeManager.Instance.CreateTnt(currPoint, Reach, explodeIndex, ignoreCenter: true, isHaveWater);
 }

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Counts what the running level collects for the player's present task: red pieces, or paper planes.</summary>
+public sealed class GameTaskManager : Singleton<GameTaskManager>
+{
+    public int collectCount { get; private set; }
+
+    public void ResetCollectCount() => collectCount = 0;
+
+    /// <summary>A blast has taken red pieces.</summary>
+    /// <param name="isWin">They count although the level is won.</param>
+    public void AddTaskBookByVec(Vector2 vec, int count, bool isWin)
+    {
+        if ((isWin || !GameStateManager.Instance.IsWin()) && UserData.Instance.collectType == CollectType.Pot) Add(count);
+    }
+
+    /// <summary>A paper plane was made.</summary>
+    public void AddTaskPlaneCount(ItemObj itemObj)
+    {
+        if (UserData.Instance.collectType == CollectType.Plane) Add(1);
+    }
+
+    private void Add(int count)
+    {
+        var user = UserData.Instance;
+        if (!user.CheckIsMapEventGame() && user.GetSelectLevel() >= DataManage.TASK_OPEN_LEVEL) collectCount += count;
+    }
+}

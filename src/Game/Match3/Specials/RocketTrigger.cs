@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>Half a rocket on its way, which reports every cell that it enters.</summary>
+public sealed class RocketTrigger : PoolObject
+{
+    private const float StopTime = 0.12f, TrailTime = 0.5f;
+
+    private CellObj? lastCellObj;
+    private TriggerItemCallback? _callBack;
+    private int _index;
+
+    public delegate void TriggerItemCallback(CellObj cell, int index, bool isHaveWater, DirType dir, RocketTrigger rocketTrigger);
+
+    public SceneObject rocketView = null!;
+    public List<Trail> trailRenderers = [];
+
+    /// <summary>The half spreads water from here on.</summary>
+    public bool isWater;
+
+    protected internal override void OnCreate() => Get<TriggerArea>()!.Met += OnEnter;
+
+    protected internal override void OnRecycle() => _callBack = null;
+
+    /// <summary>Makes the half ready for a new flight.</summary>
+    /// <param name="index">The number of the explosion.</param>
+    public void SetCallback(TriggerItemCallback callBack, int index, bool isWater)
+    {
+        (_callBack, _index, this.isWater, lastCellObj) = (callBack, index, isWater, null);
+        rocketView.SetActive(true);
+        CleanTrailRender();
+    }
+
+    public void CleanTrailRender()
+    {
+        foreach (var trail in trailRenderers) trail.Clear();
+    }
+
+    public void HideRocketView() => rocketView.SetActive(false);
+
+    /// <summary>Something is too large to fly through.</summary>
+    public void Stop(Action hit)
+    {
+        _callBack = null;
+        Object.ScaleTo(1, StopTime).OnComplete(() =>
+        {
+            Tween.Kill(Object);
+            HideRocketView();
+            SceneObjectPool.DestroyPoolObject(this, TrailTime);
+            hit();
+        });
+    }
+
+    private void OnEnter(Collider collider)
+    {
+        if (_callBack is null || collider.Get<CellObj>() is not { } cell) return;
+        var dir = lastCellObj is null ? DirType.None : DataManage.GetDirByPoint(lastCellObj.point, cell.point);
+        _callBack(cell, _index, isWater, dir, this);
+        // Water that lies in a cell is carried on to the next ones.
+        isWater |= GameManager.Instance.CheckHaveWaterByPoint(cell.point);
+        lastCellObj = cell;
+    }
+}

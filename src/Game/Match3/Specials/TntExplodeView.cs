@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>A blast that clears its square ring by ring, from the middle outwards.</summary>
+public sealed class TntExplodeView : PoolObject
+{
+    private const float SmallDelay = 0.06f, LargeDelay = 0.05f;
+
+    private Point _centerPoint;
+    private List<Point> explodeList = [];
+    private int _range;
+    private int _explodeIndex;
+    private float delay;
+    private bool _isWater;
+
+    public void InitData(Point centerPoint, int range, List<Point> explodeList, int explodeIndex, bool isWater)
+    {
+        (_centerPoint, _range, this.explodeList, _explodeIndex, _isWater) = (centerPoint, range, explodeList, explodeIndex, isWater);
+        delay = range == 2 ? SmallDelay : LargeDelay;
+        foreach (var point in explodeList) GameManager.Instance.SetLockGridObj(point, delay * range);
+        Run(SetExplodeList());
+    }
+
+    /// <summary>The cells at one distance from the centre. The centre itself belongs to each ring.</summary>
+    public static bool CheckPointRange(Point center, Point point, int range) =>
+        point == center || Math.Max(Math.Abs(point.row - center.row), Math.Abs(point.col - center.col)) == range;
+
+    private Steps SetExplodeList()
+    {
+        var redCount = 0;
+        for (var ring = 1; ring <= _range + 1; ring++)
+        {
+            yield return delay;
+            foreach (var point in explodeList)
+            {
+                if (!CheckPointRange(_centerPoint, point, ring) || GameManager.Instance.GetCellObj(point) is not { } cell) continue;
+                if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExlodeBySkill(ExplodeType.TNT)) redCount++;
+                Hit(cell);
+            }
+        }
+        GameTaskManager.Instance.AddTaskBookByVec(Object.Position, redCount, false);
+    }
+
+    private void Hit(CellObj cell)
+    {
+        var (from, to) = (Object.LocalPosition, cell.Object.LocalPosition);
+        var isHit = cell.TryExplode(ExplodeType.TNT, _explodeIndex, 0, _isWater, CellGridManager.GetDirTypeByVec(from, to));
+        if (!isHit || _isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.point)) return;
+        // Water that lies in the way is pushed on, though never out of the square.
+        foreach (var next in CellGridManager.FindWaterListByVec(from, to, cell.point, isLine: false))
+            if (next is not null && explodeList.Contains(next.point)) GameManager.Instance.AddGridWaterByPoint(next.point, 0, DirType.None);
+    }
+}

@@ -12,6 +12,15 @@ public sealed partial class GameManager
         Register<RocketHItem>();
         Register<RocketVItem>();
         Register<PlaneItem>();
+        Register<BoxItem>();
+        Register<OwlItem>();
+        Register<EggItem>();
+        Register<CoinItem>();
+        Register<BarrelItem>();
+        Register<SheepItem>();
+        Register<PumpkinItem>();
+        Register<LampItem>();
+        Register<BatteryItem>();
     }
 
     private static void Register<T>() where T : Item, new() => ItemMgr.Instance.RegisterItemFactory(typeof(T).Name, new ItemFactory<T>());

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>A battery from a charger: full, then weak, then gone.</summary>
+public sealed class BatteryItem : ObstacleItem
+{
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        Take(key, itemObj, ItemType.Battery);
+        InitView(itemObj.SetLevel(1));
+    }
+
+    public override bool IsCanExplodeWithSideExplode() => true;
+    public override bool IsCanCross() => false;
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BatteryItem/FX/fx_batterty_grade_{itemObj.GetLevel()}", 1.3f);
+
+    protected override void LoseLayer(int level)
+    {
+        PlayExplodeFX(ExplodeType.Simple);
+        AudioPlayManager.PlaySFX2D(AudioKey.Barrel_break2);
+    }
+
+    protected override void LayerLost(int level) => InitView(level);
+
+    protected override void End()
+    {
+        ShrinkAway();
+        AudioPlayManager.PlaySFX2D(AudioKey.Barrel_break1);
+    }
+
+    private void InitView(int level) => ShowSprites($"Items-Battery_{level}", "Items-Battery_shadow");
+}

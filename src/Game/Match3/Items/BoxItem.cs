@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>A crate that never moves and takes as many hits as it has layers.</summary>
+public sealed class BoxItem : ObstacleItem
+{
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        Take(key, itemObj, ItemType.Box);
+        ShowView("BoxItem/BoxItemObj");
+        anim?.ShowLevel(itemObj.GetLevel());
+    }
+
+    public override bool IsCanSwap() => false;
+    public override bool IsStaticItem() => true;
+    public override bool IsCanExplodeWithSideExplode() => true;
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BoxItem/FX/fx_box_explode{itemObj.GetLevel()}", 2.5f);
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());
+
+    protected override void LoseLayer(int level)
+    {
+        PlayExplodeFX(ExplodeType.Simple);
+        anim?.ChangeAniByLevel(level);
+        AudioPlayManager.PlaySFX2D(AudioKey.Box_Layer_Break);
+    }
+
+    protected override void End()
+    {
+        PlayExplodeFX(ExplodeType.Simple);
+        anim?.ChangeAniByLevel(0);
+        Report();
+        AudioPlayManager.PlaySFX2D(AudioKey.Box_Break);
+        itemObj.ExplodeEnd(0, true);
+    }
+}

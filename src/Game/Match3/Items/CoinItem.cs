@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>A coin, which any hit collects.</summary>
+public sealed class CoinItem : ObstacleItem
+{
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        Take(key, itemObj, ItemType.Coin);
+        var entry = DataItems.Instance.GetContentByKey(key);
+        matchType = Enum.Parse<MatchType>(entry[ItemsType.MatchType]);
+        ShowSprites(entry[ItemsType.ResName], entry[ItemsType.ResShadowName]);
+    }
+
+    public override bool IsCanExplodeWithSideExplode() => true;
+    public override bool IsCanCross() => false;
+    public override void WaitExplode(ExplodeData data) => End();
+
+    public override void PlayExplodeFX(ExplodeType explodeType)
+    {
+        ShowFX(Root + "CoinItem/FX/fx_item_explode_Coin", 1);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect);
+    }
+
+    protected override void End()
+    {
+        Report();
+        itemObj.ExplodeNormalAni();
+        itemObj.ExplodeEnd(ShrinkTime, true);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>
+/// The look of an obstacle. Its template may have an animation for each level, such as "Click_2", or one for all of them, "Click";
+/// what stands at rest on each level are sprites with the level at their end.
+/// </summary>
+public class ItemAniBase : Component
+{
+    private const int MostLayers = 4, MostClicks = 5, MostFalls = 3;
+
+    public SpriteRenderer? picture;
+
+    /// <summary>The names of the sprites for <see cref="picture"/>, without the level.</summary>
+    public string Pictures { get; set; } = "";
+
+    public Animator animator => Get<Animator>()!;
+
+    /// <summary>Rests at a level.</summary>
+    public void ShowLevel(int level)
+    {
+        if (picture is not null && Pictures != "") picture.Sprite = Sprites.Find($"{Pictures}{level}");
+        if (animator.Has("item_ani_idle_" + level)) PlayAniByName("item_ani_idle_" + level);
+        else if (animator.Default is null) animator.Stop();
+        else PlayAniByName(animator.Default);
+    }
+
+    public void ChangeAnim(SinglelItemAnimState state) => Trigger(state.ToString());
+    public void ChangeItemState(ItemAnimState state) => Trigger(state.ToString());
+    public void PlayAniByName(string name) => animator.Play(name);
+
+    /// <summary>A piece at this level is hit: it loses a layer, or its last one.</summary>
+    public void ChangeAniByLevel(int level)
+    {
+        if (level == 0) Trigger("Explode");
+        if (level is <= 0 or > MostLayers) return;
+        if (picture is not null && Pictures != "") picture.Sprite = Sprites.Find($"{Pictures}{level - 1}");
+        Trigger($"Demotion_{level}_{level - 1}");
+    }
+
+    public void ShowTapAniByLevel(int level)
+    {
+        if (level is >= 0 and <= MostClicks) Trigger($"Click_{level}");
+    }
+
+    public virtual void ChangeLevel(int level)
+    {
+        if (level is >= 0 and <= MostFalls) Trigger($"FallEnd_{level}");
+    }
+
+    /// <summary>Lets alike pieces move out of step.</summary>
+    public void PlayAnimationFromRandomTime(float delay) => Timer.DelayCallBack(delay, _ =>
+    {
+        if (this.Exists()) animator.JumpToRandomTime();
+    });
+
+    private void Trigger(string name)
+    {
+        if (!animator.Trigger(name)) animator.Trigger(name.Split('_')[0]);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>A lamp: one hit lights it, the next collects it. It goes out again when a move passes without a hit.</summary>
+public sealed class LampItem : ObstacleItem
+{
+    private LampAni? lamp => anim as LampAni;
+
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        Take(key, itemObj, ItemType.Lamp);
+        ShowView("LampItem/LampItemObj");
+        lamp?.InitState(itemObj.SetLevel(1));
+        InitSaveBoardData();
+    }
+
+    public override bool IsCanExplodeWithSideExplode() => true;
+    public override bool IsCanCross() => false;
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "LampItem/FX/fx_lamp_explode", 1.5f);
+    public override string GetItemDataStr() => LevelText();
+
+    public override void InitItemDataStr(string? dataStr)
+    {
+        if (TakeLevel(dataStr)) lamp?.ChangeState(itemObj.level);
+    }
+
+    public override void ChangeItemLevel(int level) => lamp?.ChangeState(itemObj.SetLevel(level));
+
+    protected override void LayerLost(int level)
+    {
+        lamp?.ChangeState(level);
+        GameManager.Instance.AddLampItem(itemObj);
+        AudioPlayManager.PlaySFX2D(AudioKey.Lamp_up);
+    }
+
+    protected override void End()
+    {
+        PlayExplodeFX(ExplodeType.Simple);
+        Report();
+        AudioPlayManager.PlaySFX2D(AudioKey.Lamp_collect);
+        itemObj.ExplodeEnd(0, true);
+        GameManager.Instance.delLampItem(itemObj);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>
+/// What obstacles have in common: a look of their own, layers that hits take off one by one, and the word to the goals when the
+/// last one is gone. The level is the number of hits before the last; it comes from the level file or from the kind.
+/// </summary>
+public abstract class ObstacleItem : Item
+{
+    protected const string Root = "Scenes/Game/Items/";
+    protected const float ShrinkTime = 0.15f;
+
+    protected ItemAniBase? anim { get; private set; }
+
+    /// <summary>The piece loses a layer and stays.</summary>
+    /// <param name="level">Before the hit.</param>
+    protected virtual void LoseLayer(int level) { }
+
+    /// <summary>The last hit: the piece tells the goals and leaves.</summary>
+    protected abstract void End();
+
+    public override void WaitExplode(ExplodeData data)
+    {
+        var level = itemObj.GetLevel();
+        if (level <= 0)
+        {
+            End();
+            return;
+        }
+        LoseLayer(level);
+        itemObj.SetLevel(level - 1);
+        LayerLost(level - 1);
+        itemObj.itemState = ItemState.Normal;
+    }
+
+    /// <summary>The level has just gone down.</summary>
+    protected virtual void LayerLost(int level) { }
+
+    protected void Take(string key, ItemObj itemObj, ItemType itemType) => (this.key, this.itemObj, this.itemType) = (key, itemObj, itemType);
+
+    /// <summary>Puts the look of the kind in place of the piece's own sprites.</summary>
+    protected void ShowView(string template)
+    {
+        SetImageNull();
+        DestroyAnimPoolObject();
+        animPoolObject = SceneObjectPool.GetPoolObject(Root + template, itemObj.itemChildObjParent);
+        animPoolObject.Object.LocalPosition = Vector2.Zero;
+        animPoolObject.Object.LocalScale = Vector2.One;
+        GetSortingGroup();
+        anim = animPoolObject.Get<ItemAniBase>();
+        RefreshOrderLayer();
+    }
+
+    protected void ShowSprites(string picture, string shadow) =>
+        (itemObj.itemImg.Sprite, itemObj.itemShadowImg.Sprite) = (Sprites.Find(picture), Sprites.Find(shadow));
+
+    protected void Report() => GameGoalManager.Instance.RefreshGoal(new GoalData(itemObj));
+
+    /// <summary>The piece shrinks away, with its effect.</summary>
+    protected void ShrinkAway()
+    {
+        itemObj.ExplodeNormalAni();
+        Report();
+        itemObj.ExplodeEnd(ShrinkTime, true);
+    }
+
+    protected void Tap(AudioKey sound, int level)
+    {
+        anim?.ShowTapAniByLevel(level);
+        AudioPlayManager.PlaySFX2D(sound);
+    }
+
+    protected string LevelText() => itemObj.level.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Takes back the level from a saved board. False when there is none.</summary>
+    protected bool TakeLevel(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return false;
+        itemObj.SetLevel(int.Parse(text, CultureInfo.InvariantCulture));
+        return true;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>An owl of stone. Only blasts harm it, not matches beside it.</summary>
+public sealed class OwlItem : ObstacleItem
+{
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        Take(key, itemObj, ItemType.Owl);
+        ShowView("OwlItem/OwlItemObj");
+        anim?.ShowLevel(itemObj.GetLevel());
+    }
+
+    public override bool IsCanSwap() => false;
+    public override bool IsStaticItem() => true;
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}OwlItem/FX/fx_owl_explode{itemObj.GetLevel()}", 1.3f);
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());
+
+    protected override void LoseLayer(int level)
+    {
+        PlayExplodeFX(ExplodeType.Simple);
+        AudioPlayManager.PlaySFX2D(AudioKey.Owl_crack, $"_v{Dice.Range(1, 5)}");
+        anim?.ChangeAniByLevel(level);
+    }
+
+    protected override void End()
+    {
+        ShrinkAway();
+        PlayExplodeFX(ExplodeType.Simple);
+        AudioPlayManager.PlaySFX2D(AudioKey.Owl_break);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>A pumpkin: the first hit cracks it, the second breaks it.</summary>
+public sealed class PumpkinItem : ObstacleItem
+{
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        Take(key, itemObj, ItemType.Pumpkin);
+        itemObj.SetLevel(1);
+        InitSaveBoardData();
+        ShowView("PumpkinItem/PumpkinItemObj");
+        anim?.ShowLevel(itemObj.GetLevel());
+    }
+
+    public override bool IsCanExplodeWithSideExplode() => true;
+    public override bool IsCanCross() => false;
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}PumpkinItem/FX/fx_pumpkin_explode{itemObj.GetLevel()}", 1.3f);
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());
+    public override string GetItemDataStr() => LevelText();
+    public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
+
+    protected override void LoseLayer(int level)
+    {
+        PlayHit(level);
+        anim?.ChangeAniByLevel(level);
+    }
+
+    protected override void End()
+    {
+        PlayHit(0);
+        Report();
+        itemObj.ExplodeEnd(0, true);
+    }
+
+    private void PlayHit(int level)
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.Pump_level, $"{level}_{Dice.Range(1, 3)}");
+        PlayExplodeFX(ExplodeType.Simple);
+    }
+}

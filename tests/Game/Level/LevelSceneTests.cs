@@ -22,6 +22,35 @@ public class LevelSceneTests : GameTest
     }
 
     [Fact]
+    public void A_level_that_was_left_goes_on_where_it_was()
+    {
+        Swipe("ItemObj-6_4", "ItemObj-5_4");
+        Robot.Run(6);
+        var (board, hearts) = (Board(), GameGoalManager.Instance.GetLeftCountByType(GoalType.Red));
+
+        Start();
+        Robot.RunUntil(static () => GameManager.Instance is { isItemsParentMoving: false }, "the level again");
+        Assert.Equal((19, hearts), (GameUI.Instance.iMove, GameGoalManager.Instance.GetLeftCountByType(GoalType.Red)));
+        Assert.Equal(board, Board());
+
+        static string Board() => string.Join(' ', GameManager.Instance.itemObjs.Cast<ItemObj?>().Select(static item => item?.GetKey()));
+    }
+
+    [Fact]
+    public void A_damaged_save_is_forgotten_and_the_level_starts_afresh()
+    {
+        LevelDataManage.Instance.SaveBoardData();
+        var save = UserData.Instance.GetGameAllItemData();
+        foreach (var damaged in (string[])["{", save[..^9], save.Replace("N#0#N#", "Gras#0#N"), save.Replace("\"level\":1", "\"level\":2")])
+        {
+            UserData.Instance.SaveGameAllItemData(damaged);
+            Assert.True(LevelDataManage.Instance.LoadLevelData(1));
+            Assert.Null(LevelDataManage.Instance.saveBoardData);
+            Assert.Equal("", UserData.Instance.GetGameAllItemData() ?? "");
+        }
+    }
+
+    [Fact]
     public void The_gear_brings_out_its_buttons_and_a_tap_beside_them_puts_them_away()
     {
         var sound = Robot.Find("soundButton")!.Rect!;

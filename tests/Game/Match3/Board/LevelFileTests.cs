@@ -1,0 +1,54 @@
+namespace Game.Tests;
+
+public class LevelFileTests : GameTest
+{
+    [Fact]
+    public void Every_level_that_ships_can_be_read()
+    {
+        var files = Directory.GetFiles(Path.Combine(Resources.Folder, "files", "Config", "Level"), "lv*.txt");
+        Assert.True(files.Length >= 20);
+        Assert.All(files, file => Assert.True(LevelDataManage.Instance.LoadLevelData(int.Parse(Path.GetFileNameWithoutExtension(file)[2..]))));
+    }
+
+    [Fact]
+    public void The_last_row_of_a_file_is_the_bottom_of_the_board()
+    {
+        var level = LevelFile.Read(Text());
+        Assert.Equal(("N#@#0", "X#S#0"), (level.Cell[0, 0], level.Cell[8, 1]));
+        Assert.Equal("A#0#0#0", level.Obj[6, 4]);
+    }
+
+    [Theory]
+    [InlineData("\"imove\":20", "\"imove\":0")]
+    [InlineData("\"imove\":20", "\"imove\":\"many\"")]
+    [InlineData("\"A\":12", "")]
+    [InlineData("\"A\":12", "\"Abc\":12")]
+    [InlineData("\"A\":12", "\"A\":-1")]
+    [InlineData("\"width\":9", "\"width\":8")]
+    [InlineData("\"height\":9", "\"height\":2000000000")]
+    [InlineData("A#0#0#0", "Apple#0#0#0")]
+    [InlineData("A#0#0#0", "A#0#x#0")]
+    [InlineData("A#0#0#0", "A")]
+    [InlineData("\"board\"", "\"bored\"")]
+    [InlineData("\"A\":100,\"B\":100,", "")]
+    [InlineData("X#", "N#")]
+    [InlineData("}", "")]
+    public void What_nobody_could_play_is_refused(string part, string damaged)
+    {
+        Assert.Contains(part, Text());
+        Assert.Throws<LevelFileException>(() => LevelFile.Read(Text().Replace(part, damaged)));
+    }
+
+    [Fact]
+    public void Without_its_level_the_player_is_led_home_and_keeps_the_progress()
+    {
+        UserData.Instance.SetSelectLevel(7000);
+        RecordManager.SaveRecord("StartScene", "EnterGame", true);
+        Start(ApplicationManager.GameScene);
+        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene, "the home page");
+        Assert.Contains("can't be played", Assert.Single(TakeTrouble()));
+        Assert.Equal(7000, UserData.Instance.GetSelectLevel());
+    }
+
+    private static string Text() => Resources.Text("Config/Level/lv1")!;
+}

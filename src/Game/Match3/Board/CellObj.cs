@@ -67,10 +67,20 @@ public sealed partial class CellObj : PoolObject
     public void OnTouchCell()
     {
         if (GameManager.Instance.GetTopObj(point) is { } top && top.OnTapItem()) return;
-        GetItemObj()?.SelectItemAni(true);
+        if (GetItemObj() is not { } item) return;
+        item.SelectItemAni(true);
+        item.PlayTouch();
+        GameManager.Instance.cellLight.LocalPosition = Object.LocalPosition;
+        GameManager.Instance.cellLight.SetActive(true);
     }
 
-    public void OnStopTouch() => GetItemObj()?.SelectItemAni(false);
+    public void OnStopTouch()
+    {
+        GameManager.Instance.cellLight.SetActive(false);
+        if (GetItemObj() is not { } item) return;
+        item.SelectItemAni(false);
+        item.EndTouch();
+    }
 
     public ItemObj? GetItemObj() => GameManager.Instance.GetItem(point);
 

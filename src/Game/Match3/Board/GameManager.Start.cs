@@ -26,9 +26,11 @@ public sealed partial class GameManager
         GameUI.Instance.DiableAllBtn();
         GameGoalManager.Instance.InitGoal();
         GameTaskManager.Instance.ResetCollectCount();
+        UserData.Instance.CleanWinData();
         GameEntry.RefreshLastTime();
         AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());
         Run(MoveIn());
+        EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Enter, LevelDataManage.Instance.iMove);
     }
 
     /// <summary>Reads the level that was chosen.</summary>
@@ -40,7 +42,8 @@ public sealed partial class GameManager
         if (!data.LoadLevelData(isStage ? user.GetStageDataLevel() : level)) return false;
         if (!user.isTestLevel) data.ChangeHardTypeByLevel(isStage ? user.GetSelectStageLevel() : level, isStage);
         CreateLayers();
-        GameUI.Instance.InitMove(data.saveBoardData?.Moves ?? data.iMove - (isStage ? StageReduction : 0), user.isAddGameMove);
+        var moves = AdsService.Instance.GetAdPosGameMoveValue() * (data.iMove - (isStage ? StageReduction : 0));
+        GameUI.Instance.InitMove(data.saveBoardData?.Moves ?? (int)MathF.Ceiling(moves), user.isAddGameMove);
         user.isAddGameMove = false;
         return true;
     }

@@ -25,6 +25,9 @@ public sealed partial class GameManager : LevelComponent<GameManager>
     public SceneObject SpecialParent = null!;
     public SceneObject swapClewObjParent = null!;
 
+    /// <summary>Frames the cell below the finger.</summary>
+    public SceneObject cellLight = null!;
+
     /// <summary>The whole board; it comes in from the side.</summary>
     public SceneObject itemsParent = null!;
 

@@ -42,6 +42,15 @@ public sealed class TopManager : LevelComponent<TopManager>
         members.Add(holder);
     }
 
+    /// <summary>An ice cake waits for pieces of this colour.</summary>
+    public bool CheckIceCakeMatchType(string key)
+    {
+        var colour = Enum.Parse<MatchType>(DataItems.Instance.GetContentByKeyAndType(key, ItemsType.MatchType));
+        foreach (var holder in GameManager.Instance.topObjs)
+            if (holder is { topsKey: TopItemType.IceCake } && (MatchType)holder.level + 1 == colour) return true;
+        return false;
+    }
+
     public List<TopItemObj>? GetListByGroup(int group) => groupList.GetValueOrDefault(group);
 
     public void RefreshTop()

@@ -13,7 +13,9 @@ public abstract partial class Item
     /// <summary>The finger taps the piece.</summary>
     public void CheckPlayTapAni()
     {
-        if (!itemObj.IsHaveTopLock()) ShowTapAnim(true);
+        if (itemObj.IsHaveTopLock()) return;
+        ShowTapAnim(true);
+        if (itemType != ItemType.Match && !IsSpecialItem()) VibrationService.Instance.PlayVibration(VibrationType.ItemTap);
     }
 
     public void DestroyAnimPoolObject()

@@ -6,6 +6,11 @@ public sealed partial class ItemManager
     /// <summary>After the win all colours fall alike, whatever the level has.</summary>
     private static readonly LevelObject[] WinColours = [new("A", 100), new("B", 100), new("C", 100), new("D", 100), new("E", 100)];
 
+    private bool isInitDiff;
+
+    /// <summary>The colour that comes less often to players who fail a lot.</summary>
+    public LevelObject? diffLevelObject { get; private set; }
+
     private readonly List<LevelObject> gemSpawnChance = [];
     private readonly List<string> outKey = [];
 
@@ -18,17 +23,40 @@ public sealed partial class ItemManager
         if (noExplode) ExcludeMatches(row, col);
         if (excludeKey != "") outKey.Add(excludeKey);
         if (GameStateManager.Instance.Exists() && GameStateManager.Instance.IsWin()) gemSpawnChance.AddRange(WinColours);
-        else
-            foreach (var colour in LevelDataManage.Instance.gemSpawnChance)
-                if (!outKey.Contains(colour.key)) gemSpawnChance.Add(colour);
+        else TakeLevelColours();
         return Draw();
     }
+
+    /// <summary>Of the colours that nobody has to collect, one of the rarest.</summary>
+    public LevelObject? GetDynamicDifficultyObj()
+    {
+        var free = gemSpawnChance.FindAll(static colour => !CheckIsGoalKey(colour.key) && !TopManager.Instance.CheckIceCakeMatchType(colour.key));
+        if (free.Count == 0) return null;
+        var least = free.Min(static colour => colour.value);
+        return Dice.Pick(free.FindAll(colour => colour.value == least));
+    }
+
+    /// <summary>For developers: that colour, and how often it still comes.</summary>
+    public string GetDiffStr() => diffLevelObject is { } colour ? $"{colour.key}:{UserData.Instance.GetDynamicDifficulty() * 100}%" : "null";
 
     public static bool CheckIsGoalKey(string key)
     {
         foreach (var goal in LevelDataManage.Instance.gameGoal)
             if (goal.key == key) return true;
         return false;
+    }
+
+    private void TakeLevelColours()
+    {
+        var colours = LevelDataManage.Instance.gemSpawnChance;
+        foreach (var colour in colours)
+            if (!outKey.Contains(colour.key)) gemSpawnChance.Add(colour);
+        if (isInitDiff) return;
+        isInitDiff = true;
+        diffLevelObject = GetDynamicDifficultyObj();
+        if (diffLevelObject is not { } rare) return;
+        var eased = rare with { value = (int)(rare.value * UserData.Instance.GetDynamicDifficulty()) };
+        gemSpawnChance[gemSpawnChance.IndexOf(rare)] = colours[colours.IndexOf(rare)] = eased;
     }
 
     private string Draw()

@@ -89,6 +89,7 @@ public sealed partial class ItemObj
     public void ExplodeNormalAni()
     {
         SelectItemAni(false);
+        Tween.Kill(aniParent);
         aniParent.ScaleTo(0.01f, ShrinkTime);
         item.PlayExplodeFX(ExplodeType.Simple);
     }

@@ -75,7 +75,7 @@ public sealed partial class ItemObj : Component
         collider2D.Enabled = true;
         specialItemCreteTime = double.NegativeInfinity;
         currRowCount = 0;
-        isLigthballLock = isRemainingMovesLock = false;
+        isLigthballLock = isRemainingMovesLock = isTouched = false;
         explodeIndexList.Clear();
         matchIndexList.Clear();
         flyObj.Clear();

@@ -20,6 +20,9 @@ public sealed class ScreensTests : GameTest
         Robot.Run(1);
         Robot.Tap("btnPlay");
         Robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the window");
+        Robot.RunUntil(() => !GameEntry.isLoadingScene, "the end of the change");
+        Robot.PressKey(Key.Escape);
+        Assert.True(Robot.Sees("GameQuitWindow"));
     }
 
     [Fact]

@@ -55,6 +55,19 @@ public sealed class SceneTests : GameTest
     }
 
     [Fact]
+    public void TheBackKeyRestsWhileScenesChange()
+    {
+        Start("Home");
+        GameEntry.ChangeScene("Game");
+        Robot.Run(0.3f);
+        Robot.PressKey(Key.Escape);
+        WaitForSwitch();
+        Assert.Equal(0, UIManager.GetNormalUICount());
+        Robot.PressKey(Key.Escape);
+        Assert.NotNull(UIManager.GetUI<GameQuitWindow>());
+    }
+
+    [Fact]
     public void TheCoverHidesAllWhileScenesChange()
     {
         Start("Home");

@@ -27,6 +27,9 @@ internal sealed class ServerProcess : IDisposable
     /// <summary>Done when the server has started, failed when it could not.</summary>
     public Task<ServerAccess> Access => start.Task;
 
+    /// <summary>The number of the program that was started last.</summary>
+    public int Id { get; private set; }
+
     public void Dispose()
     {
         end.Cancel();
@@ -56,6 +59,7 @@ internal sealed class ServerProcess : IDisposable
         try
         {
             using var process = Process.Start(Describe())!;
+            Id = process.Id;
             try
             {
                 var description = await process.StandardOutput.ReadLineAsync(end.Token);

@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using Game;
+
+namespace Desktop.Tests;
+
+/// <summary>The whole game without a window, and its own server as a program beside it.</summary>
+public sealed class ServerProcessTests : IDisposable
+{
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
+    private readonly ServerProcess server;
+    private Stage stage = null!;
+
+    public ServerProcessTests() => server = new ServerProcess(Path.Combine(data.FullName, "Server"));
+
+    public void Dispose()
+    {
+        Statics.Reset();
+        server.Dispose();
+        data.Delete(true);
+    }
+
+    [Fact]
+    public void ProgressOutlivesTheServerAndItsOwnFolder()
+    {
+        Play();
+        UserData.Instance.SetSelectLevel(12);
+        UserData.Instance.SetCoin(340);
+        var isSent = false;
+        UserService.Instance!.UpUserInfo(null, () => isSent = true, isInit: false);
+        Wait(() => isSent, "the upload");
+
+        Process.GetProcessById(server.Id).Kill();
+        Statics.Reset();
+        Directory.Delete(Path.Combine(data.FullName, "Record"), recursive: true);
+        Play();
+        Assert.Equal((12, 340), (UserData.Instance.GetSelectLevel(), UserData.Instance.GetCoin()));
+    }
+
+    private void Play()
+    {
+        stage = GameStart.Open(data.FullName, new Online(), findServer: () => server.Access);
+        Wait(static () => UserService.Instance!.IsLoadUser(), "the player's record");
+    }
+
+    // The server takes real time, whatever time it is in the game.
+    private void Wait(Func<bool> condition, string what)
+    {
+        for (var start = Stopwatch.GetTimestamp(); !condition(); Thread.Sleep(2))
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 30, $"{what} did not come");
+            stage.Step();
+        }
+    }
+
+    private sealed class Online : Outside
+    {
+        private readonly DesktopOutside desktop = new();
+        public override Task<string> Post(string address, HttpContent content) => desktop.Post(address, content);
+    }
+}

@@ -5,11 +5,12 @@ public class OptionsTests
     [Fact]
     public void Reads_every_option()
     {
-        var options = Options.Parse(["--data", "progress", "--memory", "--run-for", "2.5", "--picture", "last.png", "--timing", "--developer", "tables"]);
+        var options = Options.Parse(["--data", "progress", "--memory", "--run-for", "2.5", "--picture", "last.png", "--timing", "--developer", "tables", "--server", "server.json"]);
 
         Assert.Equal(Path.GetFullPath("progress"), options.DataFolder);
         Assert.Equal(Path.GetFullPath("last.png"), options.Picture);
         Assert.Equal(Path.GetFullPath("tables"), options.DeveloperFolder);
+        Assert.Equal(Path.GetFullPath("server.json"), options.ServerFile);
         Assert.Equal(2.5, options.RunFor);
         Assert.True(options.InMemory && options.Timing && !options.Help);
     }

@@ -10,7 +10,8 @@ public sealed class DesktopOutside(string developerFolder = "") : Outside, IDisp
     private const int LongestAnswer = 4 * 1024 * 1024;
 
     // Made with the first call, on whatever thread that runs, since it takes its time.
-    private readonly Lazy<HttpClient> web = new(static () => new HttpClient { MaxResponseContentBufferSize = LongestAnswer });
+    private readonly Lazy<HttpClient> web = new(static () =>
+        new HttpClient(new SocketsHttpHandler { Proxy = new OuterProxy() }) { MaxResponseContentBufferSize = LongestAnswer });
     private ISoundDevice? sound;
     private readonly (string Language, string Region) place = FindPlace();
 

@@ -16,7 +16,7 @@ namespace LocalServer;
 /// </summary>
 internal sealed class Door : IDisposable
 {
-    /// <summary>The whole record of a player with a large farm takes some 20,000 bytes.</summary>
+    /// <summary>Many times the whole record of a player with a large farm.</summary>
     private const int LargestBody = 512 * 1024;
 
     private readonly KestrelServer server;

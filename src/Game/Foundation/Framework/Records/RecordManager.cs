@@ -82,7 +82,7 @@ public static class RecordManager
     public static JsonObject Export()
     {
         var all = new JsonObject();
-        foreach (var file in new DirectoryInfo(Folder).EnumerateFiles("*.json"))
+        foreach (var file in Directory.CreateDirectory(Folder).EnumerateFiles("*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(file.Name);
             if (name != Temporary) all[name] = JsonNode.Parse(Find(name).Read().Serialize());

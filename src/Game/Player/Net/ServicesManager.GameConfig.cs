@@ -7,6 +7,7 @@ public sealed partial class ServicesManager
     private const float LongestPause = 60;
 
     private float pause = FirstPause;
+    private Routine? nextTry;
 
     /// <summary>Tells the pages of the home screen whether they will get what they want from the server.</summary>
     public NetWorkState netWorkState { get; private set; }
@@ -38,7 +39,8 @@ public sealed partial class ServicesManager
     {
         netWorkState = NetWorkState.ConnectionLost;
         LoginService.Instance!.isLogin = true;
-        if (FindServer is not null) Run(TryAgain());
+        nextTry?.Stop();
+        if (FindServer is not null) nextTry = Run(TryAgain());
     }
 
     private Steps TryAgain()

@@ -18,9 +18,14 @@ internal sealed record Options
           --help             show this text
         """;
 
-    public string DataFolder { get; private init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-        "velbrook");
+    public string DataFolder { get; private init; } = Own(Environment.SpecialFolder.LocalApplicationData, "velbrook");
+
+    /// <summary>
+    /// Where the account and the state of the player's own server lie: apart from the progress, which comes back from there when
+    /// it is lost.
+    /// </summary>
+    public string AccountFolder { get; private init; } = Own(Environment.SpecialFolder.ApplicationData, "velbrook-account");
+
     public string DeveloperFolder { get; private init; } = "";
     public string? ServerFile { get; private init; }
     public bool InMemory { get; private init; }
@@ -38,7 +43,8 @@ internal sealed record Options
             string name = arguments[i];
             options = name switch
             {
-                "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
+                "--data" when Path.GetFullPath(Value()) is var folder =>
+                    options with { DataFolder = folder, AccountFolder = Path.Combine(folder, "Account") },
                 "--developer" => options with { DeveloperFolder = Path.GetFullPath(Value()) },
                 "--server" => options with { ServerFile = Path.GetFullPath(Value()) },
                 "--memory" => options with { InMemory = true },
@@ -61,16 +67,8 @@ internal sealed record Options
     /// <exception cref="OptionException">One of them cannot.</exception>
     public void CheckPlaces()
     {
-        try
-        {
-            Directory.CreateDirectory(DataFolder);
-            string probe = Path.Combine(DataFolder, Path.GetRandomFileName());
-            using (new FileStream(probe, FileMode.CreateNew, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose)) { }
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            throw new OptionException($"the data folder {DataFolder} cannot be written");
-        }
+        CheckFolder(DataFolder);
+        CheckFolder(AccountFolder);
         try
         {
             if (Picture != null)
@@ -81,6 +79,23 @@ internal sealed record Options
             throw new OptionException($"the picture {Picture} cannot be written");
         }
     }
+
+    private static void CheckFolder(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            string probe = Path.Combine(folder, Path.GetRandomFileName());
+            using (new FileStream(probe, FileMode.CreateNew, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose)) { }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new OptionException($"the data folder {folder} cannot be written");
+        }
+    }
+
+    private static string Own(Environment.SpecialFolder place, string name) =>
+        Path.Combine(Environment.GetFolderPath(place, Environment.SpecialFolderOption.DoNotVerify), name);
 
     private static double Seconds(string value) =>
         double.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out double seconds) && seconds > 0

@@ -36,8 +36,8 @@ internal static class Program
     {
         // The server starts beside everything else, so that nobody waits for it.
         var remote = options.ServerFile is null ? null : ReadServer(options.ServerFile);
-        using var local = remote is null ? new ServerProcess(Path.Combine(options.DataFolder, "Server")) : null;
-        using var outside = new DesktopOutside(options.DeveloperFolder);
+        using var local = remote is null ? new ServerProcess(Path.Combine(options.AccountFolder, "Server")) : null;
+        using var outside = new DesktopOutside(options.AccountFolder, options.DeveloperFolder);
         using var window = new DesktopWindow(GameStart.Name, options.InMemory);
         if (options.Timing) window.PictureShown += PrintTiming;
         window.Run(GameStart.Open(options.DataFolder, outside, findServer: () => remote ?? local!.Access), options.RunFor);

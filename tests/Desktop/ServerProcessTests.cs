@@ -31,14 +31,14 @@ public sealed class ServerProcessTests : IDisposable
 
         Process.GetProcessById(server.Id).Kill();
         Statics.Reset();
-        Directory.Delete(Path.Combine(data.FullName, "Record"), recursive: true);
+        Directory.Delete(DataFolderPath, recursive: true);
         Play();
         Assert.Equal((12, 340), (UserData.Instance.GetSelectLevel(), UserData.Instance.GetCoin()));
     }
 
     private void Play()
     {
-        stage = GameStart.Open(data.FullName, new Online(), findServer: () => server.Access);
+        stage = GameStart.Open(DataFolderPath, new Online(data.FullName), findServer: () => server.Access);
         Wait(static () => UserService.Instance!.IsLoadUser(), "the player's record");
     }
 
@@ -52,9 +52,12 @@ public sealed class ServerProcessTests : IDisposable
         }
     }
 
-    private sealed class Online : Outside
+    private string DataFolderPath => Path.Combine(data.FullName, "Progress");
+
+    private sealed class Online(string accountFolder) : Outside
     {
-        private readonly DesktopOutside desktop = new();
+        private readonly DesktopOutside desktop = new(accountFolder);
+        public override string AccountFolder => accountFolder;
         public override Task<string> Post(string address, HttpContent content) => desktop.Post(address, content);
     }
 }

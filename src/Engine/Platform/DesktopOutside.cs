@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>The player's own computer.</summary>
-public sealed class DesktopOutside(string developerFolder = "") : Outside, IDisposable
+public sealed class DesktopOutside(string accountFolder, string developerFolder = "") : Outside, IDisposable
 {
     /// <summary>No answer that the game waits for comes near this; a longer one is a fault or an attack.</summary>
     private const int LongestAnswer = 4 * 1024 * 1024;
@@ -18,6 +18,7 @@ public sealed class DesktopOutside(string developerFolder = "") : Outside, IDisp
     public override int Seed { get; } = Random.Shared.Next();
     public override DateTimeOffset Now => DateTimeOffset.Now;
     public override string DeviceName => Environment.MachineName;
+    public override string AccountFolder => accountFolder;
     public override string DeveloperFolder => developerFolder;
     public override string Language => place.Language;
     public override string Region => place.Region;

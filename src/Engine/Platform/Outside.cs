@@ -22,6 +22,9 @@ public class Outside
     /// <summary>Two letters of the country or region.</summary>
     public virtual string Region => "US";
 
+    /// <summary>Where the player's account is kept, which must outlive a lost data folder.</summary>
+    public virtual string AccountFolder => Path.Combine(DataFolder.Path, "Account");
+
     /// <summary>Holds files that go before the game's own, to try out changes; empty unless a developer asked for it.</summary>
     public virtual string DeveloperFolder => "";
 

@@ -24,7 +24,7 @@ public sealed class UserServiceTests : GameTest
         {
             if (reply == "silent") server.Answers.Remove(function);
             else server.Answers[function] = _ => reply == "offline" ? null : reply;
-            Preferences.Delete("AccountToken");
+            File.Delete(Path.Combine(Outside.Current.AccountFolder, "account.txt"));
             Start(server);
             Robot.Run(2);
             Assert.Null(Scenes.Find("Start"));
@@ -179,17 +179,16 @@ public sealed class UserServiceTests : GameTest
     {
         Start();
         Robot.Run(0.1f);
-        var (id, token) = (Preferences.Get("Account"), Preferences.Get("AccountToken"));
+        var first = LocalAccount.Open();
         Progress(level: 9, coins: 0);
-        SwitchTo("Guest", "other");
+        SwitchTo(new LocalAccount("Guest", "other"));
         Assert.Equal(1, User.GetSelectLevel());
-        SwitchTo(id, token);
+        SwitchTo(first);
         Assert.Equal(9, User.GetSelectLevel());
 
-        void SwitchTo(string account, string proof)
+        void SwitchTo(LocalAccount account)
         {
-            Preferences.Set("Account", account);
-            Preferences.Set("AccountToken", proof);
+            account.Save();
             Start();
             Robot.Run(4);
         }

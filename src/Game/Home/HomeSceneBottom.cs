@@ -1,21 +1,35 @@
 namespace Game;
 
 /// <summary>The tab bar of the home screen, and the pages behind it.</summary>
-public sealed class HomeSceneBottom : Component
+public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
 {
-    private const int HomePage = 2;
+    public const int HomePage = 2;
 
     private readonly List<BottomButton> btnList = [];
-    private int selectBtnIndex = -1;
 
     /// <summary>Its children are the pages, by their number.</summary>
     public SceneObject panelList = null!;
+
+    /// <summary>Where rewards fly while another page is shown, and where pets live.</summary>
+    public SceneObject btnHome = null!, btnPets = null!;
+
+    /// <summary>The page that is shown.</summary>
+    public int selectBtnIndex { get; private set; } = -1;
+
+    public SceneObject homeBtnIcon => btnHome.Get<BottomButton>()!.normalIcon.Object;
+    public SceneObject petBtnIcon => btnPets.Get<BottomButton>()!.normalIcon.Object;
 
     protected override void Started()
     {
         Object.CollectInChildren(btnList);
         ChangeHomePage(HomePage, init: true);
     }
+
+    /// <summary>A reward has reached the button of the home page.</summary>
+    public void AddPropFx() => Welcome(homeBtnIcon);
+
+    /// <summary>A pet has reached the button of the pets.</summary>
+    public void AddPetFx() => Welcome(petBtnIcon);
 
     public void OnClickBtn(BottomButton button) => ChangeHomePage(button.index, init: false);
 
@@ -26,6 +40,13 @@ public sealed class HomeSceneBottom : Component
         foreach (var button in btnList) button.SetState(button.index == index, init);
         for (var i = 0; i < panelList.Children.Count; i++) panelList.Children[i].SetActive(i == index);
         Arrange(init);
+    }
+
+    private static void Welcome(SceneObject icon)
+    {
+        VibrationService.Instance.PlayVibration(VibrationType.Reward);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get, nowPlay: true);
+        RewardManager.Instance!.ShowFx("HomeUI/Reward/FX/fx_reward_rewarded", icon.Position);
     }
 
     // The buttons next to the chosen one make room for it.

@@ -1,21 +1,155 @@
 namespace Game;
 
-/// <summary>The home page: the town with its counters and buttons.</summary>
-public sealed class HomeSceneHomeTab : Component
+/// <summary>The home page: the town with its counters and buttons. A counter lags behind while coins or stars fly to it.</summary>
+public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
 {
-    public Text levelTxt = null!;
+    /// <summary>Frames between two looks at what runs down.</summary>
+    private const int UpdateEvery = 10;
 
-    public void ChangeToGame() => UIManager.OpenUIWindow<GameStartWindow>();
+    public Text levelTxt = null!;
+    public SceneObject btnLevel = null!;
+
+    public SceneObject lifeContent = null!;
+    public SceneObject LifeIcon = null!;
+    public Text lifeTxt = null!;
+    public Text lifeTimeTxt = null!;
+
+    /// <summary>Stands in the place of the number while lives have no end.</summary>
+    public SceneObject lifeUnlimite = null!;
+
+    public SceneObject coinContent = null!;
+    public SceneObject CoinIcon = null!;
+    public Text coinTxt = null!;
+
+    public SceneObject starContent = null!;
+    public SceneObject StarsIcon = null!;
+    public Text starTxt = null!;
+
+    public Image imgHead = null!;
+
+    private int currStar, currCoin;
+    private int updateIndex;
+    private int shownSeconds = -1;
+
+    /// <summary>Lets a counter or button shrink and spring back.</summary>
+    public static void Pulse(SceneObject obj)
+    {
+        Tween.Kill(obj);
+        new Sequence(obj).Append(obj.ScaleTo(0.9f, 0.05f)).Append(obj.ScaleTo(1.06f, 0.07f)).Append(obj.ScaleTo(1, 0.06f));
+    }
+
+    public void AddCoin(int count)
+    {
+        coinTxt.Set(currCoin += count);
+        Arrive(coinContent, CoinIcon, "HomeUI/Reward/FX/fx_reward_chatcoincollect");
+    }
+
+    public void AddStar(int count)
+    {
+        starTxt.Set(currStar = Math.Min(currStar + count, UserData.Instance.GetStar()));
+        Arrive(starContent, StarsIcon, "HomeUI/WinStar/FX/fx_ui_starhit");
+    }
+
+    public void AddLife()
+    {
+        ShowLife();
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
+        Arrive(lifeContent, LifeIcon, "HomeUI/Reward/FX/fx_reward_rewarded");
+    }
+
+    /// <summary>Something for the next level has reached its button.</summary>
+    public void AddProp()
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get, nowPlay: true);
+        Arrive(btnLevel, btnLevel, "HomeUI/Reward/FX/fx_reward_rewarded");
+    }
+
+    public void ChangeToGame()
+    {
+        UserData.Instance.isTestLevel = false;
+        UIManager.OpenUIWindow<GameStartWindow>();
+    }
+
+    public void OnClickCoin() => UIManager.OpenUIWindow<ShopWindow>();
 
     public void OnClickSettings() => UIManager.OpenUIWindow<GameSettingsWindow>();
 
-    protected override void Shown()
+    protected override void Created()
     {
-        ShowLevel();
-        Texts.LanguageChanged += ShowLevel;
+        base.Created();
+        var user = UserData.Instance;
+        user.CheckLastState();
+        currStar = Math.Max(0, user.GetStar() - user.winAddStarNum);
+        currCoin = Math.Max(0, user.GetCoin() - user.winAddCoinNum);
+        starTxt.Set(currStar);
+        coinTxt.Set(currCoin);
+        GlobalEvent.AddEvent(GameEventEnum.CoinChange, _ => coinTxt.Set(currCoin = UserData.Instance.GetCoin()));
+        GlobalEvent.AddEvent(GameEventEnum.StarChange, _ => starTxt.Set(currStar = UserData.Instance.GetStar()));
+        GlobalEvent.AddEvent(GameEventEnum.LifeChange, _ => ShowLife());
+        GlobalEvent.AddEvent(GameEventEnum.RefreshUserInfo, _ => ShowHead());
     }
 
-    protected override void Hidden() => Texts.LanguageChanged -= ShowLevel;
+    protected override void Started() => TasksManager.Instance!.InitTask();
+
+    protected override void Shown()
+    {
+        GameEntry.RefreshLifeCount();
+        ShowLevel();
+        ShowLife();
+        ShowHead();
+        Texts.LanguageChanged += ShowLevel;
+        Texts.LanguageChanged += ShowLife;
+    }
+
+    protected override void Hidden()
+    {
+        Texts.LanguageChanged -= ShowLevel;
+        Texts.LanguageChanged -= ShowLife;
+    }
+
+    protected override void Frame()
+    {
+        if (updateIndex++ % UpdateEvery != 0) return;
+        UpdateLifeTime();
+        RewardManager.Instance!.UpdateActivities();
+        TasksManager.Instance!.OnUpData();
+    }
+
+    private static void Arrive(SceneObject content, SceneObject icon, string fx)
+    {
+        Pulse(content);
+        RewardManager.Instance!.ShowFx(fx, icon.Position);
+    }
 
     private void ShowLevel() => levelTxt.Value = GameEntry.GetLevelTitle();
+
+    private void ShowHead() => imgHead.Sprite = GameEntry.GetUserHead("", isSelf: true);
+
+    private void ShowLife()
+    {
+        var user = UserData.Instance;
+        lifeTxt.Object.SetActive(!user.isLifeUnlimite);
+        lifeUnlimite.SetActive(user.isLifeUnlimite);
+        lifeTxt.Set(user.GetLife());
+        shownSeconds = -1;
+        UpdateLifeTime();
+    }
+
+    private void UpdateLifeTime()
+    {
+        var user = UserData.Instance;
+        var countDown = user.isLifeUnlimite ? GameEntry.lifeUnlimiteCountDown : GameEntry.lifeTimeCountDown;
+        if (user.isLifeUnlimite ? countDown!.IsTimeUp() : user.GetLife() < DataManage.MAX_LIFE && countDown?.IsTimeUp() == true)
+        {
+            GameEntry.RefreshLifeCount();
+            ShowLife();
+            return;
+        }
+        var seconds = !user.isLifeUnlimite && user.GetLife() >= DataManage.MAX_LIFE ? 0 : countDown?.GetLeaveTime() ?? 0;
+        if (seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        if (seconds == 0) lifeTimeTxt.Value = Texts.Get("txt_life_full");
+        else if (seconds >= 3600) lifeTimeTxt.Set($"{seconds / 3600}:{seconds / 60 % 60:D2}:{seconds % 60:D2}");
+        else lifeTimeTxt.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
+    }
 }

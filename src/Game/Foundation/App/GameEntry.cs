@@ -36,6 +36,7 @@ public sealed partial class GameEntry : Component
         GameLanguage.Init();
         UIManager.Init();
         new SceneObject("[GameEntry]", Scenes.Persistent.Root).Add<GameEntry>();
+        new SceneObject("[PurchaseManager]", Scenes.Persistent.Root).Add<PurchaseManager>();
     }
 
     /// <summary>Leads to another scene. Does nothing while that is already happening.</summary>

@@ -23,10 +23,9 @@ internal static class TableBaker
     private static string Bake(string source)
     {
         var name = Path.GetFileNameWithoutExtension(source);
-        var game = typeof(CellAttribute).Assembly;
-        if (game.GetType($"Game.Data{name}") is null) throw new ContentException(source, 1, $"the game knows no table {name}");
-        var keys = Enum.GetNames(game.GetType($"Game.{name}Key")!);
-        var columnType = game.GetType($"Game.{name}Type")!;
+        if (typeof(CellAttribute).Assembly.GetType($"Game.Data{name}") is not { } table) throw new ContentException(source, 1, $"the game knows no table {name}");
+        if (table.BaseType!.GetGenericArguments() is not [_, var keyType, var columnType]) throw new ContentException(source, 1, $"Data{name} is no table");
+        var keys = Enum.GetNames(keyType);
         var columns = Enum.GetNames(columnType);
         var forms = columns.Select(column => columnType.GetField(column)!.GetCustomAttribute<CellAttribute>()).ToArray();
 

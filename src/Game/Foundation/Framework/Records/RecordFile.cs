@@ -9,6 +9,9 @@ internal sealed class RecordFile(string folder, string name)
     private RecordTable? table;
     private DateTime writtenAt;
     private bool isDamaged;
+    private byte[]? before;
+
+    public string Name => name;
 
     /// <summary>The file could not be written, so only the memory holds the newest values.</summary>
     public bool IsUnsaved { get; private set; }
@@ -16,15 +19,27 @@ internal sealed class RecordFile(string folder, string name)
     /// <summary>The values of the file, which is read only when it has changed.</summary>
     public RecordTable Read()
     {
-        if (IsUnsaved) return table!;
+        if (IsUnsaved || before is not null) return table!;
         var changedAt = File.GetLastWriteTimeUtc(path);
         if (table is not null && changedAt == writtenAt) return table;
         writtenAt = changedAt;
         return table = Load();
     }
 
+    /// <summary>Keeps what comes now in memory until it is written or taken back.</summary>
+    public void Hold() => before = table!.Serialize().ToArray();
+
+    public void TakeBack()
+    {
+        table = RecordTable.Analysis(before);
+        before = null;
+    }
+
+    public string Text() => System.Text.Encoding.ASCII.GetString(table!.Serialize());
+
     public bool Write()
     {
+        before = null;
         try
         {
             var content = table!.Serialize();

@@ -13,11 +13,15 @@ public static class RecordManager
 
     private static readonly Dictionary<string, RecordFile> Records = [];
     private static double? retryAt;
+    private static List<RecordFile>? held;
+    private static bool isJournalRead;
 
     static RecordManager() => Statics.OnReset(static () =>
     {
         Records.Clear();
         retryAt = null;
+        held = null;
+        isJournalRead = false;
         RecordCopies.Forget();
     });
 
@@ -53,6 +57,37 @@ public static class RecordManager
     public static void SaveRecord(string recordName, string key, float value) => Save(recordName, key, new SingleField(value));
     public static void SaveRecord(string recordName, string key, bool value) => Save(recordName, key, new SingleField(value));
 
+    /// <summary>
+    /// What the changes save is kept as a whole: a game that is killed meanwhile has afterwards saved all of it or nothing, and so
+    /// has one in which a change fails.
+    /// </summary>
+    public static void SaveTogether(Action changes)
+    {
+        if (held is not null)
+        {
+            changes();
+            return;
+        }
+        var changed = held = [];
+        try
+        {
+            changes();
+        }
+        catch
+        {
+            foreach (var record in changed) record.TakeBack();
+            throw;
+        }
+        finally
+        {
+            held = null;
+        }
+        RecordJournal.Write(Folder, changed);
+        foreach (var record in changed)
+            if (!record.Write()) retryAt ??= Clock.RealNow + RetrySeconds;
+        RecordJournal.Remove(Folder);
+    }
+
     /// <summary>Deletes everything that was ever saved.</summary>
     public static void CleanAllRecord()
     {
@@ -71,6 +106,7 @@ public static class RecordManager
         WriteUnsaved();
         RecordCopies.WriteNow();
         Records.Clear();
+        isJournalRead = false;
         if (Directory.Exists(Folder)) Directory.Move(Folder, FolderOf(from));
         if (Directory.Exists(FolderOf(to))) Directory.Move(FolderOf(to), Folder);
 
@@ -115,7 +151,13 @@ public static class RecordManager
         var record = Find(recordName);
         var table = record.Read();
         if (table.TryGet(key, out var old) && old == field) return;
+        if (held is not null && !held.Contains(record))
+        {
+            record.Hold();
+            held.Add(record);
+        }
         table.Set(key, field);
+        if (held is not null) return;
         if (!record.Write()) retryAt ??= Clock.RealNow + RetrySeconds;
     }
 
@@ -128,6 +170,8 @@ public static class RecordManager
 
     private static RecordFile Find(string recordName)
     {
+        if (!isJournalRead) RecordJournal.Finish(Folder);
+        isJournalRead = true;
         if (!Records.TryGetValue(recordName, out var record)) Records[recordName] = record = new RecordFile(Folder, recordName);
         return record;
     }

@@ -11,7 +11,7 @@ public sealed partial class RewardDataManager : Singleton<RewardDataManager>
 
     /// <param name="level">Of a pet; others look the same at all levels.</param>
     public Sprite? GetIconByType(RewardType type, int level) =>
-        IsPet(type) ? GameEntry.GetPetIcon($"{type}", level) : IconName(type) is { } name ? Sprites.Find(name) : null;
+        IsPet(type) ? GameEntry.GetPetIcon($"{type}", level) : Sprites.Find($"reward-{type}");
 
     /// <summary>The piece that a reward puts on the board.</summary>
     public ItemType GetItemTypeByRewardType(RewardType type) => type switch
@@ -33,23 +33,7 @@ public sealed partial class RewardDataManager : Singleton<RewardDataManager>
            select piece
     ];
 
-    private static bool IsPet(RewardType type) => type is >= RewardType.Pet_1001 and <= RewardType.Pet_1005;
-
-    private static string? IconName(RewardType type) => type switch
-    {
-        RewardType.Life => "Icon_life_1",
-        RewardType.Coin => "Icon_coin_5",
-        RewardType.Plane => "Icon_prop_plane",
-        RewardType.RocketH => "Icon_prop_rocket",
-        RewardType.Tnt => "Icon_prop_tnt",
-        RewardType.Lightball => "Icon_prop_lightball",
-        RewardType.SuperLightball => "Icon_prop_lightball_super",
-        RewardType.Booster1 => "Icon-shovel_small",
-        RewardType.Booster2 => "Icon-mower_small",
-        RewardType.Booster3 => "Icon-shears_small",
-        RewardType.Booster4 or RewardType.GameMove => "Icon-broom_small",
-        _ => null
-    };
+    public static bool IsPet(RewardType type) => type is >= RewardType.Pet_1001 and <= RewardType.Pet_1005;
 
     private static RewardCellData ReadEntry(string entry)
     {

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>What stays bright above the veil of the home screen.</summary>
+public enum MaskOrderState
+{
+    Normal,
+
+    /// <summary>The task bar.</summary>
+    TaskCollect,
+
+    /// <summary>The level button, so that nobody has to wait for coins.</summary>
+    SkipCoin,
+
+    /// <summary>The counters.</summary>
+    SeedPlant
+}

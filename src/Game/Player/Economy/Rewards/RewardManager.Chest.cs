@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>A chest jumps onto the screen, opens at a tap, and is emptied by another.</summary>
+public sealed partial class RewardManager
+{
+    private static readonly Vector2 ChestPlace = new(0, -1.5f);
+
+    private RewardChest? chestView;
+    private Action? boxCallBack;
+
+    /// <param name="duration">Seconds of the flight.</param>
+    public void ShowChestFly(BoxReward reward, Vector2 from, float duration, Action? callBack)
+    {
+        boxCallBack = callBack;
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_jump);
+        chestView = Take<RewardChest>("HomeUI/Reward/RewardChest/RewardChest", from);
+        chestView.InitData(reward);
+        var chest = chestView.Object;
+        chest.LocalScale = new Vector2(0.35f);
+        chest.ScaleTo(1, duration * 0.9f).Ease(Ease.InSine);
+        chest.MoveCurvedTo(ChestPlace, new Vector2(from.X * 0.75f, from.Y + 0.5f), new Vector2(from.X * 0.35f, from.Y + 0.8f), duration)
+            .Ease(Ease.InSine).OnComplete(Land);
+    }
+
+    private void Land()
+    {
+        ShowFx("HomeUI/Reward/FX/fx_reward_land", ChestPlace + new Vector2(0, -1.5f));
+        chestView!.SetPlayAni(RewardChest.Ani_idle);
+        Home.SetHomeMaskFade(0.8f, 0.2f, "txt_Tap_to_Open");
+    }
+
+    // Taps while it flies, opens or is being emptied mean nothing.
+    private void TapChest()
+    {
+        var chest = chestView!;
+        if (chest.currAni == RewardChest.Ani_idle)
+        {
+            chest.SetPlayAni(RewardChest.Ani_open);
+            Home.SetHomeMaskIsShow(true, "");
+        }
+        else if (chest.isCanClaim)
+        {
+            chest.isCanClaim = false;
+            Run(ClaimChest(chest));
+        }
+    }
+
+    private Steps ClaimChest(RewardChest chest)
+    {
+        Home.SetHomeMaskIsShow(true, "");
+        Home.SetHomeMaskFade(0, 0.5f);
+        chest.CloseChest();
+        var time = 0f;
+        foreach (var cell in chest.Cells)
+        {
+            cell.CleanFloatMove();
+            time = ShowGetReward(cell.Object, cell.rewardData);
+            yield return Dice.Range(0.04f, 0.1f);
+        }
+        yield return time + 0.5f;
+        chestView = null;
+        Home.SetHomeMaskIsShow(false, "");
+        var callBack = boxCallBack;
+        boxCallBack = null;
+        callBack?.Invoke();
+    }
+}

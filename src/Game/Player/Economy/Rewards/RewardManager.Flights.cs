@@ -1,0 +1,82 @@
+namespace Game;
+
+/// <summary>The ways home: lives to their counter, coins and stars to theirs, pets to the pets, all else to the level button.</summary>
+public sealed partial class RewardManager
+{
+    private const float speed_getReward = 15, speed_getLife = 20, LongestFlight = 0.8f;
+
+    /// <summary>Sends a shown reward to where it belongs. Answers how many seconds that takes.</summary>
+    private float ShowGetReward(SceneObject view, RewardCellData reward)
+    {
+        Tween.Kill(view);
+        var place = view.Position;
+        switch (reward.rewardType)
+        {
+            case RewardType.Life:
+                ShowGetLife(view);
+                return LongestFlight;
+            case RewardType.Coin:
+                GiveWay(view);
+                ShowAddCoin(reward.count, place, isClewCount: true);
+                return GetAddCoinTime(reward.count, place);
+            case RewardType.Star:
+                GiveWay(view);
+                Run(AddStar(reward.count, place));
+                return GetStarTime(reward.count, place);
+            case var type when RewardDataManager.IsPet(type):
+                ShowGetPet(view);
+                return LongestFlight;
+            default:
+                var duration = FlightTime(place, Tab.btnLevel.Position, speed_getReward);
+                ShowGetProp(view, duration, null);
+                return duration;
+        }
+    }
+
+    private void ShowGetProp(SceneObject view, float duration, SceneObject? target)
+    {
+        var bottom = HomeSceneBottom.Instance!;
+        var isHome = bottom.selectBtnIndex == HomeSceneBottom.HomePage;
+        Fly(view, target ?? (isHome ? Tab.btnLevel : bottom.homeBtnIcon), duration, () =>
+        {
+            if (target is not null) HomeSceneHomeTab.Pulse(target);
+            else if (isHome) Tab.AddProp();
+            else bottom.AddPropFx();
+        });
+    }
+
+    private void ShowGetLife(SceneObject view) =>
+        Fly(view, Tab.LifeIcon, FlightTime(view.Position, Tab.LifeIcon.Position, speed_getLife), Tab.AddLife);
+
+    private void ShowGetPet(SceneObject view) =>
+        Fly(view, HomeSceneBottom.Instance!.petBtnIcon, LongestFlight, HomeSceneBottom.Instance.AddPetFx);
+
+    // It draws back a little before it leaves, and goes in a bow.
+    private static void Fly(SceneObject view, SceneObject target, float duration, Action arrived)
+    {
+        Tween.Kill(view);
+        var (start, end) = (view.Position, target.Position);
+        var side = new Vector2(start.Y - end.Y, end.X - start.X) * 0.22f * (start.X < end.X ? -1 : 1);
+        view.ScaleTo(view.LocalScale * 0.45f, duration).Ease(Ease.InQuad);
+        view.MoveCurvedTo(end, start + side, Vector2.Lerp(start, end, 0.6f) + side, duration).Ease(Ease.InBack).OnComplete(() =>
+        {
+            Remove(view);
+            arrived();
+        });
+    }
+
+    // Coins and stars fly by themselves; their icon makes room.
+    private static void GiveWay(SceneObject view) =>
+        new Sequence(view)
+            .Append(view.ScaleTo(view.LocalScale * 1.1f, 0.1f))
+            .Append(view.ScaleTo(0.1f, 0.2f))
+            .Append(() => Remove(view));
+
+    private static void Remove(SceneObject view)
+    {
+        if (view.Get<PoolObject>() is { } pooled) SceneObjectPool.DestroyPoolObject(pooled);
+        else view.Destroy();
+    }
+
+    private static float FlightTime(Vector2 from, Vector2 to, float speed) => Math.Clamp(Vector2.Distance(from, to) / speed, 0.35f, LongestFlight);
+}

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>One of the coins that fly to the counter, with its share of the whole.</summary>
+public sealed class RewardAddCoin : PoolObject
+{
+    /// <summary>Seconds in which the coin jumps up and falls before it leaves.</summary>
+    private const float JumpTime = 0.8f;
+
+    /// <summary>How far the shadow falls behind a coin in the air, in design pixels.</summary>
+    private const float Height = -60;
+
+    private const float ShadowAlpha = 0.2f;
+
+    public Image item = null!;
+    public Image shadow = null!;
+
+    /// <param name="arrived">Called when it lands on the counter.</param>
+    public void InitFlyData(Vector2 end, float flyTime, Action arrived) => Run(Fly(end, Math.Max(0.5f, flyTime - JumpTime), arrived));
+
+    private Steps Fly(Vector2 end, float duration, Action arrived)
+    {
+        var side = Dice.Range(-1f, 1f);
+        var start = Object.Position + new Vector2(side, 0);
+        Object.Position = start;
+        Object.LocalScale = new Vector2(0.1f);
+        item.Alpha = shadow.Alpha = 0;
+        item.FadeTo(1, 0.15f);
+        shadow.FadeTo(ShadowAlpha, 0.3f);
+        shadow.Object.MoveLocalYTo(Height, 0.3f);
+        yield return Wait.For(Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack));
+
+        var rest = start + new Vector2(side / 2, Dice.Range(-1f, -0.3f));
+        yield return Wait.For(Object.MoveTo(rest, JumpTime - 0.3f).Ease(Ease.OutQuad));
+
+        shadow.Object.MoveLocalYTo(0, duration);
+        Object.ScaleTo(0.72f, duration).Ease(Ease.InQuad);
+        Object.TurnTo(side * 200, duration).Ease(Ease.InQuad);
+        // First to its own side and then up, so that the coins come in a wide bow.
+        var bow = new Vector2(rest.X + side * 3.2f, rest.Y + (end.Y - rest.Y) * 0.3f);
+        yield return Wait.For(Object.MoveCurvedTo(end, bow, new Vector2(end.X + side, end.Y - 2.4f), duration).Ease(Ease.InQuad));
+        Object.Turn = 0;
+        SceneObjectPool.DestroyPoolObject(this);
+        arrived();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>Says how much came, and rises.</summary>
+public sealed class RewardAddCoinClew : PoolObject
+{
+    private const float Rise = 2, Stay = 2.5f;
+
+    public Text txtCount = null!;
+    public FadeGroup content = null!;
+
+    public void InitData(int count)
+    {
+        txtCount.Value = $"+{count}";
+        Object.LocalScale = new Vector2(0.4f);
+        Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        content.Alpha = 0;
+        new Sequence(content).Append(content.FadeTo(1, 0.2f)).Interval(1.1f).Append(content.FadeTo(0, 0.3f));
+        Object.MoveYTo(Object.Position.Y + Rise, 1.5f).Delay(0.3f).Ease(Ease.OutSine);
+        SceneObjectPool.DestroyPoolObject(this, Stay);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>A chest that waits to be opened, throws out what it holds, and waits to be emptied.</summary>
+public sealed class RewardChest : PoolObject
+{
+    public const string Ani_open = "OpenAnimation", Ani_stable = "StableAnimation", Ani_idle = "IdleAnimation", Ani_close = "CloseAnimation";
+
+    /// <summary>From here the contents fan out.</summary>
+    private static readonly Vector2 SpreadCentre = new(0, -2);
+
+    public Image shut = null!;
+    public Image open = null!;
+
+    private SceneObject? rewardTitle;
+
+    public BoxReward boxReward { get; private set; } = null!;
+    public List<RewardChestCell> Cells { get; } = [];
+
+    /// <summary>All contents are out.</summary>
+    public bool isCanClaim { get; set; }
+
+    public string currAni => Get<Animator>()!.Current;
+
+    public void InitData(BoxReward box)
+    {
+        isCanClaim = false;
+        boxReward = box;
+        shut.Sprite = Sprites.Find($"chest-large-{box.boxType}-shut");
+        open.Sprite = Sprites.Find($"chest-large-{box.boxType}-open");
+        SetPlayAni(Ani_stable);
+    }
+
+    public void SetPlayAni(string name)
+    {
+        if (currAni != name) Get<Animator>()!.Play(name);
+    }
+
+    /// <summary>Called by the opening animation when the lid is up.</summary>
+    public void ShowReward()
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_open);
+        RewardManager.Instance!.ShowFx("HomeUI/Reward/FX/fx_reward_open", Object.Position, seconds: 2);
+        rewardTitle = RewardManager.Instance!.ShowRewardTitle();
+        Run(Spread());
+    }
+
+    /// <summary>Lets the empty chest pop and go.</summary>
+    public void CloseChest()
+    {
+        rewardTitle?.Destroy();
+        SetPlayAni(Ani_close);
+        SceneObjectPool.DestroyPoolObject(this, Get<Animator>()!.LengthOf(Ani_close));
+    }
+
+    /// <summary>Where the contents float, and by how many degrees each is tilted on its way: in a bow above the chest, from five on in two.</summary>
+    public static (Vector2 Place, float Tilt)[] InitVecByCount(Vector2 centre, int total)
+    {
+        var inner = total < 5 ? total : (total - 1) / 2;
+        return [.. Bow(4, inner), .. Bow(6, total - inner)];
+
+        IEnumerable<(Vector2, float)> Bow(float radius, int count) => Enumerable.Range(1, count).Select(number =>
+        {
+            var angle = 35 + number * 110f / (count + 1);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+            return (centre + new Vector2(cos, sin) * radius, (angle - 90) / 2);
+        });
+    }
+
+    private Steps Spread()
+    {
+        Cells.Clear();
+        var places = InitVecByCount(SpreadCentre, boxReward.rewards.Count);
+        for (var i = 0; i < places.Length; i++)
+        {
+            var cell = RewardManager.Instance!.Take<RewardChestCell>("HomeUI/Reward/RewardChest/ChestRewardCell", SpreadCentre);
+            cell.Object.Turn = places[i].Tilt;
+            cell.InitData(boxReward.rewards[i], places[i].Place);
+            Cells.Add(cell);
+            yield return 0.05f;
+        }
+        yield return 0.5f;
+        isCanClaim = true;
+        HomeScene.Instance?.SetHomeMaskIsShow(true, "txt_Tap_to_Claim");
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Something that came out of a chest and floats above it.</summary>
+public sealed class RewardChestCell : PoolObject
+{
+    private const float Swing = 20;
+
+    public TaskRewardIcon icon = null!;
+
+    private Tween? floating;
+
+    public RewardCellData rewardData => icon.rewardData!;
+
+    /// <param name="end">Where it floats.</param>
+    public void InitData(RewardCellData reward, Vector2 end)
+    {
+        icon.InitRewardData(reward);
+        Tween.Kill(Object);
+        Object.LocalScale = new Vector2(0.1f);
+        Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        Object.TurnTo(0, 0.6f).Ease(Ease.OutBack);
+        Object.MoveTo(end, 0.5f).Ease(Ease.OutBack).OnComplete(SetFloatMove);
+    }
+
+    public void CleanFloatMove() => floating?.Kill();
+
+    private void SetFloatMove()
+    {
+        var time = 1.1f + Dice.Range(-0.2f, 0.2f);
+        floating = icon.Object.MoveLocalYTo(-Swing, time).Ease(Ease.InOutSine).BackAndForth();
+    }
+
+    protected internal override void OnRecycle()
+    {
+        CleanFloatMove();
+        icon.Object.LocalPosition = Vector2.Zero;
+        Object.Turn = 0;
+    }
+}

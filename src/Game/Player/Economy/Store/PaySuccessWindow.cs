@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Says thank you on the home screen. What was bought flies home when the player has read it.</summary>
+public sealed class PaySuccessWindow : UIWindowBase
+{
+    public TaskRewardIcon good = null!;
+
+    private CallBack? callBack;
+
+    public void InitData(List<RewardCellData> goods, CallBack whenRead)
+    {
+        callBack = whenRead;
+        RewardCells.Fill(good.Object, goods);
+    }
+
+    public void OnClickOk()
+    {
+        OnClickClose();
+        var read = callBack;
+        callBack = null;
+        read?.Invoke();
+    }
+
+    public override bool IsCanCloseByBackKey() => false;
+
+    public override void OnClickNull() { }
+}

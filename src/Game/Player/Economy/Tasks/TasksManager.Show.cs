@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>Plays on the task bar what a won level did to the tasks: all of it is already saved.</summary>
+public sealed partial class TasksManager
+{
+    private const float Speed = 15, LongestFlight = 0.8f, BarScale = 0.62f;
+
+    private static RewardManager Rewards => RewardManager.Instance!;
+    private static HomeScene Home => HomeScene.Instance!;
+
+    /// <param name="task">The task, and what it had, before the level.</param>
+    /// <param name="callBack">Called when everything is shown.</param>
+    public void ChekTask(TaskData task, int curCount, int addCount, Action callBack)
+    {
+        if (isOpenTask && addCount > 0) Run(StartTask(task, curCount, addCount, callBack));
+        else callBack();
+    }
+
+    private Steps StartTask(TaskData task, int curCount, int addCount, Action callBack)
+    {
+        RefreshTask(task, curCount);
+        Home.ChangeMaskOrder(MaskOrderState.TaskCollect);
+        Home.SetHomeMaskFade(0.8f, 0.2f);
+        yield return Wait.For(ShowCollect(addCount));
+        while (true)
+        {
+            var part = Math.Min(addCount, task.collectCount - curCount);
+            yield return Wait.For(AddCollectProgrees(task.collectCount, curCount, part));
+            addCount -= part;
+            if (curCount + part < task.collectCount) break;
+
+            if (!isRewardMultiple) yield return Wait.For(GetTaskReward(task));
+            task = GetNextTask(task);
+            curCount = 0;
+            yield return Wait.For(ShowNextTask(task));
+        }
+        yield return 0.3f;
+        Home.ChangeMaskOrder(MaskOrderState.Normal);
+        Home.SetHomeMaskIsShow(false, "");
+        if (isRewardMultiple) Rewards.ShowRewardMultiple(allRewardList, callBack);
+        else callBack();
+    }
+
+    // What was collected pops up in the middle and flies to the bar.
+    private Steps ShowCollect(int total)
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_task_collect_get);
+        var icon = SceneObjectPool.CreateObject("HomeUI/Task/TaskGetCollect", Rewards.rewardParent);
+        icon.FindDeep("Text")!.Get<Text>()!.Value = $"+{total}";
+        icon.Position = Vector2.Zero;
+        icon.LocalScale = new Vector2(0.2f);
+        icon.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        yield return 0.8f;
+
+        var (from, to) = (icon.Position, taskBarIcon.Position);
+        var time = FlightTime(from, to);
+        icon.ScaleTo(0.4f, time).Ease(Ease.InSine);
+        Home.SetHomeMaskFade(0, 0.3f);
+        yield return Wait.For(icon.MoveCurvedTo(to, new Vector2((to.X - from.X) * 0.25f, from.Y - 1), new Vector2((to.X - from.X) * 0.9f, from.Y - 0.9f), time).Ease(Ease.InSine));
+        icon.Destroy();
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_task_collect_add);
+        HomeSceneHomeTab.Pulse(taskBarIcon);
+        Rewards.ShowFx("HomeUI/Task/FX/fx_task_add", to);
+    }
+
+    private Steps AddCollectProgrees(int total, int curCount, int addCount)
+    {
+        var isFull = curCount + addCount == total;
+        yield return Wait.For(this.CountTo(curCount, curCount + addCount, isRewardMultiple ? 0.4f : 0.8f, value =>
+        {
+            AudioPlayManager.PlaySFX2D(AudioKey.UI_progress_bar_fill);
+            SetTaskBarValue(value, total);
+        }).Ease(isFull ? Ease.Linear : Ease.OutQuart));
+    }
+
+    private Steps GetTaskReward(TaskData task)
+    {
+        Home.ChangeMaskOrder(MaskOrderState.Normal);
+        Home.SetHomeMaskFade(0.8f, 0.2f);
+        taskBarReward.Object.SetActive(false);
+        var from = taskBarReward.Object.Position;
+        var time = FlightTime(from, Vector2.Zero);
+        Rewards.ShowFx("HomeUI/Task/FX/fx_task_add", from);
+        var isClaimed = false;
+        if (task.rewardObjs.isBoxAward) Rewards.ShowChestFly(task.rewardObjs.boxReward, from, time, () => isClaimed = true);
+        else
+        {
+            AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_jump);
+            var icon = Rewards.CreateIcon(from, BarScale);
+            icon.InitData(task, RewardIconState.Complete);
+            icon.Object.ScaleTo(1.5f, time).Ease(Ease.InSine);
+            yield return Wait.For(icon.Object.MoveCurvedTo(Vector2.Zero, new Vector2(from.X * 0.75f, from.Y + 0.5f), new Vector2(from.X * 0.35f, from.Y + 0.8f), time).Ease(Ease.InSine));
+            HomeSceneHomeTab.Pulse(icon.Object.FindDeep("rewardCell")!);
+            Rewards.AddRewardData(icon, () => isClaimed = true);
+        }
+        yield return Wait.Until(() => isClaimed);
+    }
+
+    private Steps ShowNextTask(TaskData task)
+    {
+        RefreshTask(task, 0);
+        var icon = taskBarReward.Object;
+        icon.SetActive(true);
+        icon.LocalScale = new Vector2(0.1f);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
+        taskBarReward.ChangeIconState(RewardIconState.Change);
+        yield return Wait.For(icon.ScaleTo(BarScale, 0.35f).Ease(Ease.OutBack));
+    }
+
+    private static float FlightTime(Vector2 from, Vector2 to) => Math.Clamp(Vector2.Distance(from, to) / Speed, 0.35f, LongestFlight);
+}

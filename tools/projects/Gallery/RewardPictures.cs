@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Gallery;
+
+/// <summary>What the player is given and sold, in its moments.</summary>
+internal static class RewardPictures
+{
+    private const string Packed = "Box#1|Coin#300|Life#30#1|Tnt#2|Booster1#1|RocketH#60#1|Lightball#1";
+
+    public static IEnumerable<Picture> All() =>
+    [
+        new("reward-win", data => Home(data), Win(120, 0, 3, 0.6f, "-stars"), Moment.After(0.45f, "-star-flight"), Moment.After(0.15f, "-star-flight2"), Moment.After(1.2f, "-coins"), Moment.After(0.6f, "-coin-flight"), Moment.After(0.7f, "-landing"), Moment.After(2, "-end")),
+        new("reward-chest", data => Home(data), new Moment("-jump", static robot =>
+            {
+                robot.Run(1.2f);
+                RewardManager.Instance!.ShowChestFly(new RewardObjs(Packed).boxReward, new(3.5f, 6), 0.7f, null);
+                robot.Run(0.45f);
+            }),
+            Moment.After(1.2f, "-idle"), Tap("txtMask", 0.36f, "-opening"), Moment.After(0.22f, "-spread"), Moment.After(1.6f, "-open"), Tap("txtMask", 0.45f, "-claim"), Moment.After(0.5f, "-flight"), Moment.After(3, "-end")),
+        new("reward-single", data => Home(data), new Moment("", static robot =>
+            {
+                robot.Run(1.2f);
+                RewardManager.Instance!.ShowGetSimpleReward(new RewardCellData(RewardType.Booster3, 2), null);
+                robot.Run(1.4f);
+            })),
+        new("reward-grid", data => Home(data), new Moment("", static robot =>
+            {
+                robot.Run(1.2f);
+                RewardManager.Instance!.ShowRewardMultiple(new RewardObjs("Coin#300|Life#30#1|Tnt#2|Booster1#1|RocketH#60#1").rewardList, null);
+                robot.Run(1.4f);
+            })),
+        new("reward-list", data => Home(data), new Moment("-ring", static robot =>
+            {
+                robot.Run(1.2f);
+                RewardManager.Instance!.GetRewardByList(PurchaseManager.GetGoods(PurchaseType.LegendBundle_3999), null);
+                robot.Run(4.2f);
+            }), Moment.After(0.9f, "-flight")),
+        new("task", data => Home(data, static user => user.SetSelectLevel(30)),
+            Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(1.4f, "-reward"), Tap("txtMask", 4, "-next")),
+        new("shop", data => Home(data, static user => user.SetSelectLevel(40)), Moment.After(1.5f, "-home"),
+            Tap("btnShop", 0.7f, "-1"), Scroll("-2"), Scroll("-3"), Scroll("-4"), Scroll("-5"), Scroll("-6"),
+            Tap("btnBuy", 0.4f, "-loading"), Moment.After(1.2f, "-paid"), Tap("btnOk", 1.4f, "-flight")),
+        new("shop-window", data => GameStart.Open(data, scene: "Game"), new Moment("", static robot =>
+            {
+                robot.Run(4);
+                UIManager.OpenUIWindow<ShopWindow>();
+                robot.Run(0.8f);
+            }), new("-paid", static robot =>
+            {
+                robot.Tap(new Vector2(730, 790));
+                robot.Run(1.5f);
+            })),
+    ];
+
+    private static Stage Home(string data, Action<UserData>? prepare = null)
+    {
+        GameStart.OpenEmpty(data);
+        UserData.Instance.AddCoin(1250, notify: false);
+        UserData.Instance.AddStar(36, notify: false);
+        prepare?.Invoke(UserData.Instance);
+        return GameStart.Open(data, scene: "Home");
+    }
+
+    /// <summary>The way home from a level that was just won.</summary>
+    private static Moment Win(int coins, int pieces, int stars, float seconds, string suffix) => new(suffix, robot =>
+    {
+        robot.Run(1);
+        UserData.Instance.GameWin(coins, pieces, stars);
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+        robot.RunUntil(() => !GameEntry.isLoadingScene, "the home page");
+        robot.Run(seconds);
+    });
+
+    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
+    {
+        robot.Tap(name);
+        robot.Run(seconds);
+    });
+
+    private static Moment Scroll(string suffix) => new(suffix, static robot =>
+    {
+        robot.Press(new(540, 1500));
+        for (var y = 1500; y > 300; y -= 40) robot.Move(new(540, y));
+        robot.Run(0.2f);
+        robot.Release(new(540, 300));
+        robot.Run(0.4f);
+    });
+}

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The screen to which the player comes back between levels. It first shows what the last level brought.</summary>
 public sealed class HomeScene : SingletonComponent<HomeScene>
 {
-    /// <summary>Seconds until the cover between two scenes is gone.</summary>
+    /// <summary>Seconds until the buttons are in their places and nothing covers them.</summary>
     private const float ArrivalTime = 0.8f;
 
     private const int MaskOrder = 1200;
@@ -63,11 +63,12 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private Steps CheckGameWin()
     {
         SetHomeMaskIsShow(true, "", 0);
-        if (GameEntry.isLoadingScene) yield return ArrivalTime;
         var user = UserData.Instance;
+        var tasks = TasksManager.Instance!;
+        tasks.InitTask();
         var task = TasksManager.GetCurrentTaskData();
         var (collected, won) = (user.GetTaskCollect(), user.GetTaskWinCollcet());
-        var tasks = TasksManager.Instance!;
+        if (user.isGameWinBack || won > 0) yield return ArrivalTime;
         tasks.TaskAddCount();
         if (!user.CheckIsMapEventGame() && user.GetSelectLevel() >= DataManage.SKIP_WIN_LEVEL && tasks.CheckIsCanSkip()) ChangeMaskOrder(MaskOrderState.SkipCoin);
 

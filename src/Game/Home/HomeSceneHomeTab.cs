@@ -89,11 +89,8 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         GlobalEvent.AddEvent(GameEventEnum.RefreshUserInfo, _ => ShowHead());
     }
 
-    protected override void Started() => TasksManager.Instance!.InitTask();
-
     protected override void Shown()
     {
-        GameEntry.RefreshLifeCount();
         ShowLevel();
         ShowLife();
         ShowHead();
@@ -127,6 +124,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
 
     private void ShowLife()
     {
+        GameEntry.RefreshLifeCount();
         var user = UserData.Instance;
         lifeTxt.Object.SetActive(!user.isLifeUnlimite);
         lifeUnlimite.SetActive(user.isLifeUnlimite);
@@ -141,7 +139,6 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         var countDown = user.isLifeUnlimite ? GameEntry.lifeUnlimiteCountDown : GameEntry.lifeTimeCountDown;
         if (user.isLifeUnlimite ? countDown!.IsTimeUp() : user.GetLife() < DataManage.MAX_LIFE && countDown?.IsTimeUp() == true)
         {
-            GameEntry.RefreshLifeCount();
             ShowLife();
             return;
         }

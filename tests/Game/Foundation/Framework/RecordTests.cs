@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Game.Tests;
 
 public sealed class RecordTests : GameTest
@@ -21,6 +23,46 @@ public sealed class RecordTests : GameTest
         Assert.Equal(0.5f, RecordManager.GetFloatRecord("UserData", "Share", 0));
         Assert.True(RecordManager.GetBoolRecord("UserData", "Paid", false));
         Assert.Equal(3, RecordManager.GetIntRecord("UserData", "Missing", 3));
+    }
+
+    [Fact]
+    public void WhatIsSavedTogetherIsThereAsAWholeOrNotAtAll()
+    {
+        RecordManager.SaveRecord("UserData", "Coin", 1);
+        Assert.Throws<InvalidOperationException>(() => RecordManager.SaveTogether(() =>
+        {
+            RecordManager.SaveRecord("UserData", "Coin", 2);
+            RecordManager.SaveRecord("BoosterData", "Booster1", 2);
+            throw new InvalidOperationException();
+        }));
+        Assert.Equal((1, 0), Values());
+
+        RecordManager.SaveTogether(() =>
+        {
+            RecordManager.SaveRecord("UserData", "Coin", 3);
+            RecordManager.SaveRecord("BoosterData", "Booster1", 3);
+            Assert.Equal((3, 3), Values());
+            // A game that is killed here has saved nothing yet.
+            Assert.Contains("1", File.ReadAllText(FileName));
+        });
+        RecordManager.CleanCache();
+        Assert.Equal((3, 3), Values());
+
+        static (int, int) Values() => (RecordManager.GetIntRecord("UserData", "Coin", 0), RecordManager.GetIntRecord("BoosterData", "Booster1", 0));
+    }
+
+    [Fact]
+    public void AKilledGameFinishesAtItsNextStartWhatItWasSavingTogether()
+    {
+        RecordManager.SaveRecord("UserData", "Coin", 1);
+        var text = File.ReadAllText(FileName);
+        File.WriteAllText(Path.Combine(DataFolder, "Record", "Unfinished.journal"), JsonSerializer.Serialize(new Dictionary<string, string> { ["UserData"] = text.Replace("\"1", "\"8") }));
+        for (var start = 0; start < 2; start++)
+        {
+            Start();
+            Assert.Equal(8 + start, RecordManager.GetIntRecord("UserData", "Coin", 0));
+            RecordManager.SaveRecord("UserData", "Coin", 9);
+        }
     }
 
     [Fact]

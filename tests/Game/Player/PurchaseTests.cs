@@ -1,0 +1,106 @@
+namespace Game.Tests;
+
+/// <summary>What is bought belongs to the player at once and once, wherever it is bought and whatever happens then.</summary>
+public sealed class PurchaseTests : GameTest
+{
+    private static UserData User => UserData.Instance;
+
+    [Fact]
+    public void AtHomeThePackIsSavedBeforeAnybodyIsThankedAndShownAfterwards()
+    {
+        Buy(ApplicationManager.HomeScene, PurchaseType.StartBundle_999);
+        Assert.True(Robot.Sees(nameof(PaySuccessWindow)));
+        Assert.Equal((5000, 10f, 1), (User.GetCoin(), User.GetPayCount(), User.GetBoosterCountByType(BoosterType.Booster4)));
+        Assert.Equal("0", Counter("coinTxt"));
+
+        // The back key must not skip the thanks.
+        Robot.PressKey(Key.Escape);
+        Robot.Run(0.5f);
+        Robot.Tap("btnOk");
+        Robot.RunUntil(() => !RewardManager.Instance!.CheckHaveReward() && !Robot.Sees("homeMask"), "all rewards have flown");
+        Assert.Equal("5000", Counter("coinTxt"));
+        Assert.Equal((5000, 10f), (User.GetCoin(), User.GetPayCount()));
+    }
+
+    [Fact]
+    public void AGameThatEndsBeforeTheThanksAreReadHasLostNothing()
+    {
+        Buy(ApplicationManager.HomeScene, PurchaseType.Coin5000);
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1);
+        Assert.Equal((5000, "5000"), (User.GetCoin(), Counter("coinTxt")));
+    }
+
+    [Fact]
+    public void InALevelThePackComesWithItsTickets()
+    {
+        Buy(ApplicationManager.GameScene, PurchaseType.SuperiorTreasure_9999);
+        Assert.True(Robot.Sees(nameof(PaySuccessGameWindow)));
+        Assert.Equal((65000, 13, 100f), (User.GetCoin(), User.GetBoosterCountByType(BoosterType.Booster1), User.GetPayCount()));
+        Assert.Contains("Good_1501#670", User.GetUserStoreData());
+        Assert.Equal(1080 * 60, CountDownTimerManager.Instance.GetCountDownTimer(DataManage.UNLIMITE_LIFE_NAME)!.CoolDownTime);
+    }
+
+    [Fact]
+    public void APaymentThatIsToldTwiceCountsOnceAndAFailedOneNothing()
+    {
+        var store = new SlowStore();
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1);
+        PurchaseManager.Instance!.Store = store;
+        PurchaseManager.Instance.StartPurchase(PurchaseType.SpecialOffer_99);
+        PurchaseManager.Instance.StartPurchase(PurchaseType.Coin1000);
+        Robot.PressKey(Key.Escape);
+        Assert.True(Robot.Sees(nameof(ShopLoadingWindow)));
+        Assert.Equal("com.quorrel.velbrook.specialOffer_99", Assert.Single(store.Asked).id);
+
+        store.Ended!(true);
+        store.Ended(true);
+        Assert.Equal((2000, true), (User.GetCoin(), User.GetIsBuySpecialOffer()));
+        Assert.False(Robot.Sees(nameof(ShopLoadingWindow)));
+
+        PurchaseManager.Instance.StartPurchase(PurchaseType.Coin1000);
+        store.Ended(false);
+        Assert.True(Robot.Sees(nameof(PayFailWindow)));
+        Assert.Equal((2000, 1f), (User.GetCoin(), User.GetPayCount()));
+    }
+
+    [Fact]
+    public void TheShopOffersTheWelcomeGiftOnce()
+    {
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1);
+        Robot.Tap("btnShop");
+        Assert.True(Robot.Sees("specialOffer"));
+        Assert.False(Robot.Sees("basisBundle"));
+        User.SaveBuySpecialOffer();
+        Robot.Tap("btnHome");
+        Robot.Tap("btnShop");
+        Assert.False(Robot.Sees("specialOffer"));
+        Assert.True(Robot.Sees("basisBundle"));
+    }
+
+    private void Buy(string scene, PurchaseType type)
+    {
+        Start(scene);
+        Robot.Run(1.5f);
+        PurchaseManager.Instance!.StartPurchase(type);
+        Robot.Run(1.5f);
+    }
+
+    private string Counter(string name) => Robot.Find(name)!.Get<Text>()!.Value;
+
+    private sealed class SlowStore : IStore
+    {
+        public List<PurchaseObj> Asked { get; } = [];
+        public CallBack<bool>? Ended { get; private set; }
+
+        public void Init(IReadOnlyCollection<string> productIds) { }
+
+        public void Buy(PurchaseObj product, CallBack<bool> ended)
+        {
+            Asked.Add(product);
+            Ended = ended;
+        }
+    }
+}

@@ -1,0 +1,115 @@
+namespace Game.Tests;
+
+/// <summary>What flies on the home screen brings the counters to what is saved, and gives the screen back when it is over.</summary>
+public sealed class RewardShowTests : GameTest
+{
+    private static UserData User => UserData.Instance;
+    private static RewardManager Rewards => RewardManager.Instance!;
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(3, "3")]
+    [InlineData(7, "1 1 1 1 1 1 1")]
+    [InlineData(107, "21 21 21 21 23")]
+    [InlineData(174, "34 34 34 34 38")]
+    [InlineData(350, "35 35 35 35 35 35 35 35 35 35")]
+    public void CoinsFlyInEvenShares(int total, string shares) => Assert.Equal(shares, string.Join(' ', RewardManager.GetShares(total)));
+
+    [Fact]
+    public void AfterAWinTheCountersLagBehindUntilStarsAndCoinsHaveLanded()
+    {
+        Home();
+        User.GameWin(coin: 107, taskCount: 0, starNum: 7);
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+        Robot.RunUntil(() => !GameEntry.isLoadingScene, "the home page after the level");
+        Assert.Equal(("0", "0"), (Counter("coinTxt"), Counter("starTxt")));
+        Robot.RunUntil(() => HomeScene.Instance!.isInitEnd, "the end of the show");
+        Assert.Equal(("107", "7"), (Counter("coinTxt"), Counter("starTxt")));
+        Assert.False(User.isGameWinBack);
+        AssertFree();
+    }
+
+    [Fact]
+    public void AChestOpensAtOneTapAndIsEmptiedByAnother()
+    {
+        Home();
+        var chest = new RewardObjs("Box#2|Coin#100|Star#2|SpeedTicket#1|Plane#1|Life#1|Booster1#1").boxReward;
+        var emptied = 0;
+        RewardDataManager.Instance.SaveRewardDataByList(chest.rewards, isRefresh: false);
+        Rewards.ShowChestFly(chest, new Vector2(3, 4), 0.5f, () => emptied++);
+        Rewards.TapToContinue();
+        Robot.Run(1);
+        Rewards.TapToContinue();
+        Robot.Run(0.3f);
+        Rewards.TapToContinue();
+        Robot.Run(2);
+        Assert.Equal((0, "0"), (emptied, Counter("coinTxt")));
+        Rewards.TapToContinue();
+        Rewards.TapToContinue();
+        Robot.Run(4);
+        Assert.Equal((1, "100", "2"), (emptied, Counter("coinTxt"), Counter("starTxt")));
+        AssertFree();
+    }
+
+    [Fact]
+    public void APopUpStaysForAMomentAndCallsBackOnce()
+    {
+        Home();
+        var calls = 0;
+        Rewards.ShowGetSimpleReward(new RewardCellData(RewardType.Booster2, 1), () => calls++);
+        Robot.Run(0.6f);
+        Rewards.TapToContinue();
+        Robot.Run(2);
+        Assert.Equal(0, calls);
+        Rewards.TapToContinue();
+        Robot.Run(2);
+        Assert.Equal((1, 1), (calls, User.GetBoosterCountByType(BoosterType.Booster2)));
+        AssertFree();
+    }
+
+    [Fact]
+    public void TheTaskBarPlaysTheGainAndTheFinishedTask()
+    {
+        User.SetSelectLevel(DataManage.TASK_OPEN_LEVEL);
+        var first = TasksManager.GetCurrentTaskData();
+        User.SetTaskWinCollcet(first.collectCount + 5);
+        Home();
+        Robot.RunUntil(() => Robot.Sees("txtMask"), "the reward of the task");
+        Robot.Run(1);
+        Robot.Tap("txtMask");
+        Robot.RunUntil(() => HomeScene.Instance!.isInitEnd, "the end of the show");
+        Assert.Equal($"5/{TasksManager.GetNextTask(first).collectCount}", Counter("taskCount"));
+        Assert.Equal($"{first.GetRewardData().count}", Counter("coinTxt"));
+        AssertFree();
+    }
+
+    [Fact]
+    public void LivesCountDownAndComeBack()
+    {
+        User.ReduceLife(notify: false);
+        Home();
+        Robot.Run(0.5f);
+        Assert.Equal(("4", "29:59"), (Counter("lifeTxt"), Counter("lifeTimeTxt")));
+        RewardDataManager.Instance.SaveGetRewardData(new RewardCellData(RewardType.Life, 1, isTime: true), isRefresh: true);
+        Robot.Run(1);
+        Assert.False(Robot.Sees("lifeTxt"));
+        Assert.Equal("00:59", Counter("lifeTimeTxt"));
+        Robot.Run(61);
+        Assert.Equal("4", Counter("lifeTxt"));
+    }
+
+    private void Home()
+    {
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1);
+    }
+
+    private string Counter(string name) => Robot.Find(name)!.Get<Text>()!.Value;
+
+    private void AssertFree()
+    {
+        Robot.Run(1.5f);
+        Assert.False(Rewards.CheckHaveReward());
+        Assert.False(Robot.Sees("homeMask"));
+    }
+}

@@ -78,7 +78,7 @@ public sealed class RewardShowTests : GameTest
         Robot.Run(1);
         Robot.Tap("txtMask");
         Robot.RunUntil(() => HomeScene.Instance!.isInitEnd, "the end of the show");
-        Assert.Equal($"5/{TasksManager.GetNextTask(first).collectCount}", Counter("taskCount"));
+        Assert.Equal($"5/{TasksManager.GetCurrentTaskData().collectCount}", Counter("taskCount"));
         Assert.Equal($"{first.GetRewardData().count}", Counter("coinTxt"));
         AssertFree();
     }

@@ -4,6 +4,7 @@ namespace Game;
 public static class RewardCells
 {
     private const int MostInRow = 5;
+    private const float AloneScale = 1.5f;
 
     /// <summary>Shows each reward in a cell of its own. The others are copies of the first; a grid shares them out evenly.</summary>
     public static void Fill(SceneObject first, List<RewardCellData> rewards)
@@ -15,7 +16,10 @@ public static class RewardCells
         {
             var cell = parent.Children[i];
             cell.SetActive(i < rewards.Count);
-            if (i < rewards.Count) cell.Get<TaskRewardIcon>()!.InitRewardData(rewards[i]);
+            if (i >= rewards.Count) continue;
+            var icon = cell.Get<TaskRewardIcon>()!;
+            icon.InitRewardData(rewards[i]);
+            icon.rewardCell.LocalScale = new Vector2(rewards.Count == 1 ? AloneScale : 1);
         }
     }
 }

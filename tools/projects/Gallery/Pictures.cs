@@ -31,6 +31,7 @@ internal static class Pictures
             new("-swapping", robot => Pull(robot, "ItemObj-3_4", 0.08f)), Moment.After(0.18f, "-popping"), Moment.After(0.4f, "-collecting")),
         new("level-slim", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1080, 2400) },
         .. Enumerable.Range(1, 20).Select(level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
+        .. HelperPictures.All(),
         new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },
     ];
 
@@ -55,7 +56,7 @@ internal static class Pictures
         return stage;
     }
 
-    private static Stage Level(string data, int level)
+    internal static Stage Level(string data, int level)
     {
         var stage = GameStart.OpenEmpty(data);
         GameEntry.Init();

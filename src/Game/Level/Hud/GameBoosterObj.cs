@@ -3,15 +3,23 @@ namespace Game;
 /// <summary>The button of a helper: how many the player has, or the level that brings it.</summary>
 public sealed class GameBoosterObj : Component
 {
-    public Image icon = null!;
-    public SceneObject count = null!;
-    public Text countText = null!;
-    public SceneObject addIcon = null!;
-    public SceneObject lockState = null!;
-    public Text lockText = null!;
-    public SceneObject selectState = null!;
+    // Above everything while in the hand; below the veil while another one is
+    private const int SelectedOrder = 1001, Order = 661, AnsweringOrder = 660, VeiledOrder = 8;
 
-    public BoosterType Type { get; set; }
+    public Canvas canvas => Get<Canvas>()!;
+    public ButtonAnimation button = null!;
+    public Image icon = null!;
+    public SceneObject countPrent = null!;
+    public Text countTxt = null!;
+    public SceneObject addIcon = null!;
+    public SceneObject freeIcon = null!;
+    public SceneObject lockParent = null!;
+    public Text txtUnlockLv = null!;
+    public SceneObject fxSelect = null!;
+
+    private bool isSelect;
+
+    public BoosterType boosterType { get; set; }
 
     public Sprite Picture
     {
@@ -24,24 +32,64 @@ public sealed class GameBoosterObj : Component
 
     public void InitBooster()
     {
-        var isOpen = DataManage.GetBoosterIsOpen(Type);
-        var stock = UserData.Instance.GetBoosterCountByType(Type);
-        icon.Object.SetActive(isOpen);
-        lockState.SetActive(!isOpen);
-        count.SetActive(isOpen && stock > 0);
-        addIcon.SetActive(isOpen && stock == 0);
-        if (isOpen) countText.Set(stock);
-        else lockText.Value = $"{Texts.Get("txt_level")} {DataManage.GetBoosterOpenLevel(Type)}";
-        SetIsSelect(false);
+        if (DataManage.GetBoosterIsOpen(boosterType)) ShowBoosterUnLock(false);
+        else ShowBoosterLock();
     }
 
-    public void SetIsSelect(bool isSelect) => selectState.SetActive(isSelect);
+    public void ShowBoosterUnLock(bool isSelect)
+    {
+        icon.Object.SetActive(true);
+        lockParent.SetActive(false);
+        var (free, stock) = (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType), UserData.Instance.GetBoosterCountByType(boosterType));
+        freeIcon.SetActive(!isSelect && free > 0);
+        countPrent.SetActive(!isSelect && free == 0 && stock > 0);
+        addIcon.SetActive(!isSelect && free == 0 && stock == 0);
+        fxSelect.SetActive(false);
+        countTxt.Set(stock);
+    }
 
-    public void EnableBtn() => Get<ButtonAnimation>()!.btnstate = BtnState.Nomal;
+    public void ShowBoosterLock()
+    {
+        foreach (var part in (ReadOnlySpan<SceneObject>)[icon.Object, freeIcon, countPrent, addIcon, fxSelect]) part.SetActive(false);
+        lockParent.SetActive(true);
+        txtUnlockLv.Value = $"{Texts.Get("txt_level")} {DataManage.GetBoosterOpenLevel(boosterType)}";
+    }
+
+    public void OnClickBooster()
+    {
+        if (!DataManage.GetBoosterIsOpen(boosterType)) return;
+        if (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType) > 0 || UserData.Instance.GetBoosterCountByType(boosterType) > 0)
+            BoosterManager.Instance.OnSelectBooster(boosterType);
+        else UIManager.OpenUIWindow<ShopWindow>();
+    }
+
+    public void SetIsSelect(bool isSelect)
+    {
+        this.isSelect = isSelect;
+        if (DataManage.GetBoosterIsOpen(boosterType)) ShowBoosterUnLock(isSelect);
+        else ShowBoosterLock();
+        fxSelect.SetActive(isSelect);
+        canvas.Order = isSelect ? SelectedOrder : IsVeiled() ? VeiledOrder : Order;
+    }
+
+    public void EnableBtn()
+    {
+        if (!isSelect) canvas.Order = AnsweringOrder;
+        button.btnstate = BtnState.Nomal;
+    }
 
     public void DisableBtn()
     {
-        SetIsSelect(false);
-        Get<ButtonAnimation>()!.btnstate = BtnState.Disabled;
+        canvas.Order = AnsweringOrder;
+        fxSelect.SetActive(false);
+        button.btnstate = BtnState.Disabled;
+    }
+
+    /// <summary>Another helper is in the hand and waits for its cell.</summary>
+    private static bool IsVeiled()
+    {
+        var boosters = BoosterManager.Instance;
+        return boosters.IsBoosterSelected() && !boosters.IsBoosterSelectedAndUse() && !boosters.IsSelectBooster(BoosterType.Booster4)
+            && GameTutorialManage.Instance.GetOpenBoosterType() is BoosterType.None or BoosterType.Booster4;
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class GameUI
     public void SetSelectBooster(BoosterType boosterType, bool isSelect)
     {
         foreach (var booster in boosters)
-            if (booster.Type == boosterType) booster.SetIsSelect(isSelect);
+            if (booster.boosterType == boosterType) booster.SetIsSelect(isSelect);
             else if (isSelect) booster.SetIsSelect(false);
     }
 

@@ -16,11 +16,12 @@ public sealed class GameUIBoosterUseTips : Component
     {
         var name = Names[boosterType - BoosterType.Booster1];
         icon.Sprite = Sprites.Find("Icon-" + name);
+        icon.SetNativeSize();
         titleTxt.Key = "txt_" + name;
         descTxt.Key = $"txt_{name}_desc";
         shuffleBtn.SetActive(boosterType == BoosterType.Booster4);
     }
 
-    public void OnClickShuffle() => BoosterManager.Instance.UseBooster(default);
+    public void OnClickShuffle() => BoosterManager.Instance.UseBooster(null);
     public void OnCleanSelect() => BoosterManager.Instance.OnDeselectBooster();
 }

@@ -67,6 +67,7 @@ public sealed partial class GameManager
         gameStateManager = Object.Add<GameStateManager>();
         gameStateManager.InitManager();
         Object.Add<GameWinCoinManager>();
+        Object.Add<BoosterManager>().InitManager();
     }
 
     private static string GetMusicIndex()

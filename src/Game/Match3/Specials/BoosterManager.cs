@@ -1,13 +1,143 @@
 namespace Game;
 
-/// <summary>The boosters below the board. None of them can be taken up yet.</summary>
-public sealed class BoosterManager : Singleton<BoosterManager>
+/// <summary>The tools below the board: the player takes one up, uses it on a cell, and pays for it from the stock.</summary>
+public sealed partial class BoosterManager : LevelComponent<BoosterManager>
 {
-    private BoosterType selected;
+    private const float MaskTime = 0.3f;
 
-    public bool IsBoosterSelected() => selected != BoosterType.None;
+    /// <summary>Taken from the stock in this level. What a lesson gives away is not in it.</summary>
+    private readonly Dictionary<BoosterType, int> useHistory = [];
 
-    public void OnDeselectBooster() => selected = BoosterType.None;
+    /// <summary>In the player's hand.</summary>
+    public BoosterType selectedBooster { get; private set; }
 
-    public void UseBooster(Point point) => OnDeselectBooster();
+    /// <summary>At work on the board.</summary>
+    public BoosterType usingBooster { get; private set; }
+
+    private static TutorialType Lesson => GameTutorialManage.Instance.nowTutorialType;
+
+    private static bool IsTouchLesson =>
+        Lesson is TutorialType.ShowHammerTouch or TutorialType.ShowArrowTouch or TutorialType.ShowCannonTouch or TutorialType.ShowJesterhatTouch;
+
+    public void InitManager()
+    {
+        selectedBooster = BoosterType.None;
+        useHistory.Clear();
+    }
+
+    public bool IsBoosterSelected() => selectedBooster != BoosterType.None;
+    public bool IsSelectBooster(BoosterType type) => selectedBooster == type;
+    public bool IsBoosterSelectedAndUse() => IsBoosterSelected() && usingBooster != BoosterType.None;
+    public void SetSelectedBooster(BoosterType type) => selectedBooster = type;
+
+    /// <summary>Takes a tool up, or lays it down when it was in the hand already.</summary>
+    public void OnSelectBooster(BoosterType type)
+    {
+        if (GameStateManager.Instance.gameState != GameState.Playing || GameManager.Instance.CheckItemsChange() || usingBooster != BoosterType.None) return;
+        if (selectedBooster == type)
+        {
+            OnDeselectBooster();
+            return;
+        }
+        if (IsBoosterSelected())
+        {
+            EngineLog.Info($"正在使用其他技能 {selectedBooster}");
+            return;
+        }
+        selectedBooster = type;
+        var isTipShown = ShowMask(type);
+        GameUI.Instance.SetSelectBooster(type, true);
+        GameUI.Instance.SetShowBoosterUseTip(isTipShown, type);
+    }
+
+    public void OnDeselectBooster()
+    {
+        if (IsTouchLesson)
+        {
+            EngineLog.Info(" === 》 跳过引导");
+            GameTutorialManage.Instance.TutorialNextStep(true);
+        }
+        DeSelectBooster();
+    }
+
+    /// <summary>Uses the tool in the hand. One that can do nothing there stays in the hand and costs nothing.</summary>
+    /// <param name="point">Null for the broom, which needs no place.</param>
+    public void UseBooster(Point? point)
+    {
+        if (usingBooster != BoosterType.None || selectedBooster == BoosterType.None || point is null && selectedBooster != BoosterType.Booster4) return;
+        if (selectedBooster == BoosterType.Booster1 && !CanDig(point!.Value)) return;
+        Spend();
+        if (Lesson == TutorialType.Swap || IsTouchLesson) GameTutorialManage.Instance.TutorialNextStep(false);
+        LevelTouchListener.Instance.DisableTouch();
+        LayerMaskManager.Instance.DisableMask(0);
+        GameUI.Instance.SetShowBoosterUseTip(false, BoosterType.None);
+        usingBooster = selectedBooster;
+        GameUI.Instance.SetSelectAllBooster(false);
+        GameUI.Instance.RefreshBoosterData();
+        if (usingBooster == BoosterType.Booster1) ShowBoosterPoint(point!.Value);
+        else if (usingBooster == BoosterType.Booster2) ShowBoosterHorizontal(point!.Value);
+        else if (usingBooster == BoosterType.Booster3) ShowBoosterVertical(point!.Value);
+        else ShowBoosterShuffle();
+        GameStateManager.Instance.CheckSaveBoardData();
+    }
+
+    /// <summary>Gives back what was used, for the level begins anew.</summary>
+    public void ResetBoosterCount()
+    {
+        foreach (var (type, count) in useHistory) UserData.Instance.ChangeBoosterCountByType(type, count);
+        useHistory.Clear();
+    }
+
+    private void DeSelectBooster()
+    {
+        if (selectedBooster == BoosterType.Booster4) LevelTouchListener.Instance.EnableTouch();
+        var type = selectedBooster;
+        selectedBooster = BoosterType.None;
+        GameUI.Instance.SetSelectBooster(type, false);
+        LayerMaskManager.Instance.DisableMask(0);
+        GameUI.Instance.SetShowBoosterUseTip(false, BoosterType.None);
+        GameUI.Instance.EnabelAllBtn();
+    }
+
+    /// <summary>Veils what is of no use now. False when the lesson itself says what the tool does.</summary>
+    private static bool ShowMask(BoosterType type)
+    {
+        var (tips, lessonMask) = type switch
+        {
+            BoosterType.Booster1 => (TutorialType.ShowHammerTips, GameBtnType.ShowHammerTips),
+            BoosterType.Booster2 => (TutorialType.ShowArrowTips, GameBtnType.ShowArrowTips),
+            BoosterType.Booster3 => (TutorialType.ShowCannonTips, GameBtnType.ShowCannonTips),
+            _ => (TutorialType.None, GameBtnType.None)
+        };
+        if (tips != TutorialType.None && Lesson == tips)
+        {
+            GameTutorialManage.Instance.TutorialNextStep(false);
+            LayerMaskManager.Instance.ShowMask(lessonMask, MaskTime);
+            return type != BoosterType.Booster1;
+        }
+        if (type == BoosterType.Booster4) GameTutorialManage.Instance.TutorialNextStep(false);
+        LayerMaskManager.Instance.ShowMask(GameBtnType.Booster1 + (type - BoosterType.Booster1), Lesson == TutorialType.ShowJesterhatTouch ? 0 : MaskTime);
+        return true;
+    }
+
+    // A bare mouse feels no shovel, and a block of ice only opens by itself.
+    private static bool CanDig(Point point)
+    {
+        var top = GameManager.Instance.GetTopObj(point);
+        if (top is not null && top.CheckKeyIsIceCake()) return false;
+        return GameManager.Instance.GetItem(point)?.GetItemType() != ItemType.Bird || top is not null && top.IsNeedExplode()
+            || GameManager.Instance.GetGridObj(point)!.grassItem is not null;
+    }
+
+    private void Spend()
+    {
+        if (GameTutorialManage.Instance.GetBoosterFreeCount(selectedBooster) > 0)
+        {
+            GameTutorialManage.Instance.DelFreeBoosterCount(selectedBooster);
+            return;
+        }
+        useHistory[selectedBooster] = useHistory.GetValueOrDefault(selectedBooster) + 1;
+        UserData.Instance.ChangeBoosterCountByType(selectedBooster, -1);
+        LevelInfoService.Instance.AddBoosterUseCount(selectedBooster);
+    }
 }

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Moves over the board with a mower or shears, and reports every cell that it enters.</summary>
+public sealed class BoosterTrigger : PoolObject
+{
+    private Action<CellObj, int>? _callBack;
+    private int _index;
+
+    /// <param name="index">The number of the explosion.</param>
+    public void SetCallback(Action<CellObj, int> callBack, int index) => (_callBack, _index) = (callBack, index);
+
+    protected internal override void OnCreate() => Get<TriggerArea>()!.Met += collider =>
+    {
+        if (collider.Get<CellObj>() is { } cell) _callBack?.Invoke(cell, _index);
+    };
+
+    protected internal override void OnRecycle() => _callBack = null;
+}

@@ -1,0 +1,83 @@
+namespace Game.Tests;
+
+public class BoosterTests : BoardTest
+{
+    // The two lower rows hold a move that no tool here takes away, or the board would mix itself.
+    private const string Board =
+        """
+        A B C # D
+        B C D # A
+        D A A # C
+        A D B # D
+        """;
+
+    private static int Stock(BoosterType type) => UserData.Instance.GetBoosterCountByType(type);
+
+    [Theory]
+    [InlineData(BoosterType.Booster1, "A-C#D BCD#A DAA#C ADB#D")]
+    [InlineData(BoosterType.Booster2, "---#- BCD#A DAA#C ADB#D")]
+    [InlineData(BoosterType.Booster3, "ABC#- BCD#- DAA#- ADB#-")]
+    public void Each_tool_clears_its_cells_and_costs_one(BoosterType type, string expected)
+    {
+        Lay(Board);
+        UserData.Instance.SetBoosterCountByType(type, 3);
+        Use(type, 3, type == BoosterType.Booster3 ? 4 : 1);
+        AssertMap(expected.Replace(' ', '\n'));
+        Assert.Equal((2, 20), (Stock(type), GameUI.Instance.iMove));
+        Assert.False(BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.isTouchDisabled);
+
+        BoosterManager.Instance.ResetBoosterCount();
+        Assert.Equal(3, Stock(type));
+    }
+
+    [Fact]
+    public void The_broom_mixes_the_pieces_without_losing_any()
+    {
+        Lay(Board);
+        var before = Map();
+        BoosterManager.Instance.OnSelectBooster(BoosterType.Booster4);
+        BoosterManager.Instance.UseBooster(null);
+        Robot.RunUntil(static () => !BoosterManager.Instance.IsBoosterSelected() && !ShuffleManager.Instance.isShuffling, "the end of the mixing");
+        Assert.NotEqual(before, Map());
+        Assert.Equal(before.Order(), Map().Order());
+    }
+
+    [Fact]
+    public void A_bare_mouse_feels_no_shovel_and_the_player_keeps_it_in_the_hand()
+    {
+        Lay(new LevelText(Board.Replace("B C D #", "m m D #")) { Signs = { ['m'] = "Bird" }, Grass = ".....\ng....\n.....\n....." });
+        UserData.Instance.SetBoosterCountByType(BoosterType.Booster1, 3);
+        Use(BoosterType.Booster1, 2, 1);
+        Assert.Equal((3, BoosterType.Booster1), (Stock(BoosterType.Booster1), BoosterManager.Instance.selectedBooster));
+        Tap(2, 0);
+        Robot.Run(1.5f);
+        Settle();
+        Assert.Equal((2, BoosterType.None), (Stock(BoosterType.Booster1), BoosterManager.Instance.selectedBooster));
+    }
+
+    [Fact]
+    public void Only_one_tool_is_in_the_hand_and_a_second_tap_lays_it_down()
+    {
+        Lay(Board);
+        var tools = BoosterManager.Instance;
+        tools.OnSelectBooster(BoosterType.Booster2);
+        tools.OnSelectBooster(BoosterType.Booster3);
+        Assert.Equal(BoosterType.Booster2, tools.selectedBooster);
+        tools.OnSelectBooster(BoosterType.Booster2);
+        Assert.False(tools.IsBoosterSelected());
+
+        tools.OnSelectBooster(BoosterType.Booster1);
+        Robot.Run(0.5f);
+        Robot.Tap(new Vector2(540, 1700));
+        Assert.False(tools.IsBoosterSelected());
+    }
+
+    private void Use(BoosterType type, int row, int col)
+    {
+        BoosterManager.Instance.OnSelectBooster(type);
+        Robot.Run(0.5f);
+        Tap(row, col);
+        Robot.Run(1.5f);
+        Settle();
+    }
+}

@@ -7,6 +7,12 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
 
     public void ResetCollectCount() => collectCount = 0;
 
+    /// <summary>A single piece was hit.</summary>
+    public void AddTaskBookCount(ItemObj itemObj, int count)
+    {
+        if (itemObj.GetMatchType() == MatchType.Red) AddTaskBookByVec(itemObj.Object.Position, count, false);
+    }
+
     /// <summary>A blast has taken red pieces.</summary>
     /// <param name="isWin">They count although the level is won.</param>
     public void AddTaskBookByVec(Vector2 vec, int count, bool isWin)

@@ -47,7 +47,8 @@ public sealed class TopItemObj : PoolObject
             TopItemType.Tile => "TileItem/TileItem",
             _ => null
         };
-        if (template is null) return;
+        // A kind of cover that isn't made yet leaves the place open.
+        if (template is null || !Templates.Preload(Folder + template)) return;
         if (topsKey == TopItemType.Honey) goalType = GoalType.Honey;
         if (topsKey == TopItemType.Tile) goalType = GoalType.Tile;
         topItemObj = SceneObjectPool.CreateObject(Folder + template, Object);

@@ -21,7 +21,8 @@ public sealed partial class ItemObj
             .Append(aniParent.ScaleTo(new Vector2(1.16f, 0.9f), 0.06f))
             .Append(aniParent.ScaleTo(new Vector2(1.04f, 1.12f), 0.09f))
             .Append(aniParent.ScaleTo(1.08f, 0.08f));
-        SceneObjectPool.DestroyPoolObject(Effect(Sparkle, ItemParent, Object.LocalPosition), SparkleTime);
+        // Not among the effects, for which the board has to wait.
+        SceneObjectPool.DestroyPoolObject(Effect(Sparkle, GameManager.Instance.itemsParent, Object.LocalPosition), SparkleTime);
         GetUpItemObj()?.Nod(Vector2.UnitY);
         GetDownItemObj()?.Nod(-Vector2.UnitY);
         GetLeftItemObj()?.Nod(-Vector2.UnitX);
@@ -37,9 +38,6 @@ public sealed partial class ItemObj
         Tween.Kill(aniParent);
         aniParent.ScaleTo(1, 0.1f);
     }
-
-    // Effects among the pieces don't count as ones for which the board has to wait.
-    private static SceneObject ItemParent => GameManager.Instance.ItemParent;
 
     private void Nod(Vector2 away)
     {

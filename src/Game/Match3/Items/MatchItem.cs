@@ -39,6 +39,8 @@ public sealed class MatchItem : Item
                 or ExplodeType.ComboLightball or ExplodeType.TimeBomb:
                 Leave();
                 Report(data.goalInfoObj);
+                // Other blasts count all their pieces at once.
+                if (data.explodeType is ExplodeType.PlaneTarget or ExplodeType.RocketV or ExplodeType.RocketH) GameTaskManager.Instance.AddTaskBookCount(itemObj, 1);
                 break;
             case ExplodeType.Lightball:
                 itemObj.CleanAllAnimations();
@@ -49,7 +51,8 @@ public sealed class MatchItem : Item
                 break;
             default:
                 Leave();
-                if (data.explodeType != ExplodeType.Hammer) itemObj.TrySideExplode(data.matchIndex);
+                if (data.explodeType == ExplodeType.Hammer) GameTaskManager.Instance.AddTaskBookCount(itemObj, 1);
+                else itemObj.TrySideExplode(data.matchIndex);
                 Report(data.goalInfoObj);
                 AudioPlayManager.PlaySFX2D(AudioKey.Match_Explode, $"{Math.Min(SoundCount, MatchManager.Instance.explodeIndex)}");
                 break;

@@ -1,0 +1,42 @@
+namespace Game.Tests;
+
+public class ItemManagerTests : BoardTest
+{
+    [Fact]
+    public void Random_pieces_never_lie_in_a_ready_match()
+    {
+        for (var seed = 1; seed <= 8; seed++)
+        {
+            Lay(new LevelText(string.Join('\n', Enumerable.Repeat(new string('.', 9), 9))) { Colours = "ABC" }, seed);
+            Assert.Empty(MatchManager.Instance.CheckCurrMatch());
+        }
+    }
+
+    [Fact]
+    public void Colours_come_by_their_weights()
+    {
+        Lay("A B\nB A");
+        var colours = LevelDataManage.Instance.gemSpawnChance;
+        colours.Clear();
+        colours.AddRange([new LevelObject("A", 100), new LevelObject("B", 0)]);
+        Assert.Equal(["A"], Draw());
+        colours.RemoveAt(1);
+        Assert.Equal("A", ItemManager.Instance.GetRandomItem(0, 0, "A", false));
+
+        static IEnumerable<string> Draw() => Enumerable.Range(0, 100).Select(static _ => ItemManager.Instance.GetRandomItem(0, 0, "", false)).Distinct().Order();
+    }
+
+    [Fact]
+    public void A_group_leaves_together_as_soon_as_nobody_has_a_layer_left()
+    {
+        Lay(new LevelText("A B A\nx x B") { Signs = new() { ['x'] = "Barrel" } });
+        ItemObj[] group = [Item(0, 0), Item(0, 1)];
+        foreach (var item in group) ItemManager.Instance.AddGroupCell(5, item);
+        group[0].SetLevel(0);
+        ItemManager.Instance.CheckGroupExplodeAll(5, ExplodeType.Bulb);
+        Assert.Equal(ItemState.Normal, group[0].itemState);
+        group[1].SetLevel(0);
+        ItemManager.Instance.CheckGroupExplodeAll(5, ExplodeType.Bulb);
+        Assert.All(group, static item => Assert.Equal(ItemState.Explode, item.itemState));
+    }
+}

@@ -65,7 +65,7 @@ public sealed partial class GameManager : LevelComponent<GameManager>
         if (upIndex % MatchInterval == 0 && gameStateManager.gameState != GameState.Over && !shuffleManager.isShuffling) matchManager.OnUpdata();
         fallManager.OnUpdata();
         if (upIndex % StateInterval != 0 || gameStateManager.gameState == GameState.Over) return;
-        shuffleManager.OnUpdata();
+        if (!GameTutorialManage.Instance.isTutorialing) shuffleManager.OnUpdata();
         gameStateManager.OnUpdata();
     }
 

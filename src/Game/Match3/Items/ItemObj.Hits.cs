@@ -128,7 +128,7 @@ public sealed partial class ItemObj
         if (isRemoveNowPointData)
         {
             GetGridObj().fallingItem = null;
-            GameManager.Instance.SetItemNullByPoint(point);
+            if (GameManager.Instance.GetItem(point) == this) GameManager.Instance.SetItemNullByPoint(point);
         }
         Leave();
     }
@@ -137,6 +137,7 @@ public sealed partial class ItemObj
     {
         life++;
         isLigthballLock = isRemainingMovesLock = false;
+        ShowWhole();
         item.Released();
         item.DestroyAnimPoolObject();
         aniParent.LocalScale = Vector2.One;

@@ -30,6 +30,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     private int currStar, currCoin;
     private int updateIndex;
     private int shownSeconds = -1;
+    private bool isLifeFull;
 
     /// <summary>Lets a counter or button shrink and spring back.</summary>
     public static void Pulse(SceneObject obj)
@@ -129,20 +130,20 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         lifeTxt.Object.SetActive(!user.isLifeUnlimite);
         lifeUnlimite.SetActive(user.isLifeUnlimite);
         lifeTxt.Set(user.GetLife());
+        isLifeFull = !user.isLifeUnlimite && user.GetLife() >= DataManage.MAX_LIFE;
         shownSeconds = -1;
         UpdateLifeTime();
     }
 
     private void UpdateLifeTime()
     {
-        var user = UserData.Instance;
-        var countDown = user.isLifeUnlimite ? GameEntry.lifeUnlimiteCountDown : GameEntry.lifeTimeCountDown;
-        if (user.isLifeUnlimite ? countDown!.IsTimeUp() : user.GetLife() < DataManage.MAX_LIFE && countDown?.IsTimeUp() == true)
+        var countDown = UserData.Instance.isLifeUnlimite ? GameEntry.lifeUnlimiteCountDown : GameEntry.lifeTimeCountDown;
+        if (!isLifeFull && countDown!.IsTimeUp())
         {
             ShowLife();
             return;
         }
-        var seconds = !user.isLifeUnlimite && user.GetLife() >= DataManage.MAX_LIFE ? 0 : countDown?.GetLeaveTime() ?? 0;
+        var seconds = isLifeFull ? 0 : countDown!.GetLeaveTime();
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
         if (seconds == 0) lifeTimeTxt.Value = Texts.Get("txt_life_full");

@@ -40,6 +40,12 @@ internal static class RewardPictures
         new("shop", data => Home(data, static user => user.SetSelectLevel(40)), Moment.After(1.5f, "-home"),
             Tap("btnShop", 0.7f, "-1"), Scroll("-2"), Scroll("-3"), Scroll("-4"), Scroll("-5"), Scroll("-6"),
             Tap("btnBuy", 0.4f, "-loading"), Moment.After(1.2f, "-paid"), Tap("btnOk", 1.4f, "-flight")),
+        new("shop-slim-chinese", data =>
+            {
+                var stage = Home(data, static user => user.SetSelectLevel(40));
+                Texts.Language = Language.Chinese;
+                return stage;
+            }, Moment.After(1.5f, "-home"), Tap("btnShop", 0.7f, "")) { Size = (1080, 2400) },
         new("shop-window", data => GameStart.Open(data, scene: "Game"), new Moment("", static robot =>
             {
                 robot.Run(4);
@@ -47,7 +53,7 @@ internal static class RewardPictures
                 robot.Run(0.8f);
             }), new("-paid", static robot =>
             {
-                robot.Tap(new Vector2(730, 790));
+                robot.Tap(new Vector2(730, 700));
                 robot.Run(1.5f);
             })),
     ];

@@ -65,9 +65,6 @@ public sealed class TaskRewardIcon : Component
         fx_claim_hit.SetActive(state == RewardIconState.Change);
     }
 
-    /// <summary>Lets the icon shrink away, and destroys it.</summary>
-    public void ClearRewardIcon() => Object.ScaleTo(0, 0.2f).Ease(Ease.InOutBack).OnComplete(() => Object.Destroy());
-
     private void ShowCount(RewardCellData reward)
     {
         var isSmall = reward.isTaskReward || reward.rewardType == RewardType.Coin;

@@ -30,6 +30,19 @@ internal static class Pictures
             new("-touched", robot => Hold(robot, "ItemObj-4_4")),
             new("-swapping", robot => Pull(robot, "ItemObj-3_4", 0.08f)), Moment.After(0.18f, "-popping"), Moment.After(0.4f, "-collecting")),
         new("level-slim", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1080, 2400) },
+        new("level-bars", data => Level(data, 15), Moment.After(2, ""), Tap("SettingButton", 0.5f, "-settings"), Tap("soundButton", 0.3f, "-muted"),
+            new("-worried", robot =>
+            {
+                robot.Tap("SettingButton");
+                while (GameUI.Instance.iMove > 5) GameUI.Instance.DelMove();
+                robot.Run(0.8f);
+            }),
+            new("-won", robot =>
+            {
+                GameGoalManager.Instance.DebugWin();
+                robot.Run(1.9f);
+            }),
+            Moment.After(3, "-paid")),
         .. Enumerable.Range(1, 20).Select(level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
         .. HelperPictures.All(),
         new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },

@@ -5,10 +5,14 @@ namespace Game.Tests;
 /// <summary>The first level on its real screen: two hearts lie ready, and a third waits above the gap.</summary>
 public class LevelSceneTests : GameTest
 {
+    private readonly int moves;
+    private readonly int hearts;
+
     public LevelSceneTests()
     {
         Start(ApplicationManager.GameScene);
         Robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+        (moves, hearts) = (GameUI.Instance.iMove, GameGoalManager.Instance.GetLeftCountByType(GoalType.Red));
     }
 
     [Fact]
@@ -16,8 +20,8 @@ public class LevelSceneTests : GameTest
     {
         Swipe("ItemObj-6_4", "ItemObj-5_4");
         Robot.Run(5);
-        Assert.Equal(19, GameUI.Instance.iMove);
-        Assert.True(GameGoalManager.Instance.GetLeftCountByType(GoalType.Red) <= 9);
+        Assert.Equal(moves - 1, GameUI.Instance.iMove);
+        Assert.True(GameGoalManager.Instance.GetLeftCountByType(GoalType.Red) <= hearts - 3);
         Assert.False(GameGoalManager.Instance.IsGoalFlying());
     }
 
@@ -26,11 +30,11 @@ public class LevelSceneTests : GameTest
     {
         Swipe("ItemObj-6_4", "ItemObj-5_4");
         Robot.Run(6);
-        var (board, hearts) = (Board(), GameGoalManager.Instance.GetLeftCountByType(GoalType.Red));
+        var (board, left) = (Board(), GameGoalManager.Instance.GetLeftCountByType(GoalType.Red));
 
         Start();
         Robot.RunUntil(static () => GameManager.Instance is { isItemsParentMoving: false }, "the level again");
-        Assert.Equal((19, hearts), (GameUI.Instance.iMove, GameGoalManager.Instance.GetLeftCountByType(GoalType.Red)));
+        Assert.Equal((moves - 1, left), (GameUI.Instance.iMove, GameGoalManager.Instance.GetLeftCountByType(GoalType.Red)));
         Assert.Equal(board, Board());
 
         static string Board() => string.Join(' ', GameManager.Instance.itemObjs.Cast<ItemObj?>().Select(static item => item?.GetKey()));
@@ -68,7 +72,7 @@ public class LevelSceneTests : GameTest
         Assert.Equal(hidden, sound.AnchoredPosition.X);
         Swipe("ItemObj-6_4", "ItemObj-5_4");
         Robot.Run(2);
-        Assert.Equal(19, GameUI.Instance.iMove);
+        Assert.Equal(moves - 1, GameUI.Instance.iMove);
     }
 
     [Fact]

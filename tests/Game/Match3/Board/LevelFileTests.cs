@@ -14,8 +14,8 @@ public class LevelFileTests : GameTest
     public void The_last_row_of_a_file_is_the_bottom_of_the_board()
     {
         var level = LevelFile.Read(Text());
-        Assert.Equal(("N#@#0", "X#S#0"), (level.Cell[0, 0], level.Cell[8, 1]));
-        Assert.Equal("A#0#0#0", level.Obj[6, 4]);
+        Assert.Equal(("N#@#0", "X#S#0"), (level.Cell[0, 0], level.Cell[1, 0]));
+        Assert.Equal("A#0#0#0", level.Obj[2, 2]);
     }
 
     [Theory]
@@ -24,13 +24,13 @@ public class LevelFileTests : GameTest
     [InlineData("\"A\":12", "")]
     [InlineData("\"A\":12", "\"Abc\":12")]
     [InlineData("\"A\":12", "\"A\":-1")]
-    [InlineData("\"width\":9", "\"width\":8")]
-    [InlineData("\"height\":9", "\"height\":2000000000")]
+    [InlineData("\"width\":3", "\"width\":2")]
+    [InlineData("\"height\":3", "\"height\":2000000000")]
     [InlineData("A#0#0#0", "Apple#0#0#0")]
     [InlineData("A#0#0#0", "A#0#x#0")]
     [InlineData("A#0#0#0", "A")]
     [InlineData("\"board\"", "\"bored\"")]
-    [InlineData("\"A\":100,\"B\":100,", "")]
+    [InlineData("\"A\":100,\"B\":100,\"C\":100,", "")]
     [InlineData("X#", "N#")]
     [InlineData("}", "")]
     public void What_nobody_could_play_is_refused(string part, string damaged)
@@ -50,5 +50,5 @@ public class LevelFileTests : GameTest
         Assert.Equal(7000, UserData.Instance.GetSelectLevel());
     }
 
-    private static string Text() => Resources.Text("Config/Level/lv1")!;
+    private static string Text() => new LevelText("#.A\n...\n#..") { Goals = new() { ["A"] = 12 }, Ways = ".++\n+..\n..." }.ToString();
 }

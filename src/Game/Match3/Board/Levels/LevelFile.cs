@@ -131,9 +131,14 @@ public sealed class LevelFile
         Require((IsA<ItemsKey>(obj) || obj.Split('#')[0] is "@" or "K") && Fits(obj, 4, 1, 2, 3), Told("obj", obj));
         Require(IsA<TopItemType>(top) && Fits(top, 4, 1, 2, 3), Told("top", top));
         Require((IsA<GrassKey>(grass) || grass.Split('#')[0] == "N") && Fits(grass, 2, 1), Told("grass", grass));
+        if (ItemInfo?[row, col] is { } info) Require(info.Split('#').All(IsChance), Told("itemInfo", info));
 
         string Told(string layer, string text) => $"row {Height - row}, column {col + 1} of {layer} is \"{text}\"";
     }
+
+    /// <summary>"@" or "Bird:8".</summary>
+    private static bool IsChance(string part) =>
+        part.Split(':') is [var key, .. var chance] && (key == "@" || IsA<ItemsKey>(key)) && chance.All(static number => int.TryParse(number, out _));
 
     private static bool IsA<T>(string cell) where T : struct, Enum => Enum.GetNames<T>().Contains(cell.Split('#')[0]);
 

@@ -1,0 +1,53 @@
+namespace Game.Tests;
+
+public class FloorTests : BoardTest
+{
+    [Fact]
+    public void A_match_cuts_one_layer_of_the_grass_below_it()
+    {
+        Lay(new LevelText("""
+            AABC
+            CBAD
+            BCDB
+            DDCD
+            """) { Grass = "GGg.\n....\n....\n...g", Goals = new() { ["G"] = 0 } });
+        Assert.Equal(4, Left(GoalType.Grass));
+        Swipe(3, 2, SwapType.TopToBottom);
+        Settle();
+        Assert.Equal([0, 0, null, null], Enumerable.Range(0, 4).Select(static col => GameManager.Instance.GetGridObj(3, col).grassItem?.grassLevel));
+        Assert.Equal(3, Left(GoalType.Grass));
+    }
+
+    [Fact]
+    public void Water_spreads_under_pieces_but_neither_under_boxes_nor_into_grass()
+    {
+        Lay(new LevelText("""
+            ABC1
+            CBAD
+            AACB
+            """) { Grass = "w...\n..g.\n....", Goals = new() { ["Water"] = 0 } });
+        Assert.Equal(11, Left(GoalType.Water));
+        foreach (var point in (Point[])[new(2, 1), new(2, 1), new(2, 3), new(1, 2), new(0, 0)])
+            GameManager.Instance.AddGridWaterByPoint(point, 0, DirType.LeftToRight);
+        Robot.Run(1);
+        Assert.Equal(9, Left(GoalType.Water));
+        Assert.Equal("11000000" + "1000", string.Concat(from row in (int[])[2, 1, 0] from col in Enumerable.Range(0, 4)
+                                                        select GameManager.Instance.GetGridObj(row, col).CheckGrideHaveWaterView() ? 1 : 0));
+    }
+
+    [Theory]
+    [InlineData(1, 0, DirType.LeftToRight, 1)]
+    [InlineData(1, 1, DirType.RightToUp, 3)]
+    [InlineData(2, 1, DirType.LeftToRight, 2)]
+    [InlineData(-1, 3, DirType.BottomToTop, 2)]
+    [InlineData(1, -0.001f, DirType.LeftToRight, 1)]
+    [InlineData(0, 0, DirType.None, 0)]
+    public void Water_goes_on_the_way_it_came(float x, float y, DirType direction, int cells)
+    {
+        Lay("ABC\nCAB\nBCA\nAAB");
+        Assert.Equal(direction, CellGridManager.GetDirTypeByVec(Vector2.Zero, new Vector2(x, y)));
+        Assert.Equal(cells, CellGridManager.FindWaterListByVec(Vector2.Zero, new Vector2(x, y), new Point(1, 1), isLine: false).Count);
+    }
+
+    private static int Left(GoalType goal) => GameGoalManager.Instance.GetLeftCountByType(goal);
+}

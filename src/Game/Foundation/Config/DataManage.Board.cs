@@ -6,15 +6,15 @@ public sealed partial class DataManage
     private const string AnyPiece = "@";
     private const int StageTheme = 3, MonsterTheme = 4;
 
-    private int explodeIndex = 10000, matchIndex = 1;
+    private int explodeIndex = 10000;
 
     private static string LightballKey => GameEntry.isLightballSuper ? "LBS" : "LB";
 
     /// <summary>A new number for each explosion.</summary>
     public int GetExplodeIndex() => ++explodeIndex;
 
-    /// <summary>A new number for each match.</summary>
-    public int GetMatchIndex() => ++matchIndex;
+    /// <summary>A new number for each match, which no explosion has: what a light ball takes hits its neighbours as a match does.</summary>
+    public int GetMatchIndex() => ++explodeIndex;
 
     /// <summary>True outside of the board.</summary>
     public static bool CheckPointIsNull(int row, int col) => row < 0 || col < 0 || row >= iGridHeight || col >= iGridWidth;

@@ -154,7 +154,8 @@ public sealed partial class ShuffleManager
     /// <summary>All set off together and arrive together. Answers the seconds that this takes.</summary>
     private float FlyToPlaces()
     {
-        var farthest = places.Max(static place => Vector2.Distance(place.Item.Object.LocalPosition, GameManager.GetPositionByRowCol(place.Point)));
+        // Nothing on the board may be loose any more.
+        var farthest = places.Select(static place => Vector2.Distance(place.Item.Object.LocalPosition, GameManager.GetPositionByRowCol(place.Point))).DefaultIfEmpty().Max();
         var seconds = Math.Max(farthest / ShuffleSpeed, ShortestFlight);
         foreach (var (item, point) in places)
         {

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A paper plane, which hits the cells around it and a piece that the level asks for.</summary>
-public sealed class PlaneItem : SpecialItem
+public sealed class PlaneItem : BlastItem
 {
     protected override string View => "PlaneItem/PlaneItemObj";
     protected override ExplodeType Hit => ExplodeType.Plane;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A rocket, whose halves fly apart and clear a line of the board.</summary>
-public abstract class RocketItem : SpecialItem
+public abstract class RocketItem : BlastItem
 {
     public override void WaitExplode(ExplodeData data)
     {

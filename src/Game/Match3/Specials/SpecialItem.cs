@@ -13,6 +13,7 @@ public abstract class SpecialItem : Item
     /// <summary>The template of its look, below the folder of the special pieces.</summary>
     protected abstract string View { get; }
 
+    /// <summary>What its blast is to the cells that it hits.</summary>
     protected abstract ExplodeType Hit { get; }
 
     protected void Init(string key, ItemObj itemObj, ItemType itemType, float aniCreatTime, CreateItemType createItemType)
@@ -34,38 +35,10 @@ public abstract class SpecialItem : Item
         if (createItemType == CreateItemType.CreateTake) specialItemAnim?.ChangeAnim(ItemAnimState.CreateTake);
     }
 
-    public override void WaitExplode(ExplodeData data)
-    {
-        currPoint = itemObj.GetPointByLocalVec();
-        StartExplode(data);
-    }
-
     public override void PlayExplodeFX(ExplodeType explodeType) { }
 
     public override void PlayFallEndAni(FallType crossType, float fallTimes)
     {
         if (Clock.Now - itemCreateTime >= QuietTime) specialItemAnim?.ChangeAnim(ItemAnimState.FallEnd);
-    }
-
-    /// <summary>The piece goes off and leaves the board.</summary>
-    protected void StartExplode(ExplodeData data)
-    {
-        AddGameWinCoin();
-        if (data.explodeType == ExplodeType.Lightball) itemObj.CleanAllAnimations();
-        Blast();
-        DestroyAnimPoolObject();
-        itemObj.ExplodeGrass(Hit);
-        itemObj.ExplodeEnd(0, true);
-        if (isHaveWater) GameManager.Instance.AddGridWaterByPoint(itemObj.point, 0, DirType.None);
-    }
-
-    /// <summary>Starts what clears the board around <see cref="Item.currPoint"/>, but not the piece itself.</summary>
-    protected abstract void Blast();
-
-    /// <summary>Hits a cell, if it is one, but not the piece's own.</summary>
-    protected void HitCell(int row, int col)
-    {
-        var point = new Point(row, col);
-        if (point != currPoint) GameManager.Instance.GetCellObj(point)?.TryExplode(Hit, explodeIndex, 0, isHaveWater, DataManage.GetDirByPoint(currPoint, point));
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Dynamite, which clears a square of five by five.</summary>
-public sealed class TntItem : SpecialItem
+public sealed class TntItem : BlastItem
 {
     private const int Reach = 2;
 

@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>A ray of a ball of light: it grows to its piece, stands for a moment and draws itself in after its tip.</summary>
+public sealed class LightBallLine : PoolObject
+{
+    private const float LeastWidth = 0.1f;
+
+    private Vector2 startVec3, endVec3;
+    private Vector2 widths1, widths2;
+    private bool _isEnd;
+
+    public LineRenderer line1 = null!;
+    public LineRenderer line2 = null!;
+
+    /// <summary>The tip.</summary>
+    public SceneObject targetTrs = null!;
+
+    protected internal override void OnCreate()
+    {
+        (widths1, widths2) = (line1.Widths, line2.Widths);
+        line1.StartColour = line1.EndColour = Get<EffectColour>()!.Colour;
+    }
+
+    /// <param name="audio">The sound with which the ray arrives.</param>
+    public void Init(Vector2 startVec3, Point endPoint, float moveTime, AudioKey audio)
+    {
+        (this.startVec3, endVec3, _isEnd) = (startVec3, GameManager.GetPositionByRowCol(endPoint), false);
+        (line1.Widths, line2.Widths) = (widths1, widths2);
+        targetTrs.LocalPosition = startVec3;
+        SetLinePosition(startVec3, startVec3);
+        Run(Shine(moveTime, audio));
+    }
+
+    protected override void Frame()
+    {
+        var tip = targetTrs.LocalPosition;
+        if (!_isEnd)
+        {
+            SetLinePosition(startVec3, tip);
+            return;
+        }
+        SetLinePosition(tip, endVec3);
+        SetLineEndWidth(Vector2.Distance(tip, endVec3) / Math.Max(Vector2.Distance(startVec3, endVec3), 0.01f));
+    }
+
+    private Steps Shine(float moveTime, AudioKey audio)
+    {
+        yield return Wait.For(targetTrs.MoveLocalTo(endVec3, moveTime).Ease(Ease.Linear));
+        _isEnd = true;
+        targetTrs.LocalPosition = startVec3;
+        AudioPlayManager.PlaySFX2D(audio, nowPlay: true);
+        yield return DataManage.TIME_LIGHTBALL_LINE_DELAY;
+        yield return Wait.For(targetTrs.MoveLocalTo(endVec3, moveTime).Ease(Ease.Linear));
+        SceneObjectPool.DestroyPoolObject(this);
+    }
+
+    private void SetLinePosition(Vector2 start, Vector2 end)
+    {
+        foreach (var line in (ReadOnlySpan<LineRenderer>)[line1, line2])
+        {
+            line.Points.Clear();
+            line.Points.Add(start);
+            line.Points.Add(end);
+        }
+    }
+
+    private void SetLineEndWidth(float per)
+    {
+        line1.Widths = widths1 * Math.Max(LeastWidth, per);
+        line2.Widths = widths2 * Math.Max(LeastWidth, per);
+    }
+}

@@ -37,13 +37,16 @@ public sealed record LevelText(string Board)
     public Dictionary<string, int> Goals { get; init; } = new() { ["A"] = 99 };
     public string Colours { get; init; } = "ABCDE";
 
+    /// <summary>What paper planes like best.</summary>
+    public string[] PlaneTargets { get; init; } = [];
+
     public override string ToString()
     {
         var board = Rows(Board);
         var size = new { width = board[0].Length, height = board.Length };
         return JsonSerializer.Serialize(new
         {
-            Objective = new { imove = Moves, levelTpye = 0, target = Goals },
+            Objective = new { imove = Moves, levelTpye = 0, target = Goals, planeTarget = PlaneTargets },
             gemSpawnChance = Colours.ToDictionary(static colour => colour.ToString(), static _ => 100),
             board = new
             {

@@ -53,6 +53,8 @@ public sealed class TopManager : LevelComponent<TopManager>
 
     public List<TopItemObj>? GetListByGroup(int group) => groupList.GetValueOrDefault(group);
 
+    public static bool CheckPointIsIceCake(Point point) => GameManager.Instance.GetTopObj(point) is { } top && top.CheckKeyIsIceCake();
+
     public void RefreshTop()
     {
         foreach (var holder in GameManager.Instance.topObjs) holder?.RefreshObj();

@@ -122,9 +122,6 @@ public abstract partial class Item
     /// <summary>The piece may slip into a cell diagonally below.</summary>
     public virtual bool IsCanCross() => true;
 
-    /// <summary>A paper plane gives up its flight.</summary>
-    public virtual void CleanPlaneFly() { }
-
     /// <summary>The piece gives up its node, or the node its kind. Whoever listens to events stops here.</summary>
     public virtual void Released() { }
 

@@ -5,5 +5,33 @@ namespace Game;
 /// <param name="targetItem">The one onto which it was dragged.</param>
 public sealed record ComboData(ComboType comboType, ItemObj selectItem, ItemObj targetItem, SwapType swapType)
 {
+    public const string Folder = "Scenes/Game/Items/SpeciallBoth/";
+
     public bool isWater { get; set; }
+
+    /// <summary>The piece of a kind, and the other one. When both are of it, the dragged one comes first.</summary>
+    public (ItemObj Piece, ItemObj Other) Split(ItemType kind) => selectItem.GetItemType() == kind ? (selectItem, targetItem) : (targetItem, selectItem);
+
+    /// <summary>Both pieces make way for what they do together.</summary>
+    public void ExplodeBoth()
+    {
+        targetItem.ComboExplodeSelf(0);
+        selectItem.ComboExplodeSelf(0);
+    }
+
+    public void LockBoth(float time)
+    {
+        GameManager.Instance.SetLockGridObj(selectItem.point, time);
+        GameManager.Instance.SetLockGridObj(targetItem.point, time);
+    }
+
+    /// <summary>Shows an effect of the combo for a time.</summary>
+    public static PoolObject ShowFX(string name, SceneObject parent, Point point, float time)
+    {
+        var effect = SceneObjectPool.GetPoolObject(Folder + name, parent);
+        effect.Object.LocalPosition = GameManager.GetPositionByRowCol(point);
+        effect.Object.Name += $"-{point}";
+        SceneObjectPool.DestroyPoolObject(effect, time);
+        return effect;
+    }
 }

@@ -20,12 +20,53 @@ public sealed class ComboManager : Singleton<ComboManager>
         _ => ComboType.None
     };
 
-    /// <summary>Both go off, each as if it had been tapped.</summary>
     public void Combo(ComboData combo)
     {
+        if (combo.targetItem.itemState != ItemState.Normal)
+        {
+            // A blast took the other piece while this one was on its way: it goes off alone.
+            combo.selectItem.TryExplode(new ExplodeData(ExplodeType.Touch, combo.selectItem.point));
+            return;
+        }
         combo.isWater = GameManager.Instance.CheckHaveWaterByPoint(combo.selectItem.point) || GameManager.Instance.CheckHaveWaterByPoint(combo.targetItem.point);
-        foreach (var item in (ReadOnlySpan<ItemObj>)[combo.selectItem, combo.targetItem])
-            item.TryExplode(new ExplodeData(ExplodeType.Touch, item.point) { isHaveWater = combo.isWater });
+        Explode(combo);
+    }
+
+    private static void Explode(ComboData combo)
+    {
+        switch (combo.comboType)
+        {
+            case ComboType.LightballLightball when GameEntry.isLightballSuper:
+                ComboLightballLightballSuper.Explode(combo);
+                break;
+            case ComboType.LightballLightball:
+                ComboLightballLightball.Explode(combo);
+                break;
+            case ComboType.LightballTnt or ComboType.LightballPlane or ComboType.LightballRocket:
+                ComboLightballOther.Explode(combo);
+                break;
+            case ComboType.PlanePlane:
+                ComboPlanePlane.Explode(combo);
+                break;
+            case ComboType.PlaneTnt:
+                ComboPlaneOther.Explode(combo, PlaneTargetType.Area);
+                break;
+            case ComboType.PlaneRocketH:
+                ComboPlaneOther.Explode(combo, PlaneTargetType.Row);
+                break;
+            case ComboType.PlaneRocketV:
+                ComboPlaneOther.Explode(combo, PlaneTargetType.Column);
+                break;
+            case ComboType.TntTnt:
+                ComboTntTnt.Explode(combo);
+                break;
+            case ComboType.TntRocket:
+                ComboTntRocket.Explode(combo);
+                break;
+            case ComboType.RocketRocket:
+                ComboRocketRocket.Explode(combo);
+                break;
+        }
     }
 
     private static int Order(ItemType type) => type switch

@@ -1,27 +1,84 @@
 namespace Game;
 
-/// <summary>A paper plane, which hits the cells around it and a piece that the level asks for.</summary>
-public sealed class PlaneItem : BlastItem
+/// <summary>A paper plane. It hits the cells around it as it takes off, and then flies to where the level needs it most.</summary>
+public sealed class PlaneItem : SpecialItem
 {
+    private const string Flight = Folder + "PlaneItem/PlaneItemObjFly", TakeOff = Folder + "PlaneItem/FX/fx_special_plane";
+    private const float FXTime = 2, LockTime = 0.15f, HitDelay = 0.075f;
+
+    private static readonly FIND_DIR[] Sides = [FIND_DIR.DOWN, FIND_DIR.UP, FIND_DIR.LEFT, FIND_DIR.RIGHT];
+
     protected override string View => "PlaneItem/PlaneItemObj";
     protected override ExplodeType Hit => ExplodeType.Plane;
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType) =>
         Init(key, itemObj, ItemType.Plane, 1, createItemType);
 
-    protected override void Blast()
+    public override void WaitExplode(ExplodeData data)
     {
-        AudioPlayManager.PlaySFX2D(AudioKey.Plane_Take_Off);
-        HitCell(currPoint.row + 1, currPoint.col);
-        HitCell(currPoint.row - 1, currPoint.col);
-        HitCell(currPoint.row, currPoint.col - 1);
-        HitCell(currPoint.row, currPoint.col + 1);
+        if (data.startDelay > 0) GameManager.Instance.Run(OnPlayExplodeAni(data));
+        else StartExplode(data);
+    }
 
-        List<ItemObj> wanted = [];
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (item is not null && item.IsTargetValid() && GameGoalManager.Instance.GetIsCanFlyTo(item)) wanted.Add(item);
-        if (wanted.Count == 0) return;
-        var (row, col) = Dice.Pick(wanted).point;
-        HitCell(row, col);
+    /// <summary>The combo sends planes of its own; this one only takes off.</summary>
+    public override void ComboExplode(ComboType comboType, ItemObj selectItem, bool isWater)
+    {
+        isHaveWater = isWater;
+        StartFly();
+    }
+
+    public override void ShowSwapAnim() => animPoolObject?.Get<SpecialItemAnim>()?.ChangeAnim(ItemAnimState.Slow);
+
+    /// <summary>Sends a plane into the air.</summary>
+    /// <param name="start">Where it is seen first.</param>
+    /// <param name="startVec">Where it begins to look for a target.</param>
+    public static void ShowPlaneFly(Vector2 start, Vector2 startVec, bool isWater)
+    {
+        var plane = (PlaneItemFly)SceneObjectPool.GetPoolObject(Flight, GameManager.Instance.PlaneParent);
+        plane.Object.LocalPosition = start;
+        plane.InitPlane(startVec, PlaneType.Single, PlaneTargetType.Single, isWater);
+    }
+
+    private Steps OnPlayExplodeAni(ExplodeData data)
+    {
+        yield return data.startDelay;
+        // The node may belong to another piece by now.
+        if (itemObj.item == this && itemObj.itemState == ItemState.Explode) StartExplode(data);
+    }
+
+    private void StartExplode(ExplodeData data)
+    {
+        AddGameWinCoin();
+        if (data.explodeType == ExplodeType.Lightball) itemObj.CleanAllAnimations();
+        ShowPlaneFly(GetViewPosition(), GetViewPosition(), isHaveWater);
+        StartFly();
+    }
+
+    /// <summary>The piece leaves the board, and the wind of that hits its neighbours.</summary>
+    private void StartFly()
+    {
+        currPoint = itemObj.GetPointByLocalVec();
+        AudioPlayManager.PlaySFX2D(AudioKey.Plane_Take_Off);
+        ShowFX(TakeOff, FXTime);
+        if (!isCreateByLightball) GameManager.Instance.Run(SetExplodeList(itemObj.Object.Position));
+        var point = itemObj.point;
+        GameManager.Instance.SetLockGridObj(point, LockTime);
+        itemObj.ExplodeGrass(ExplodeType.Plane);
+        DestroyAnimPoolObject();
+        itemObj.ExplodeEnd(0, true);
+        if (isHaveWater) GameManager.Instance.AddGridWaterByPoint(point, 0, DirType.None);
+    }
+
+    private Steps SetExplodeList(Vector2 from)
+    {
+        yield return HitDelay;
+        var redCount = 0;
+        foreach (var side in Sides)
+        {
+            if (GameManager.Instance.GetCellObj(currPoint.Step(side)) is not { } cell) continue;
+            if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExlodeBySkill(ExplodeType.Plane)) redCount++;
+            cell.TryExplode(ExplodeType.Plane, explodeIndex, 0, isHaveWater);
+        }
+        GameTaskManager.Instance.AddTaskBookByVec(from, redCount, false);
     }
 }

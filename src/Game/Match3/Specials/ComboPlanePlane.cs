@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Two paper planes send out three.</summary>
+public static class ComboPlanePlane
+{
+    private const float LockTime = 0.25f;
+
+    public static void Explode(ComboData combo)
+    {
+        var center = GameManager.GetPositionByRowCol(combo.targetItem.point);
+        combo.LockBoth(LockTime);
+        GameManager.Instance.ChangeItemsPoint(combo.targetItem, combo.selectItem);
+        combo.targetItem.SwapEnd();
+        combo.selectItem.SwapEnd();
+        combo.targetItem.ComboExplodeSelf(0);
+        combo.selectItem.item.ComboExplode(combo.comboType, combo.targetItem, combo.isWater);
+        for (var angle = 0; angle < 360; angle += 120) PlaneItem.ShowPlaneFly(center, GetVecByAngle(center, angle), combo.isWater);
+    }
+
+    /// <summary>One cell away from the centre.</summary>
+    private static Vector2 GetVecByAngle(Vector2 center, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        return center + new Vector2(cos, sin) * DataManage.GridVectorSize;
+    }
+}

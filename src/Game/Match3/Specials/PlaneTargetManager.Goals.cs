@@ -1,0 +1,146 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>What a hit on a single cell is worth to each kind of goal.</summary>
+public sealed partial class PlaneTargetManager
+{
+    private const int UsualScore = 100, PreferredScore = 1000;
+
+    private static readonly PlaneTargetObj Worthless = new(TargetType.Item, 0);
+
+    private readonly Dictionary<GoalType, (int Score, int LvScore)> weights = Enum.GetValues<GoalType>().ToDictionary(static goal => goal, ReadWeight);
+
+    private PlaneTargetObj FindSingleTargetScore(GoalObj goal, Point point)
+    {
+        if (goal.IsGoalCompleted() || TopManager.CheckPointIsIceCake(point)) return Worthless;
+        var item = GameManager.Instance.GetItem(point);
+        var target = goal.goalType switch
+        {
+            GoalType.Grass when IsLockable(item, GoalType.SeedBox) => Piece(WithHits(GoalType.SeedBox, 2 - item.GetLevel())),
+            GoalType.Grass or GoalType.GrassY => Floor(FindGrass(point), goal.goalType),
+            GoalType.Water => Floor(FindWaterScore(point), goal.goalType),
+            GoalType.Honey or GoalType.Tile => new(TargetType.Top, FindTop(point, goal.goalType) ? weights[goal.goalType].Score : 0),
+            _ => Piece(item is null ? 0 : GetItemScore(goal, item))
+        };
+        if (target.score == 0) return Worthless;
+        return target.targetType == TargetType.Item ? WithCover(item!, target.score) : target;
+    }
+
+    private int GetItemScore(GoalObj goal, ItemObj item)
+    {
+        var type = goal.goalType;
+        var (score, level) = (weights[type].Score, item.GetLevel());
+        return type switch
+        {
+            GoalType.Red or GoalType.Yellow or GoalType.Green or GoalType.Blue => IsOpen(item, type) ? score : 0,
+            GoalType.Pink when IsOpen(item, type) => score,
+            GoalType.Pink => IsOpen(item, GoalType.MagicHat) ? WithHits(GoalType.MagicHat, 2 - level) : 0,
+            GoalType.Pumpkin when IsOpen(item, GoalType.Pot) => WithHits(type, 2 - level),
+            GoalType.Pumpkin => IsOpen(item, type) ? score : 0,
+            GoalType.Battery => IsOpen(item, type) || IsOpen(item, GoalType.Charger) ? score : 0,
+            GoalType.Bird or GoalType.JumpOwl => FindUpGoal(item, type) ? score : 0,
+            GoalType.MagicHat or GoalType.Pot or GoalType.SP or GoalType.SeedBox or GoalType.Charger => 0,
+            _ when !IsLockable(item, type) => 0,
+            GoalType.Toas or GoalType.UFO => goal.currCount > GetPlaneCount(type) ? score : 0,
+            GoalType.Bomb => IsWeakestOfGroup(item) ? WithHits(type, 4 - level) : 0,
+            GoalType.TimeBomb => WithHits(type, 7 - level),
+            GoalType.Lamp => WithHits(type, level == 0 ? 1 : 0),
+            GoalType.Hamster => WithHits(type, level < 3 ? 1 : 0),
+            _ => score
+        };
+    }
+
+    /// <summary>A cover that holds the piece has to go first. What the level names as its planes' own targets comes before all else.</summary>
+    private static PlaneTargetObj WithCover(ItemObj item, int score)
+    {
+        if (CheckPlaneTarget(item.goalType) && item.IsCanLockByPlane()) score += PreferredScore;
+        return new(item.IsHaveTopLock() && !item.GetTopObj().IsMaxPlan() ? TargetType.Top : TargetType.Item, score);
+    }
+
+    private static bool CheckPlaneTarget(GoalType goalType)
+    {
+        foreach (var key in LevelDataManage.Instance.planeTarget)
+            if (DataManage.GetGoalNameByKey(key) == goalType.ToString()) return !GameGoalManager.Instance.CheckGoalCompletedByType(goalType);
+        return false;
+    }
+
+    private static bool CheckItemValid(Point point) => GameManager.Instance.GetItem(point) is { } item && item.IsCanLockByPlane();
+
+    private static bool IsLockable([NotNullWhen(true)] ItemObj? item, GoalType goalType) => item is not null && item.goalType == goalType && item.IsCanLockByPlane();
+
+    /// <summary>The piece itself can be hit, without a cover in between.</summary>
+    private static bool IsOpen(ItemObj item, GoalType goalType) =>
+        IsLockable(item, goalType) && item.IsCanExlodeBySkill(ExplodeType.FlyPlane) && !item.IsHaveTopLock();
+
+    private static bool FindTop(Point point, GoalType goalType) =>
+        GameManager.Instance.GetTopObj(point) is { } top && top.goalType == goalType && top.IsCanLockByPlane();
+
+    /// <summary>Grass that a plane can cut, with no piece above it that would take the hit.</summary>
+    private static bool FindGrass(Point point)
+    {
+        var grid = GameManager.Instance.GetGridObj(point)!;
+        if (grid.goalType is not (GoalType.Grass or GoalType.GrassY) || !grid.IsCanLockByPlane()) return false;
+        if (grid.GetItemObj() is not { } item) return true;
+        // A piece that is a goal itself is worth a plane of its own.
+        return item.IsCanResistPlaneExplodeGrass() && !(item.IsCanExplodeGrass() && GameGoalManager.Instance.GetGoalObj(item.goalType) is { } goal && !goal.IsGoalCounter());
+    }
+
+    private bool FindWaterScore(Point point)
+    {
+        if (!isWater && isPointHaveWater) return true;
+        return isWater && GameManager.Instance.GetGridObj(point)!.IsCanLockByPlane() && GameManager.Instance.CheckWaterSpreadByPoint(point);
+    }
+
+    /// <summary>For pieces that have to get down: a chain that holds one of them, or whatever is in the way below it.</summary>
+    private static bool FindUpGoal(ItemObj item, GoalType goalType)
+    {
+        if (item.goalType == goalType) return item.GetTopObj().topsKey == TopItemType.Chain;
+        return item.IsCanLockByPlane() && FindUpByGoalType(item, goalType);
+    }
+
+    private static bool FindUpByGoalType(ItemObj item, GoalType goalType)
+    {
+        if (item.GetTopObj().topsKey == TopItemType.Honey || item.GetItemType() == ItemType.Bomb && !IsLowestOfGroup(item)) return false;
+        var (row, col) = item.point;
+        var above = row + 1;
+        while (above < DataManage.iGridHeight && !(At(above) is { } found && found.goalType == goalType && !found.IsHaveTopLock())) above++;
+        if (above == DataManage.iGridHeight) return false;
+        // Whatever lies below its way out, or below something that is held, doesn't matter to it.
+        for (var below = above - 1; below > row; below--)
+            if (At(below) is { } held && (held.GetGridObj().isBirdEndPoint || held.IsHaveTopLock())) return false;
+        return item.GetGridObj().isBirdEndPoint || !item.IsHaveTopLock();
+
+        ItemObj? At(int at) => GameManager.Instance.GetItem(new Point(at, col));
+    }
+
+    private static bool IsLowestOfGroup(ItemObj bomb) =>
+        ItemManager.Instance.GetListByGroup(bomb.item.groupID)?.TrueForAll(other => other.level >= bomb.level) ?? true;
+
+    /// <summary>All bombs of a group have to be hot before they go off, so planes take them in turn.</summary>
+    private static bool IsWeakestOfGroup(ItemObj bomb) =>
+        ItemManager.Instance.GetListByGroup(bomb.item.groupID)?.TrueForAll(other => other.level - other.planeNum >= bomb.level - bomb.planeNum) ?? true;
+
+    private static int GetPlaneCount(GoalType goalType)
+    {
+        var count = 0;
+        foreach (var item in GameManager.Instance.itemObjs)
+            if (item is { itemState: ItemState.Normal } && item.goalType == goalType) count += item.planeNum;
+        return count;
+    }
+
+    private int WithHits(GoalType goalType, int hits) => weights[goalType].Score + weights[goalType].LvScore * hits;
+
+    private static PlaneTargetObj Piece(int score) => new(TargetType.Item, score);
+
+    private PlaneTargetObj Floor(bool isTarget, GoalType goalType) => new(TargetType.Grid, isTarget ? weights[goalType].Score : 0);
+
+    private static (int Score, int LvScore) ReadWeight(GoalType goalType)
+    {
+        var (table, name) = (DataPlaneTargetScore.Instance, goalType.ToString());
+        return (Number(table.Find(name, PlaneTargetScoreType.Score), UsualScore), Number(table.Find(name, PlaneTargetScoreType.LvScore), 0));
+
+        static int Number(string? text, int otherwise) => text is null ? otherwise : int.Parse(text, CultureInfo.InvariantCulture);
+    }
+}

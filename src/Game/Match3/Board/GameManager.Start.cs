@@ -9,9 +9,6 @@ public sealed partial class GameManager
     private const float OutsideX = 16;
     private const int MusicCount = 2;
 
-    /// <summary>The level stands on the board. False when its file is missing.</summary>
-    public bool isLoaded { get; private set; }
-
     protected override void Started()
     {
         if (!InitData())
@@ -21,7 +18,6 @@ public sealed partial class GameManager
         }
         RegisterItem();
         InitManager();
-        isLoaded = true;
         GameUI.Instance.InitGameUI();
         GameUI.Instance.DiableAllBtn();
         GameGoalManager.Instance.InitGoal();

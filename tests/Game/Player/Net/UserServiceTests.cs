@@ -24,7 +24,7 @@ public sealed class UserServiceTests : GameTest
         {
             if (reply == "silent") server.Answers.Remove(function);
             else server.Answers[function] = _ => reply == "offline" ? null : reply;
-            File.Delete(Path.Combine(Outside.Current.AccountFolder, "account.txt"));
+            if (Directory.Exists(Outside.Current.AccountFolder)) Directory.Delete(Outside.Current.AccountFolder, recursive: true);
             Start(server);
             Robot.Run(2);
             Assert.Null(Scenes.Find("Start"));

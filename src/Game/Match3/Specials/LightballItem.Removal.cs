@@ -56,7 +56,6 @@ public partial class LightballItem
         SceneObjectPool.DestroyPoolObject(collectObjTmp!);
         LevelTouchListener.Instance.EnableTouch();
         DestroyAnimPoolObject();
-        itemObj.point = currPoint;
         if (isHaveWater) GameManager.Instance.AddGridWaterByPoint(currPoint, 0, DirType.None);
         SideExplode();
         itemObj.ExplodeGrass(Hit);
@@ -83,8 +82,8 @@ public partial class LightballItem
 
     private void SideExplode()
     {
-        foreach (var side in (ReadOnlySpan<ItemObj?>)[itemObj.GetUpItemObj(), itemObj.GetDownItemObj(), itemObj.GetLeftItemObj(), itemObj.GetRightItemObj()])
-            side?.GetCellObj().SideExplode(SideColour, explodeIndex, true);
+        foreach (var dir in (ReadOnlySpan<FIND_DIR>)[FIND_DIR.UP, FIND_DIR.DOWN, FIND_DIR.LEFT, FIND_DIR.RIGHT])
+            GameManager.Instance.GetItem(currPoint.Step(dir))?.GetCellObj().SideExplode(SideColour, explodeIndex, true);
     }
 
     private void PlayStartSound() => _audioAsset = AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Start);

@@ -22,6 +22,22 @@ internal static class BoardCheck
         return null;
     }
 
+    /// <summary>What keeps the board from coming to rest.</summary>
+    public static string Busy()
+    {
+        List<string> found = [];
+        foreach (var item in GameManager.Instance.itemObjs)
+            if (item is not null && (item.itemState != ItemState.Normal || item.IsFalling() || item.isLigthballLock))
+                found.Add($"{item.GetKey()} at {item.point} is {item.itemState} and {item.GetFallState()}");
+        foreach (var grid in GameManager.Instance.gridObjs)
+            if (grid!.IsLockGridFall()) found.Add($"{grid.point} is locked");
+        foreach (var layer in (ReadOnlySpan<SceneObject>)[GameManager.Instance.FXParent, GameManager.Instance.PlaneParent, GameManager.Instance.SpecialParent])
+            found.AddRange(layer.Children.Select(child => $"{child} is left in {layer}"));
+        if (GameGoalManager.Instance.IsGoalFlying()) found.Add("something flies to its goal");
+        if (ShuffleManager.Instance.isShuffling) found.Add("the pieces are being mixed");
+        return string.Join(", ", found);
+    }
+
     /// <summary>The board as text, the upper row first.</summary>
     public static string Map()
     {

@@ -9,9 +9,13 @@ internal sealed class Playthrough
     /// <summary>Seconds of game time within which every move must have come to rest.</summary>
     private const float MostSettling = 60;
 
+    /// <summary>The board may need some mixings before there is a move again.</summary>
+    private const int MostIdle = 30;
+
     private readonly List<string> troubles = [];
     private readonly Stage stage;
     private readonly SimplePlayer player;
+    private int idle;
     private float longest;
     private int movesLeft;
 
@@ -67,13 +71,18 @@ internal sealed class Playthrough
     {
         Run(static () => !GameManager.Instance.isItemsParentMoving, "the board never came in");
         Settle();
-        while (State == GameState.Playing && troubles.Count == 0)
+        while (troubles.Count == 0 && State == GameState.Playing)
         {
-            player.Move();
+            var moves = GameUI.Instance.iMove;
+            if (!player.Move()) Wait(1);
             Settle();
+            idle = GameUI.Instance.iMove == moves ? idle + 1 : 0;
+            if (idle == MostIdle) troubles.Add($"no move is accepted any more\n{BoardCheck.Map()}");
+            // No mixing helps this board. That happens, and the player starts again.
+            if (UIManager.GetUI<GameRestartWindow>() is not null) return false;
         }
         Run(static () => State is GameState.Over or GameState.Fail, "the level never ended");
-        return State == GameState.Over;
+        return troubles.Count == 0 && State == GameState.Over;
     }
 
     /// <summary>Until the player may go on, or the level has ended.</summary>
@@ -85,14 +94,21 @@ internal sealed class Playthrough
         if (troubles.Count == 0 && State == GameState.Playing && BoardCheck.Find() is { } trouble) troubles.Add(trouble);
     }
 
+    private void Wait(float seconds)
+    {
+        var end = Clock.Now + seconds;
+        Run(() => Clock.Now >= end, "time stands still");
+    }
+
     private void Run(Func<bool> isDone, string otherwise)
     {
         for (var left = MostSettling * 60; troubles.Count == 0; left--)
         {
             stage.Step();
+            if (troubles.Count > 0) return;
             if (State is GameState.Playing or GameState.CheckState) movesLeft = GameUI.Instance.iMove;
             if (isDone()) return;
-            if (left <= 0) troubles.Add(otherwise + "\n" + BoardCheck.Map());
+            if (left <= 0) troubles.Add($"{otherwise}\n{BoardCheck.Busy()}\n{BoardCheck.Map()}");
         }
     }
 }

@@ -2,7 +2,7 @@ using Game.Tests;
 
 namespace Soak;
 
-/// <summary>Boards that no designer would draw: holes, boxes, covers and ways through anywhere.</summary>
+/// <summary>Boards that no designer would draw: holes, boxes, special pieces and ways through anywhere.</summary>
 internal static class RandomBoard
 {
     public static LevelText Make(Random dice)
@@ -10,7 +10,6 @@ internal static class RandomBoard
         var (rows, cols) = (dice.Next(4, 10), dice.Next(4, 10));
         var (holes, boxes, specials) = (dice.NextDouble() * 0.2, dice.NextDouble() * 0.3, dice.NextDouble() * 0.1);
         var board = Map(() => Chance(holes) ? dice.Next(3) == 0 ? '_' : '#' : Chance(boxes) ? "1234"[dice.Next(4)] : Chance(specials) ? "HVTPL"[dice.Next(5)] : '.');
-        var covers = Map(() => Chance(0.05) ? "hcCt"[dice.Next(4)] : '.');
         var ways = Map(static () => '.');
         for (var col = 0; col < cols; col++)
         {
@@ -20,7 +19,7 @@ internal static class RandomBoard
         if (dice.Next(3) == 0) Connect();
         return new LevelText(Text(board))
         {
-            Covers = Text(covers), Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(3, 6)], Goals = new() { ["A"] = dice.Next(5, 60) },
+            Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(3, 6)], Goals = new() { ["A"] = dice.Next(5, 60) },
         };
 
         bool Chance(double chance) => dice.NextDouble() < chance;

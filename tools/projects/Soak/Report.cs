@@ -25,11 +25,15 @@ internal static class Report
         return TellTroubles(results) ? 0 : 1;
     }
 
+    /// <summary>Tells each kind of trouble once, with the first game that had it.</summary>
     private static bool TellTroubles(List<Result> results)
     {
         var troubles = results.Where(static result => result.Trouble != "").ToArray();
-        foreach (var (level, seed, _, _, _, _, trouble) in troubles.Take(MostTroubles))
-            Console.WriteLine($"\n{(level == 0 ? "random board" : $"level {level}, seed")} {seed}: {trouble}");
+        foreach (var alike in troubles.GroupBy(static result => result.Trouble.Split('\n')[0]).OrderByDescending(static group => group.Count()).Take(MostTroubles))
+        {
+            var first = alike.First();
+            Console.WriteLine($"\n{alike.Count()} times, first in {(first.Level == 0 ? "random board" : $"level {first.Level}, seed")} {first.Seed}: {first.Trouble}");
+        }
         if (troubles.Length > 0) Console.WriteLine($"\n{troubles.Length} of {results.Count} games had trouble");
         return troubles.Length == 0;
     }

@@ -5,15 +5,17 @@ internal sealed class SimplePlayer(Random dice)
 {
     private readonly SwapFinder finder = new();
 
-    public void Move()
+    /// <summary>False when there is nothing to do but wait until the board has mixed itself.</summary>
+    public bool Move()
     {
         finder.CheckSwapData();
         var best = finder.Found.Select(swap => (Value: ValueOf(swap), Play: (Action)(() => Swap(swap))))
             .Concat(Specials().Select(special => (Value: ValueOf(special), Play: (Action)(() => LevelTouchManager.Instance.TriggerOnItemTap(special)))))
             .Select(move => (move.Value + dice.NextDouble(), move.Play))
-            .MaxBy(static move => move.Item1);
-        // Without a move the board mixes itself.
+            .OrderByDescending(static move => move.Item1)
+            .FirstOrDefault();
         best.Play?.Invoke();
+        return best.Play is not null;
     }
 
     private static void Swap(SwapHintObj swap)

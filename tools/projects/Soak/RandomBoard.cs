@@ -26,13 +26,14 @@ internal static class RandomBoard
 
         char[][] Map(Func<char> sign) => [.. Enumerable.Range(0, rows).Select(_ => Enumerable.Range(0, cols).Select(_ => sign()).ToArray())];
 
-        // The lowest cell of one column leads to the highest of another, which gets no other supply.
+        // The lowest cell of one column leads to one further down in another, so that nothing goes round in circles.
         void Connect()
         {
             var (from, to) = (dice.Next(cols), dice.Next(cols));
             var entrance = Array.FindLastIndex(board, row => row[from] is not ('#' or '_'));
-            var exit = Array.FindIndex(ways, row => row[to] == '+');
-            if (from == to || entrance < 0 || exit < 0 || ways[entrance][from] != '.') return;
+            var exit = entrance + 1;
+            if (from == to || entrance < 0 || exit >= rows || board[exit][to] is '#' or '_' || ways[entrance][from] != '.' || ways[exit][to] != '.') return;
+            board[entrance][to] = '#';
             (ways[entrance][from], ways[exit][to]) = ('a', 'A');
         }
     }

@@ -34,7 +34,8 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
     {
         ResetHintDelayTime(false);
         GameStartShuffleCheck();
-        isInitEnd = true;
+        // Some boards have no move even then; the first look at the resting board tells.
+        isShouldCheckShuffle = isInitEnd = true;
     }
 
     public void OnUpdata()

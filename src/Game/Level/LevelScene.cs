@@ -13,6 +13,10 @@ public sealed partial class LevelScene : Component
     public SceneObject meadow = null!;
     public GameUI gameCanvas = null!;
 
+    /// <summary>The country by day, and the one where monsters are fought.</summary>
+    public SceneObject day = null!;
+    public SceneObject night = null!;
+
     private Vector2 fittedTo;
 
     protected override void Created() => Instance = this;
@@ -26,6 +30,15 @@ public sealed partial class LevelScene : Component
     {
         Fit();
         gameCanvas.Enter();
+    }
+
+    /// <summary>The level is known: it decides about the time of day and the place of the board.</summary>
+    public void Prepare()
+    {
+        var isFight = LevelDataManage.Instance.CheckIsPVE();
+        day.SetActive(!isFight);
+        night.SetActive(isFight);
+        Fit();
     }
 
     protected override void Frame()

@@ -85,6 +85,17 @@ public sealed class LevelBakerTest : IDisposable
         string Row(string layer, int row) => string.Join(' ', level["board"]![layer]![row]!.Deserialize<string[]>()!);
     }
 
+    [Fact]
+    public void The_map_of_a_monster_is_turned_over_and_gets_room_for_it()
+    {
+        var level = Bake($"moves 9\ngoals Monster2 50\n\nboard\nA . . . . . . . .\n{string.Concat(Enumerable.Repeat(Open + '\n', 5))}# . . . . . . . #\n");
+        Assert.Equal(1, (int)level["Objective"]!["pveType"]!);
+        Assert.Equal(("N#@#0 X#S#0", "X#S#0 X#@#0", "N#@#0 N#@#0"), (Row("cell", 0)[..11], Row("cell", 1)[..11], Row("cell", 7)[..11]));
+        Assert.Equal(("A#0#0#0", 10), (Row("obj", 6)[..7], level["board"]!["cell"]!.AsArray().Count));
+
+        string Row(string layer, int row) => string.Join(' ', level["board"]![layer]![row]!.Deserialize<string[]>()!);
+    }
+
     [Theory]
     [InlineData("goals Box", ". . . x . . . . .", 6, "board, row 2, column 4: nobody says what x is")]
     [InlineData("goals Box", "# # # . . . . . .\n# . . . . . . . .\n# # # . . . . . .", 9, "row 5, column 1: no piece ever falls")]

@@ -34,6 +34,9 @@ public sealed record LevelText(string Board)
     public Dictionary<char, string> Signs { get; init; } = [];
 
     public int Moves { get; init; } = 20;
+
+    /// <summary>A fight: the first goal is the monster, and the three lower rows of the board belong to it.</summary>
+    public bool IsMonster { get; init; }
     public Dictionary<string, int> Goals { get; init; } = new() { ["A"] = 99 };
     public string Colours { get; init; } = "ABCDE";
 
@@ -46,7 +49,7 @@ public sealed record LevelText(string Board)
         var size = new { width = board[0].Length, height = board.Length };
         return JsonSerializer.Serialize(new
         {
-            Objective = new { imove = Moves, levelTpye = 0, target = Goals, planeTarget = PlaneTargets },
+            Objective = new { imove = Moves, levelTpye = 0, pveType = IsMonster ? 1 : 0, target = Goals, planeTarget = PlaneTargets },
             gemSpawnChance = Colours.ToDictionary(static colour => colour.ToString(), static _ => 100),
             board = new
             {

@@ -32,7 +32,9 @@ public sealed class Resolution : Component
         if (setposition)
         {
             var halfBoard = DataManage.iGridHeight * DataManage.GridVectorSize / 2;
-            Object.Position = Object.Position with { Y = -halfBoard - (isHeight ? 1.38f : 1.78f) };
+            // In a fight the board hangs down from its place.
+            var place = LevelDataManage.Instance.CheckIsPVE() ? halfBoard + (isHeight ? 0.82f : 0.42f) : -halfBoard - (isHeight ? 1.38f : 1.78f);
+            Object.Position = Object.Position with { Y = place };
         }
         if (tutorialMaskTrs is not null) tutorialMaskTrs.LocalPosition = new Vector2(0, -GetPosY());
     }

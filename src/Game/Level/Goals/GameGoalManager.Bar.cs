@@ -14,8 +14,11 @@ public sealed partial class GameGoalManager
 
     public SceneObject goalParent = null!;
     public Text titleText = null!;
-    public Text? txtPveHP;
-    public RectTransform? barPve;
+
+    /// <summary>In a fight the life of the monster takes the place of the icons.</summary>
+    public SceneObject pveParent = null!;
+    public PoppingNumber txtPveHP = null!;
+    public RectTransform barPve = null!;
 
     private int totalPveHP;
 
@@ -77,6 +80,9 @@ public sealed partial class GameGoalManager
     {
         if (!LevelDataManage.Instance.CheckIsPVE()) return;
         totalPveHP = Math.Max(1, goalObjs[0].currCount);
+        goalParent.SetActive(false);
+        pveParent.SetActive(true);
+        ChangeTitle("txt_Monster1", false);
         RefreshPve();
     }
 
@@ -84,7 +90,7 @@ public sealed partial class GameGoalManager
     {
         if (!LevelDataManage.Instance.CheckIsPVE() || goalObjs.Count == 0) return;
         var left = goalObjs[0].currCount;
-        barPve?.SetSize(PveBar with { X = PveBar.X * left / totalPveHP });
-        txtPveHP?.Set(left);
+        barPve.SetSize(PveBar with { X = PveBar.X * left / totalPveHP });
+        txtPveHP.Number = left;
     }
 }

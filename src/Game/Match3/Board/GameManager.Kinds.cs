@@ -21,6 +21,7 @@ public sealed partial class GameManager
         Register<PumpkinItem>();
         Register<LampItem>();
         Register<BatteryItem>();
+        Register<MonsterItem>();
     }
 
     private static void Register<T>() where T : Item, new() => ItemMgr.Instance.RegisterItemFactory(typeof(T).Name, new ItemFactory<T>());

@@ -18,6 +18,7 @@ public sealed partial class GameManager
         }
         RegisterItem();
         InitManager();
+        PveManager.Instance.InitMonsterView();
         GameUI.Instance.InitGameUI();
         GameUI.Instance.DiableAllBtn();
         GameGoalManager.Instance.InitGoal();
@@ -37,6 +38,7 @@ public sealed partial class GameManager
         var isStage = !user.isTestLevel && level > user.maxlevel;
         if (!data.LoadLevelData(isStage ? user.GetStageDataLevel() : level)) return false;
         if (!user.isTestLevel) data.ChangeHardTypeByLevel(isStage ? user.GetSelectStageLevel() : level, isStage);
+        LevelScene.Instance!.Prepare();
         CreateLayers();
         var moves = AdsService.Instance.GetAdPosGameMoveValue() * (data.iMove - (isStage ? StageReduction : 0));
         GameUI.Instance.InitMove(data.saveBoardData?.Moves ?? (int)MathF.Ceiling(moves), user.isAddGameMove);

@@ -57,6 +57,7 @@ public sealed class MatchItem : Item
                 AudioPlayManager.PlaySFX2D(AudioKey.Match_Explode, $"{Math.Min(SoundCount, MatchManager.Instance.explodeIndex)}");
                 break;
         }
+        PveManager.Instance.CreateHit(itemObj.point, matchType, 1);
     }
 
     public override void PlayExplodeFX(ExplodeType explodeType)
@@ -104,6 +105,7 @@ public sealed class MatchItem : Item
         special.item.explodeIndex = data.explodeIndex;
         special.item.CreateSpecialItemsAni();
         special.specialItemCreteTime = Clock.Now;
+        PveManager.Instance.CreateHit(point, matchType, data.itemCount);
     }
 
     public static ItemObj InstantiateItem(int row, int col, string key) => ItemManager.Make(row, col, key, 0, isMatchCreate: true, 0);

@@ -6,7 +6,7 @@ internal sealed class CoverPlacer(LevelSource source)
     private const int Side = LevelSource.Side;
     private const string None = "N#0#0#0";
 
-    private readonly string?[,] cells = new string?[Side, Side];
+    private readonly string?[,] cells = new string?[source.Height, Side];
     private int groups;
 
     /// <summary>How many cells lie under each kind.</summary>
@@ -16,7 +16,7 @@ internal sealed class CoverPlacer(LevelSource source)
     public string[,] Place()
     {
         var map = source.Maps.GetValueOrDefault("covers");
-        for (var row = 0; row < Side; row++)
+        for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
                 cells[row, col] ??= map is null || map[row, col] == '.' ? None : Cover(map, row, col);
         return cells!;
@@ -43,7 +43,7 @@ internal sealed class CoverPlacer(LevelSource source)
         var sign = map[row, col];
         var (width, height) = (1, 1);
         while (col + width < Side && map[row, col + width] == sign) width++;
-        while (row + height < Side && map[row + height, col] == sign) height++;
+        while (row + height < source.Height && map[row + height, col] == sign) height++;
         if (height < 2) throw source.Mistake(map, row, col, "an ice cake is at least two rows high");
         var text = $"IceCake#{cake.Colour}#{cake.Number}#{++groups}";
         for (var r = row; r < row + height; r++)

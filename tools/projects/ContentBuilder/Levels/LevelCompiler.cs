@@ -18,7 +18,7 @@ internal sealed class LevelCompiler(LevelSource source)
     {
         var layers = new JsonObject
         {
-            ["visibleSize"] = new JsonObject { ["width"] = Side, ["height"] = Side },
+            ["visibleSize"] = new JsonObject { ["width"] = Side, ["height"] = source.Height },
             ["cell"] = Rows(new WayPlacer(source).Place()),
             ["top"] = Rows(covers.Place()),
             ["obj"] = Rows(pieces.Place()),
@@ -33,7 +33,7 @@ internal sealed class LevelCompiler(LevelSource source)
             objective["targetDrop"] = new JsonArray([.. source.Drops.Where(drop => source.Goals.Exists(goal => goal.Key == drop.Key)).Select(drop => JsonValue.Create(drop.Key))]);
             objective["maxCount"] = new JsonObject(source.Drops.Where(drop => drop.Most > 0).Select(drop => KeyValuePair.Create(drop.Key, (JsonNode?)drop.Most)));
         }
-        if (source.Goals[0].Key is ['M', 'o', 'n', 's', 't', 'e', 'r', var monster]) objective["pveType"] = monster - '0';
+        if (source.IsMonster) objective["pveType"] = 1;
         return new JsonObject { ["Objective"] = objective, ["gemSpawnChance"] = Weights(), ["board"] = layers }.ToJsonString();
     }
 
@@ -45,8 +45,8 @@ internal sealed class LevelCompiler(LevelSource source)
         return new JsonObject { ["Items"] = new JsonArray([.. rows]) }.ToJsonString();
     }
 
-    private static JsonArray Rows(string[,] cells) =>
-        new([.. Enumerable.Range(0, Side).Select(row => new JsonArray([.. Enumerable.Range(0, Side).Select(col => JsonValue.Create(cells[row, col]))]))]);
+    private JsonArray Rows(string[,] cells) =>
+        new([.. Enumerable.Range(0, source.Height).Select(row => new JsonArray([.. Enumerable.Range(0, Side).Select(col => JsonValue.Create(cells[row, col]))]))]);
 
     private string Falling(LevelMap map, int row, int col) =>
         source.Signs.TryGetValue(map[row, col], out var sign) && Kind(sign.Key) is { CanFall: true } ? sign.Key : throw source.Mistake(map, row, col, $"{map[row, col]} can't fall");
@@ -55,9 +55,9 @@ internal sealed class LevelCompiler(LevelSource source)
 
     private string[,] Grass()
     {
-        var cells = new string[Side, Side];
+        var cells = new string[source.Height, Side];
         var map = source.Maps.GetValueOrDefault("grass");
-        for (var row = 0; row < Side; row++)
+        for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
             {
                 var sign = map?[row, col] ?? '.';
@@ -83,8 +83,8 @@ internal sealed class LevelCompiler(LevelSource source)
             if (Kind(key) is not { CanFall: true }) throw source.Mistake(1, $"drops: {key} can't fall");
         if (left < 0) throw source.Mistake(1, "drops: more than 100%");
         var text = string.Concat(source.Drops.Select(drop => $"{drop.Key}:{drop.Percent}#")) + $"@:{left}";
-        var cells = new string[Side, Side];
-        for (var row = 0; row < Side; row++)
+        var cells = new string[source.Height, Side];
+        for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
                 cells[row, col] = text;
         return cells;
@@ -145,7 +145,7 @@ internal sealed class LevelCompiler(LevelSource source)
     private void CheckStart()
     {
         var free = 0;
-        for (var row = 0; row < Side; row++)
+        for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
             {
                 if (IsFree(row, col) && IsFree(row, col + 1) && IsFree(row, col + 2)) free++;
@@ -156,7 +156,7 @@ internal sealed class LevelCompiler(LevelSource source)
         if (free < 2) throw source.Mistake(board.Line, "there is hardly anything to swap");
 
         bool IsFree(int row, int col) => col < Side && (board[row, col] == '.' || PieceKind.IsColour(board[row, col].ToString()));
-        bool IsSame(int row, int col, int down, int right) => row + down < Side && col + right < Side && board[row + down, col + right] == board[row, col];
+        bool IsSame(int row, int col, int down, int right) => row + down < source.Height && col + right < Side && board[row + down, col + right] == board[row, col];
     }
 
     private ContentException Mistake(string text) => source.Mistake(source.GoalLine, $"goals: {text}");

@@ -8,6 +8,9 @@ internal sealed partial class LevelSource
 {
     public const int Side = 9;
 
+    /// <summary>Rows above the board that a monster takes.</summary>
+    private const int MonsterRows = 3;
+
     private static readonly string[] MapNames = ["board", "grass", "covers", "ways", "first"];
     private static readonly string[] Colours = ["red", "yellow", "blue", "green", "pink"];
 
@@ -29,6 +32,7 @@ internal sealed partial class LevelSource
         if (Moves == 0) throw Mistake(1, "there is no line such as: moves 24");
         if (Goals.Count == 0) throw Mistake(1, "there is no line such as: goals Box, A 20");
         if (!Maps.ContainsKey("board")) throw Mistake(1, "there is no map: board");
+        foreach (var map in Maps.Values.Where(static map => map.Name != "first").ToArray()) Complete(map);
     }
 
     public int Moves { get; private set; }
@@ -57,10 +61,15 @@ internal sealed partial class LevelSource
 
     public Dictionary<string, LevelMap> Maps { get; } = [];
 
+    /// <summary>The level is a fight against a monster, which always comes first among the goals.</summary>
+    public bool IsMonster => Goals[0].Key.StartsWith("Monster", StringComparison.Ordinal);
+
+    public int Height => IsMonster ? Side + 1 : Side;
+
     public ContentException Mistake(int line, string text) => new(file, line, text);
 
     public ContentException Mistake(LevelMap map, int row, int col, string text) =>
-        Mistake(map.Line + row, $"{map.Name}, row {row + 1}, column {col + 1}: {text}");
+        Mistake(map.Line + map.Written(row), $"{map.Name}, row {map.Written(row) + 1}, column {col + 1}: {text}");
 
     private void ReadMap(string name, string[] lines)
     {
@@ -70,8 +79,17 @@ internal sealed partial class LevelSource
         line += rows.Length;
         for (var row = 0; row < rows.Length; row++)
             if (rows[row].Length != Side) throw Mistake(first + row, $"{name}, row {row + 1}: {rows[row].Length} cells instead of {Side}");
-        if (rows.Length != Side && name != "first") throw Mistake(first - 1, $"{name} has {rows.Length} rows instead of {Side}");
         Maps.Add(name, new LevelMap(name, first, rows));
+    }
+
+    /// <summary>The board of a monster stands on its head: pieces rise to the monster, whose own rows are the last.</summary>
+    private void Complete(LevelMap map)
+    {
+        var expected = IsMonster ? Height - MonsterRows : Side;
+        if (map.Rows.Length != expected) throw Mistake(map.Line - 1, $"{map.Name} has {map.Rows.Length} rows instead of {expected}");
+        if (!IsMonster) return;
+        var empty = new string(map.Name == "board" ? '#' : '.', Side);
+        Maps[map.Name] = map with { Rows = [.. map.Rows.Reverse(), .. Enumerable.Repeat(empty, MonsterRows)], Turned = expected };
     }
 
     private void ReadSign(char sign, string meaning)

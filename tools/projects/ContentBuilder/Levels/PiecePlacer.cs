@@ -9,7 +9,7 @@ internal sealed class PiecePlacer(LevelSource source)
     private const string Nothing = "K#@#0#0", AnyColour = "@#@#0#0";
 
     private readonly LevelMap board = source.Maps["board"];
-    private readonly string?[,] cells = new string?[Side, Side];
+    private readonly string?[,] cells = new string?[source.Height, Side];
     private readonly Dictionary<char, int> clusters = [];
     private int groups;
 
@@ -21,7 +21,7 @@ internal sealed class PiecePlacer(LevelSource source)
     /// <summary>The upper row first.</summary>
     public string[,] Place()
     {
-        for (var row = 0; row < Side; row++)
+        for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
                 if (cells[row, col] is null) Place(row, col);
         return cells!;
@@ -99,7 +99,7 @@ internal sealed class PiecePlacer(LevelSource source)
         var (key, isHead) = (source.Signs[board[row, col]].Key, number > 1);
         foreach (var (r, c) in around)
         {
-            if (r is < 0 or >= Side || c is < 0 or >= Side || cells[r, c] is not null) continue;
+            if (r < 0 || r >= source.Height || c is < 0 or >= Side || cells[r, c] is not null) continue;
             if (!source.Signs.TryGetValue(board[r, c], out var other) || other.Key != key || other.Number > 1 == isHead) continue;
             groups++;
             Put(row, col, isHead ? 0 : 1, isHead ? number : 0, groups);
@@ -109,7 +109,7 @@ internal sealed class PiecePlacer(LevelSource source)
         throw source.Mistake(board, row, col, "a drill is a head with a number and a tail without, side by side");
     }
 
-    private bool IsFree(int row, int col, char sign) => row < Side && col < Side && board[row, col] == sign && cells[row, col] is null;
+    private bool IsFree(int row, int col, char sign) => row < source.Height && col < Side && board[row, col] == sign && cells[row, col] is null;
 
     private void Put(int row, int col, int index, int level, int group) =>
         cells[row, col] = $"{source.Signs[board[row, col]].Key}#{index}#{level}#{group}";

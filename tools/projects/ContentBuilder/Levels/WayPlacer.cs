@@ -7,17 +7,17 @@ internal sealed class WayPlacer(LevelSource source)
 
     private readonly LevelMap board = source.Maps["board"];
     private readonly LevelMap? ways = source.Maps.GetValueOrDefault("ways");
-    private readonly char[,] marks = new char[Side, Side];
-    private readonly bool[,] reached = new bool[Side, Side];
+    private readonly char[,] marks = new char[source.Height, Side];
+    private readonly bool[,] reached = new bool[source.Height, Side];
 
     /// <summary>The upper row first.</summary>
     public string[,] Place()
     {
-        var cells = new string[Side, Side];
-        for (var row = 0; row < Side; row++)
+        var cells = new string[source.Height, Side];
+        for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
                 marks[row, col] = Mark(row, col);
-        for (var row = 0; row < Side; row++)
+        for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
             {
                 var key = board[row, col] switch { '#' => "N", '_' => "E", _ => "X" };
@@ -29,7 +29,7 @@ internal sealed class WayPlacer(LevelSource source)
                 };
                 if (marks[row, col] == '+') Follow(row, col);
             }
-        for (var row = 0; row < Side; row++)
+        for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
                 if (!IsHole(row, col) && !reached[row, col]) throw source.Mistake(board, row, col, "no piece ever falls here");
         return cells;
@@ -43,7 +43,7 @@ internal sealed class WayPlacer(LevelSource source)
         if (IsHole(row, col)) throw source.Mistake(ways!, row, col, "there is a hole");
         if (mark != '+' && !char.IsAsciiLetter(mark)) throw source.Mistake(ways!, row, col, $"{mark} is no way");
         var next = char.IsLower(mark) ? row + 1 : row - 1;
-        if (next is >= 0 and < Side && !IsHole(next, col)) throw source.Mistake(ways!, row, col, "pieces vanish in the next cell, which must be a hole");
+        if (next >= 0 && next < source.Height && !IsHole(next, col)) throw source.Mistake(ways!, row, col, "pieces vanish in the next cell, which must be a hole");
         if (char.IsLower(mark)) Other(row, col, char.ToUpperInvariant(mark));
         if (char.IsUpper(mark)) Other(row, col, char.ToLowerInvariant(mark));
         return mark;
@@ -51,13 +51,13 @@ internal sealed class WayPlacer(LevelSource source)
 
     private (int Row, int Col) Other(int row, int col, char end)
     {
-        var found = from r in Enumerable.Range(0, Side) from c in Enumerable.Range(0, Side) where ways![r, c] == end select (r, c);
+        var found = from r in Enumerable.Range(0, source.Height) from c in Enumerable.Range(0, Side) where ways![r, c] == end select (r, c);
         return found.ToArray() is [var one] ? one : throw source.Mistake(ways!, row, col, $"it needs one other end, {end}");
     }
 
     private void Follow(int row, int col)
     {
-        if (row is < 0 or >= Side || col is < 0 or >= Side || board[row, col] == '#' || reached[row, col]) return;
+        if (row < 0 || row >= source.Height || col is < 0 or >= Side || board[row, col] == '#' || reached[row, col]) return;
         reached[row, col] = true;
         Follow(row + 1, col);
         if (board[row, col] == '_') return;
@@ -68,5 +68,5 @@ internal sealed class WayPlacer(LevelSource source)
         Follow(otherRow, otherCol);
     }
 
-    private bool IsHole(int row, int col) => row is < 0 or >= Side || col is < 0 or >= Side || board[row, col] is '#' or '_';
+    private bool IsHole(int row, int col) => row < 0 || row >= source.Height || col is < 0 or >= Side || board[row, col] is '#' or '_';
 }

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>One of the cells that a monster takes. It is hit like a piece, never leaves, and passes its hits on to the goal.</summary>
+public sealed class MonsterItem : Item
+{
+    private const string path = "Scenes/Game/Items/MonsterItem/FX/";
+    private const int Endless = 1000;
+    private const double FeatherInterval = 0.5;
+    private const float FXTime = 1;
+
+    private double _lastTime;
+
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        (this.key, this.itemObj, itemType) = (key, itemObj, ItemType.Monster);
+        itemObj.SetLevel(Endless);
+        SetImageNull();
+    }
+
+    public override void WaitExplode(ExplodeData data)
+    {
+        itemObj.itemState = ItemState.Normal;
+        GameGoalManager.Instance.RefreshGoal(new GoalData(itemObj) { explodeType = data.explodeType });
+        if (GameGoalManager.Instance.IsGoalCompleted())
+        {
+            PveManager.Instance.PlayDeadAni();
+            return;
+        }
+        AudioPlayManager.PlaySFX2D(data.explodeType == ExplodeType.Simple ? AudioKey.Monster_hit_normal : AudioKey.Monster_hit_skill);
+        PlayExplodeFX(data.explodeType);
+        PveManager.Instance.PlayHitAni(data.explodeType);
+    }
+
+    public override void PlayExplodeFX(ExplodeType explodeType)
+    {
+        if (Clock.Now - _lastTime > FeatherInterval)
+        {
+            _lastTime = Clock.Now;
+            ShowFX(path + "fx_monster1_eagle_feather", FXTime);
+        }
+        if (explodeType is ExplodeType.RocketV or ExplodeType.RocketH) ShowFX(path + "fx_explode_boss_rocket", FXTime);
+        if (explodeType == ExplodeType.Simple) ShowFX(path + "fx_explode_boss_match", FXTime);
+    }
+
+    /// <summary>The monster towers above its cells, on the side where no pieces are.</summary>
+    public override Vector2 GetViewPosition() => itemObj.Object.LocalPosition - new Vector2(0, DataManage.GridVectorSize);
+
+    public override bool IsCanSwap() => false;
+    public override bool IsCanExplodeWithSideExplode() => true;
+    public override bool IsStaticItem() => true;
+    public override bool IsExplodeByDrill() => false;
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>What a monster does: it idles, feels hits, and goes for good.</summary>
+public sealed class MonsterItemAni : Component
+{
+    public const string ANI_GUIDE = "guide";
+    public const string ANI_IDLE = "idle";
+    public const string ANI_HIT_NORMAL = "hitNormal";
+    public const string ANI_HIT_SKILL = "hitSkill";
+    public const string ANI_DEAD = "death";
+
+    private string _currAniName = "";
+    private bool _isDead;
+
+    public Skeleton animator => Get<Skeleton>()!;
+
+    /// <summary>Does nothing any more once the monster is dead.</summary>
+    public void PlayAniByName(string aniName, bool isLoop)
+    {
+        if (_isDead) return;
+        (_currAniName, _isDead) = (aniName, aniName == ANI_DEAD);
+        animator.Play(aniName, isLoop);
+    }
+
+    protected override void Created() => animator.Completed += _ =>
+    {
+        if (_currAniName is ANI_HIT_NORMAL or ANI_HIT_SKILL) PlayAniByName(ANI_IDLE, true);
+    };
+}

@@ -1,0 +1,92 @@
+namespace Game;
+
+/// <summary>The monster of a fight, and the sparks that matches send to it. On other levels there is neither.</summary>
+public sealed class PveManager : LevelComponent<PveManager>
+{
+    private const string path = "Scenes/Game/Items/MonsterItem/";
+
+    /// <summary>Rows that a spark flies before it is lost.</summary>
+    private const int rocketEndCount = 20;
+
+    private const float FlightTime = rocketEndCount * DataManage.TIME_ROCKET_GRIDE * 1.2f;
+
+    /// <summary>Before a spark sets off, and between those of one piece.</summary>
+    private const float Interval = 0.05f;
+
+    private const float StopTime = 0.12f, TrailTime = 0.5f;
+    private const int FirstOrder = 200;
+
+    /// <summary>On the frame of the board, below the pieces; or above the veil.</summary>
+    private const int Order = 35, RaisedOrder = 790;
+
+    /// <summary>The first row of pieces, on whose edge the monster stands.</summary>
+    private const int FirstRow = 3;
+
+    private MonsterItemAni? monsterView;
+
+    /// <summary>Lifts the monster above the veil.</summary>
+    public SortingGroup sortingGroup => Get<SortingGroup>()!;
+
+    public void InitMonsterView()
+    {
+        if (!LevelDataManage.Instance.CheckIsPVE()) return;
+        // The board stands on its head, but the monster on its feet.
+        Object.LocalPosition = new Vector2(0, GameManager.GetPositionByRowCol(FirstRow, 0).Y - DataManage.GridVectorSize / 2);
+        Object.LocalScale = new Vector2(1, -1);
+        var view = SceneObjectPool.GetPoolObject(path + LevelDataManage.Instance.GetPveGoalType(), Object);
+        view.Object.LocalPosition = Vector2.Zero;
+        monsterView = view.Get<MonsterItemAni>();
+        ChangeSortingGroup(false);
+    }
+
+    /// <summary>Sends sparks of a colour from a cell to the monster.</summary>
+    public void CreateHit(Point point, MatchType matchType, int count)
+    {
+        if (LevelDataManage.Instance.CheckIsPVE()) Run(SendHits(point, matchType, count));
+    }
+
+    public void ShowPveHitFX(Point point, MatchType matchType)
+    {
+        var spark = (PveHitTrigger)SceneObjectPool.GetPoolObject(path + "FX/fx_item_pve_rg", GameManager.Instance.SpecialParent);
+        spark.Object.LocalPosition = GameManager.GetPositionByRowCol(point);
+        spark.Object.LocalScale = Vector2.One;
+        spark.Object.Name += $"-{point}";
+        spark.SetCallback(TriggerCell, matchType);
+        spark.sorting.Order = FirstOrder + point.col + point.row * 10;
+        spark.Object.MoveLocalTo(GameManager.GetPositionByRowCol(point.row - rocketEndCount, point.col), FlightTime)
+            .Ease(Ease.Linear).OnComplete(() => SceneObjectPool.DestroyPoolObject(spark));
+    }
+
+    public void PlayHitAni(ExplodeType explodeType) =>
+        monsterView?.PlayAniByName(explodeType == ExplodeType.Simple ? MonsterItemAni.ANI_HIT_NORMAL : MonsterItemAni.ANI_HIT_SKILL, false);
+
+    public void PlayDeadAni() => monsterView?.PlayAniByName(MonsterItemAni.ANI_DEAD, false);
+
+    /// <param name="isEnable">A lesson shows the monster.</param>
+    public void ChangeSortingGroup(bool isEnable)
+    {
+        sortingGroup.Order = isEnable ? RaisedOrder : Order;
+        monsterView?.PlayAniByName(isEnable ? MonsterItemAni.ANI_GUIDE : MonsterItemAni.ANI_IDLE, true);
+    }
+
+    private Steps SendHits(Point point, MatchType matchType, int count)
+    {
+        for (; count > 0; count--)
+        {
+            yield return Interval;
+            ShowPveHitFX(point, matchType);
+        }
+    }
+
+    private static void TriggerCell(CellObj cell, PveHitTrigger spark)
+    {
+        if (GameGoalManager.Instance.IsGoalCompleted() || cell.GetItemObj()?.GetItemType() != ItemType.Monster) return;
+        spark.Object.ScaleTo(1, StopTime).OnComplete(() =>
+        {
+            Tween.Kill(spark.Object);
+            spark.pveHitFX?.SetFireActive(false);
+            SceneObjectPool.DestroyPoolObject(spark, TrailTime);
+            cell.TryExplode(ExplodeType.Simple, 0);
+        });
+    }
+}

@@ -1,0 +1,42 @@
+namespace Game.Tests;
+
+public class MonsterTests : BoardTest
+{
+    private const string Board =
+        """
+        B C D A D B C
+        C D A B A C D
+        # # # # # # #
+        # # # # # # #
+        # # # # # # #
+        """;
+
+    private static int Life => GameGoalManager.Instance.GetLeftCountByType(GoalType.Monster1);
+
+    private static string Shown => PveManager.Instance.Object.GetInChildren<Skeleton>()!.Current;
+
+    [Fact]
+    public void A_match_beside_the_monster_hits_it_and_sends_a_spark_up_each_column()
+    {
+        Lay(new LevelText(Board) { IsMonster = true, Goals = new() { ["Monster1"] = 30 } });
+        Assert.Equal("idle", Shown);
+        // The match covers one column beside the monster and two below it.
+        Swipe(4, 3, SwapType.TopToBottom);
+        Settle();
+        Assert.Equal(30 - 2 - 2, Life);
+    }
+
+    [Fact]
+    public void Two_blasts_end_a_monster_of_ten_and_nothing_wakes_it_again()
+    {
+        Lay(new LevelText(Board) { IsMonster = true, Goals = new() { ["Monster1"] = 10 } });
+        Hit(ExplodeType.RocketV);
+        Assert.Equal((5, "hitSkill"), (Life, Shown));
+        Hit(ExplodeType.TNT);
+        Hit(ExplodeType.Simple);
+        Assert.Equal((0, "death"), (Life, Shown));
+        Robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Over, "the win");
+    }
+
+    private static void Hit(ExplodeType type) => GameManager.Instance.GetCellObj(new Point(2, 4))!.TryExplode(type, 0);
+}

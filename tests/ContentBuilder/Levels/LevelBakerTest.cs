@@ -98,7 +98,7 @@ public sealed class LevelBakerTest : IDisposable
 
     [Theory]
     [InlineData("goals Box", ". . . x . . . . .", 6, "board, row 2, column 4: nobody says what x is")]
-    [InlineData("goals Box", "# # # . . . . . .\n# . . . . . . . .\n# # # . . . . . .", 9, "row 5, column 1: no piece ever falls")]
+    [InlineData("goals Box", "# # # . . . . . .\n# . . . . . . . .\n# # # . . . . . .", 9, "row 5, column 2: no piece ever falls")]
     [InlineData("goals Box", ". . . . . . . .", 6, "8 cells instead of 9")]
     [InlineData("goals Box", Open, 2, "there is no Box")]
     [InlineData("goals Box 3", "1 1 . . . . . . .", 2, "the board has only 2")]

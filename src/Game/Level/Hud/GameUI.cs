@@ -14,6 +14,10 @@ public sealed partial class GameUI : LevelComponent<GameUI>
     public RectTransform top = null!;
     public RectTransform bottom = null!;
 
+    /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
+    public List<SceneObject> topThemes = [];
+    public List<SceneObject> bottomThemes = [];
+
     public Canvas movesCanvas = null!;
     public PoppingNumber moveText = null!;
     public GameRoleAni roleAni = null!;
@@ -32,6 +36,8 @@ public sealed partial class GameUI : LevelComponent<GameUI>
         SetShowBoosterUseTip(false, BoosterType.None);
         isSetting = false;
         ShowSettings();
+        DataManage.RefreshTheme(topThemes);
+        DataManage.RefreshTheme(bottomThemes);
         RolePlayAni(GameRoleAni.Ani_role_idle, true);
     }
 

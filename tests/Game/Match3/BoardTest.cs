@@ -38,6 +38,14 @@ public abstract class BoardTest : GameTest
         Robot.Run(0.1f);
     }
 
+    /// <summary>Until all pieces lie still. Their effects may go on, and a board without a move is not mixed yet.</summary>
+    protected void Rest()
+    {
+        Robot.Run(0.3f);
+        var stillFor = 0;
+        Robot.RunUntil(() => (stillFor = GameManager.Instance.CheckItemsChange() || GameManager.Instance.CheckSpecialItemChange() ? 0 : stillFor + 1) > 6, "pieces at rest");
+    }
+
     protected static ItemObj Item(int row, int col) => GameManager.Instance.GetItemObj(row, col) ?? throw new InvalidOperationException($"nothing at {row}-{col}");
 
     /// <summary>The pieces as a map, with the signs by which it was laid out.</summary>
@@ -50,7 +58,7 @@ public abstract class BoardTest : GameTest
     /// <summary>Compares with a map that may have spaces in it.</summary>
     protected static void AssertMap(string expected) => Assert.Equal(expected.Replace(" ", "").Replace("\r", "").Trim(), Map());
 
-    private Vector2 PlaceOf(int row, int col)
+    protected Vector2 PlaceOf(int row, int col)
     {
         var board = GameManager.Instance.ItemParent;
         return GameManager.Instance.mainCamera.ToScreen(board.ToWorld(GameManager.GetPositionByRowCol(row, col)));

@@ -1,0 +1,68 @@
+namespace Game.Tests;
+
+/// <summary>Where pieces go when the ground gives way. Boards begin with special pieces in the air: plain ones would be changed until they have a move.</summary>
+public sealed class FallTests : BoardTest
+{
+    [Theory]
+    [InlineData("to the ground", "H/-/-", "-/-/H")]
+    [InlineData("past an obstacle, but only where nothing comes from above", "-T/HV/1-/--", "--/--/1H/TV")]
+    [InlineData("through a hole that lets pieces pass", "H/_/-", "-/_/H")]
+    [InlineData("not through any other", "H/#/-", "H/#/-")]
+    public void Pieces_fall(string where, string before, string after)
+    {
+        _ = where;
+        Lay(before.Replace('/', '\n'));
+        Rest();
+        AssertMap(after.Replace('/', '\n'));
+    }
+
+    [Fact]
+    public void A_way_through_gives_back_what_it_took_and_waits_while_its_end_is_taken()
+    {
+        Lay(new LevelText("""
+            H #
+            V #
+            T #
+            # -
+            # -
+            """)
+        {
+            Ways = """
+                . .
+                . .
+                a .
+                . A
+                . .
+                """,
+        });
+        Rest();
+        AssertMap("""
+            - #
+            - #
+            H #
+            # V
+            # T
+            """);
+    }
+
+    [Fact]
+    public void New_pieces_fill_the_board_and_no_column_drops_three_alike()
+    {
+        Lay(new LevelText("- - - -\n- - - -\n- - - -\n- - - -\n- - - -\n- - - -") { Ways = "+ + + +\n. . . .\n. . . .\n. . . .\n. . . .\n. . . .", Colours = "ABC" }, seed: 3);
+        Rest();
+        Assert.DoesNotContain('-', Map());
+    }
+
+    [Fact]
+    public void A_piece_never_overtakes_the_one_below_it()
+    {
+        Lay(new LevelText("A\nB\nC\n-\n-\n-\n-\n-\n-"));
+        var (above, middle, below) = (Item(8, 0), Item(7, 0), Item(6, 0));
+        Robot.RunUntil(() =>
+        {
+            Assert.True(above.Object.LocalPosition.Y - middle.Object.LocalPosition.Y > 1.1f);
+            Assert.True(middle.Object.LocalPosition.Y - below.Object.LocalPosition.Y > 1.1f);
+            return !GameManager.Instance.CheckItemsChange();
+        }, "three pieces on the ground");
+    }
+}

@@ -1,0 +1,88 @@
+namespace Game.Tests;
+
+/// <summary>Help for whoever sees no move, and for boards that have none.</summary>
+public sealed class HintTests : BoardTest
+{
+    private const string Dead = """
+        A B C D
+        C D A B
+        B A D C
+        D C B A
+        """;
+
+    [Fact]
+    public void Moves_that_make_something_come_before_plain_ones()
+    {
+        // Four in a line in the lower rows, three in the upper ones.
+        Lay("""
+            B C B D
+            D B E C
+            A E A A
+            C A D E
+            """);
+        Robot.Run(1);
+        var hint = Assert.Single(ShuffleManager.Instance.Hints);
+        Assert.Equal((PatternType.Vertical, new Point(1, 1), new Point(0, 1)), (hint.patternType, hint.outPoint, hint.inPoint));
+    }
+
+    [Fact]
+    public void A_hint_shows_after_five_seconds_and_a_touch_puts_it_off()
+    {
+        Lay("""
+            D E B
+            A C A
+            E A D
+            """);
+        var image = Item(0, 1).aniParent;
+        Robot.Run(4);
+        Tap(2, 2);
+        Robot.Run(4);
+        Assert.Equal(Vector2.Zero, image.LocalPosition);
+        Robot.Run(1.5f);
+        Assert.NotEqual(Vector2.Zero, image.LocalPosition);
+    }
+
+    [Fact]
+    public void A_level_begins_with_a_move()
+    {
+        Lay(Dead);
+        Assert.NotEmpty(ShuffleManager.Instance.Hints);
+        Settle();
+        Assert.Equal(16, Map().Count(char.IsLetter));
+    }
+
+    [Fact]
+    public void A_rocket_to_tap_is_enough()
+    {
+        var board = Dead.Replace("C D A", "C H A");
+        Lay(board);
+        Robot.Run(3);
+        AssertMap(board);
+    }
+
+    [Fact]
+    public void Mixing_keeps_every_piece_and_gives_a_move()
+    {
+        Lay(Dead);
+        Robot.Run(1);
+        var before = Map();
+        Assert.True(ShuffleManager.Instance.ShuffleByBooster());
+        Assert.False(ShuffleManager.Instance.ShuffleByBooster());
+        Robot.Run(0.5f);
+        Assert.NotEqual(before, Map());
+        Assert.Equal(before.Order(), Map().Order());
+        Robot.RunUntil(static () => !ShuffleManager.Instance.IsShuffling(), "the end of the mixing");
+        Assert.False(LevelTouchListener.Instance.isTouchDisabled);
+    }
+
+    [Fact]
+    public void Boards_that_no_mixing_helps_ask_for_a_new_start()
+    {
+        Lay("""
+            A 1 B
+            1 1 1
+            C 1 D
+            """);
+        Robot.RunUntil(static () => UIManager.GetUI<GameRestartWindow>() is not null, "the offer to start again", 10);
+    }
+}

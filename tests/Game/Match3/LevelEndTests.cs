@@ -1,0 +1,59 @@
+namespace Game.Tests;
+
+/// <summary>How levels are won and lost.</summary>
+public sealed class LevelEndTests : BoardTest
+{
+    private const string OneMove = """
+        D E B C D
+        A C A B E
+        E A D E C
+        """;
+
+    private static GameState State => GameStateManager.Instance.gameState;
+
+    [Fact]
+    public void The_last_move_may_still_win()
+    {
+        Lay(new LevelText(OneMove) { Moves = 1, Goals = new() { ["A"] = 3 } });
+        Swipe(0, 1, SwapType.BottomToTop);
+        Robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the win");
+        Assert.Equal(GameState.Over, State);
+        Assert.Equal(20, GameWinCoinManager.Instance.GetCoinTotal());
+    }
+
+    [Fact]
+    public void Moves_that_are_left_turn_into_coins()
+    {
+        Lay(new LevelText(OneMove) { Moves = 4, Goals = new() { ["A"] = 3 } });
+        Swipe(0, 1, SwapType.BottomToTop);
+        Robot.RunUntil(static () => State == GameState.Win, "the win");
+        Robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the end of the bonus");
+        // One or two coins for each piece that went off.
+        Assert.InRange(GameWinCoinManager.Instance.GetCoinTotal(), 23, 26);
+    }
+
+    [Fact]
+    public void Whoever_skips_the_bonus_is_paid_all_the_same()
+    {
+        Lay(new LevelText(OneMove) { Moves = 9, Goals = new() { ["A"] = 3 } });
+        Swipe(0, 1, SwapType.BottomToTop);
+        Robot.RunUntil(static () => State == GameState.Win && GameUI.Instance.iMove == 5, "half of the moves on their way");
+        GameStateManager.Instance.ClickContinueBtn();
+        Robot.Run(1);
+        Assert.NotNull(UIManager.GetUI<GameWinWindow>());
+        Assert.InRange(GameWinCoinManager.Instance.GetCoinTotal(), 28, 36);
+    }
+
+    [Fact]
+    public void Without_moves_the_level_is_lost_until_more_are_granted()
+    {
+        Lay(new LevelText(OneMove) { Moves = 1, Goals = new() { ["A"] = 9 } });
+        Swipe(0, 1, SwapType.BottomToTop);
+        Robot.RunUntil(static () => State == GameState.Fail, "the end of the moves");
+        Robot.Run(1);
+        GameStateManager.Instance.ContinueGame(new AddMoveObj("M_1", 900, 5, [new(RewardType.RocketH, 1)]), isAd: false);
+        Robot.Run(3);
+        Assert.Equal((GameState.Playing, 5, 1), (State, GameUI.Instance.iMove, GameStateManager.Instance.GetReviveTimes()));
+        Assert.Contains('H', Map());
+    }
+}

@@ -5,15 +5,24 @@ public sealed class LevelResultTests : GameTest
 {
     private static UserData User => UserData.Instance;
 
-    [Theory]
-    [InlineData(850, 851, 1)]
-    [InlineData(851, 851, 2)]
-    public void StagesFollowTheLastLevel(int level, int levelAfter, int stageAfter)
+    [Fact]
+    public void AStageKeepsTheBoardThatWasDrawnForIt()
     {
-        User.SetSelectLevel(level);
+        User.SetSelectLevel(User.maxlevel + 1);
+        var board = User.GetBoardLevel();
+        Assert.InRange(board, 2, User.maxlevel);
+        Assert.Equal(board, User.GetBoardLevel());
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(1, 1, 2)]
+    public void StagesFollowTheLastLevel(int pastLast, int pastLastAfter, int stageAfter)
+    {
+        User.SetSelectLevel(User.maxlevel + pastLast);
         User.SaveStageDataLevel(17);
         User.GameWin(100, 7, 3);
-        Assert.Equal((levelAfter, stageAfter, 0), (User.GetSelectLevel(), User.GetSelectStageLevel(), User.GetStageDataLevel()));
+        Assert.Equal((pastLastAfter, stageAfter, 0), (User.GetSelectLevel() - User.maxlevel, User.GetSelectStageLevel(), User.GetStageDataLevel()));
         Assert.Equal((100, 7, 3), (User.GetCoin(), User.GetTaskWinCollcet(), User.GetStar()));
     }
 

@@ -36,7 +36,7 @@ public sealed partial class GameManager
         var (user, data) = (UserData.Instance, LevelDataManage.Instance);
         var level = user.isTestLevel ? user.GetSelectTestLevel() : user.GetSelectLevel();
         var isStage = !user.isTestLevel && level > user.maxlevel;
-        if (!data.LoadLevelData(isStage ? user.GetStageDataLevel() : level)) return false;
+        if (!data.LoadLevelData(user.isTestLevel ? level : user.GetBoardLevel())) return false;
         if (!user.isTestLevel) data.ChangeHardTypeByLevel(isStage ? user.GetSelectStageLevel() : level, isStage);
         LevelScene.Instance!.Prepare();
         CreateLayers();

@@ -5,6 +5,7 @@ public sealed partial class UserData
 {
     /// <summary>The step by which the level grows stays away from here, whatever went wrong.</summary>
     private const int HighestLevel = 1001;
+    private const int FirstStageBoard = 101;
 
     private static readonly PlayerRecord Cache = new("Cache");
 
@@ -24,6 +25,26 @@ public sealed partial class UserData
     /// <summary>The level whose board the next stage has, or 0 until one is drawn.</summary>
     public int GetStageDataLevel() => Player.Int("StageDataLevel");
     public void SaveStageDataLevel(int level) => Player.Save("StageDataLevel", level);
+
+    /// <summary>The level whose board is played next: the player's own, or past the last one the board drawn for the stage.</summary>
+    public int GetBoardLevel()
+    {
+        if (GetSelectLevel() <= maxlevel) return GetSelectLevel();
+        if (GetStageDataLevel() is 0 || GetStageDataLevel() > maxlevel) SaveStageDataLevel(DrawStageLevel());
+        return GetStageDataLevel();
+    }
+
+    // Easy early boards are left out. Levels that only collect coins make no stage.
+    private int DrawStageLevel()
+    {
+        var first = Math.Min(FirstStageBoard, maxlevel / 2 + 1);
+        for (var tries = 0; tries < 100; tries++)
+        {
+            var level = Dice.Range(first, maxlevel);
+            if (LevelDataManage.Instance.LoadLevelData(level) && !LevelDataManage.Instance.isCoinGoal) return level;
+        }
+        return maxlevel;
+    }
 
     public int GetSelectTestLevel() => Player.Int("SelectTestLevel", 1);
 

@@ -6,10 +6,13 @@ namespace Game;
 /// </summary>
 public sealed partial class UserData : Singleton<UserData>
 {
+    /// <summary>The ladder never grows longer than this. While fewer levels are written, it ends with the last of them.</summary>
+    private const int MostLevels = 850;
+
     private static readonly PlayerRecord Player = new("UserData");
 
     /// <summary>The last level with a number of its own; stages follow.</summary>
-    public int maxlevel = 850;
+    public readonly int maxlevel = int.TryParse(Resources.Text("Config/Level/last"), out var last) ? Math.Min(last, MostLevels) : MostLevels;
 
     /// <summary>The level being played was picked by a developer and counts for nothing.</summary>
     public bool isTestLevel;

@@ -3,13 +3,14 @@ namespace Game.Tests;
 public sealed class GameEntryTests : GameTest
 {
     [Theory]
-    [InlineData(850, "Level 850")]
-    [InlineData(851, "Stage 4")]
-    public void StagesFollowTheLastLevel(int level, string title)
+    [InlineData(0, "Level {0}")]
+    [InlineData(1, "Stage 4")]
+    public void StagesFollowTheLastLevel(int pastLast, string title)
     {
+        var level = UserData.Instance.maxlevel + pastLast;
         RecordManager.SaveRecord("UserData", "SelectLevel", level);
         RecordManager.SaveRecord("UserData", "SelectStageLevel", 4);
-        Assert.Equal(title, GameEntry.GetLevelTitle());
+        Assert.Equal(string.Format(title, level), GameEntry.GetLevelTitle());
     }
 
     [Fact]

@@ -18,8 +18,17 @@ internal static partial class LevelBaker
             baked.Add($"lv{name.Groups[1]}.txt", compiler.Compile());
             if (compiler.CompileFirst() is { } first) baked.Add($"d_{name.Groups[1]}.txt", first);
         }
+        baked.Add("last.txt", Last(baked.Keys).ToString());
         foreach (var old in Directory.GetFiles(folder).Where(file => OwnFile().IsMatch(Path.GetFileName(file)) && !baked.ContainsKey(Path.GetFileName(file)))) File.Delete(old);
         return baked.Count(file => Write(Path.Combine(folder, file.Key), file.Value));
+    }
+
+    /// <summary>Where the ladder ends: the last level before the first gap.</summary>
+    private static int Last(ICollection<string> files)
+    {
+        var last = 0;
+        while (files.Contains($"lv{last + 1}.txt")) last++;
+        return last;
     }
 
     private static bool Write(string file, string text)

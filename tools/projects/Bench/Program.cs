@@ -8,6 +8,8 @@ internal static class Program
         ("memory", FrameBench.InMemory),
         ("quiet", FrameBench.QuietAllocation),
         ("window", FrameBench.ThroughOpenGl),
+        ("board", BoardBench.Quiet),
+        ("fall", BoardBench.Cascade),
         ("tweens", _ => TweenBench.TenThousandObjects()),
         ("start", StartBench.FirstPicture),
     ];

@@ -14,6 +14,9 @@ public sealed partial class GameStateManager
 
     private int movesFlyCount;
 
+    /// <summary>The player collects red pieces for the task that runs beside the levels.</summary>
+    private static bool IsPotTask => UserData.Instance.collectType == CollectType.Pot;
+
     /// <summary>The player has seen enough: pays everything that is still to come at once.</summary>
     public void ClickContinueBtn() => GameWin();
 
@@ -31,6 +34,9 @@ public sealed partial class GameStateManager
     {
         LevelDataManage.Instance.CleanSaveBoardData();
         GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_satisfied);
+        if (!GameGoalManager.Instance.isGoalCoin) UserData.Instance.AddWinningStreakNum();
+        LevelInfoService.Instance.AddWinMove(GameUI.Instance.iMove, reviveTimes);
+        UserData.Instance.SetGameState(GameState.Over);
         BoosterManager.Instance.OnDeselectBooster();
         StopRoutines();
         ShuffleManager.Instance.CleanAllSwapHintAni();
@@ -44,8 +50,11 @@ public sealed partial class GameStateManager
         AudioPlayManager.PauseMusic2D(true);
         yield return 0.2f;
         while (GameManager.Instance.PlaneParent.Children.Count > 0) yield return 0.2f;
+        LayerMaskManager.Instance.ShowMask(GameBtnType.ShowGameWinAni, 0.3f);
         GameUI.Instance.ShowTipWin();
-        yield return 2.5f;
+        yield return 2.1f;
+        LayerMaskManager.Instance.DisableMask(0);
+        yield return 0.4f;
 
         gameState = GameState.Win;
         GameWinCoinManager.Instance.InitManager();
@@ -57,6 +66,7 @@ public sealed partial class GameStateManager
         GameUI.Instance.SetShowBtnContinue(true);
         GameGoalManager.Instance.DisableGoal();
         GameUI.Instance.ChangeMoveTxtOrder();
+        EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Success, GameUI.Instance.iMove);
         while (GameUI.Instance.iMove > 0)
         {
             GameUI.Instance.DelMove();
@@ -76,7 +86,7 @@ public sealed partial class GameStateManager
 
     private void MovesToItem()
     {
-        if (GameManager.Instance.GetRandomMatchItem(MatchType.None) is { } item) Run(FlyMove(item));
+        if (GameManager.Instance.GetRandomMatchItem(IsPotTask ? MatchType.Red : MatchType.None) is { } item) Run(FlyMove(item));
     }
 
     private Steps FlyMove(ItemObj item)
@@ -95,6 +105,7 @@ public sealed partial class GameStateManager
     private static void ChangeItemType(ItemObj item)
     {
         AudioPlayManager.PlaySFX2D(AudioKey.Remaining_item_land_1);
+        if (IsPotTask && item.GetMatchType() == MatchType.Red) GameTaskManager.Instance.AddTaskBookByVec(item.Object.Position, Dice.Range(3, 6), true);
         var pattern = (PatternType)Dice.Range((int)PatternType.Vertical, (int)PatternType.TShaped + 1);
         item.ChangeItemByPatterType(pattern, DataManage.Instance.GetExplodeIndex(), false);
     }

@@ -19,6 +19,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     {
         gameState = GameState.Playing;
         reviveTimes = moveIndex = 0;
+        UserData.Instance.SetGameState(gameState);
     }
 
     /// <summary>A few times a second: has the player done everything?</summary>
@@ -78,6 +79,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
         GameUI.Instance.AddMove(offer.move);
         ShuffleManager.Instance.ResetShuffle();
         GameManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.rewardList));
+        LevelInfoService.Instance.AddRestartCount(reviveTimes);
     }
 
     private Steps CheckNextStep()

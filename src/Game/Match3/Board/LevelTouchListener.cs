@@ -36,6 +36,7 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
 
     private void TouchDown(Vector2 position)
     {
+        if (LayerMaskManager.Instance.GetCurrGameBtnType() is GameBtnType.Setting or GameBtnType.Booster4 or GameBtnType.Shuffle) return;
         startPosition = position;
         var cell = TouchCellChecker(position);
         selectedItem = TouchItemChecker(cell);

@@ -32,6 +32,7 @@ public sealed partial class MatchPattern
         var center = ShapItemsList.FindLast(static item => item.isCenter) ?? ShapItemsList[0];
         FindWater(center);
         ShapItemsList.Sort(static (a, b) => (a.GetPoint().row, a.GetPoint().col).CompareTo((b.GetPoint().row, b.GetPoint().col)));
+        CountForTask(center.itemObj);
         LockItemChange();
 
         var first = ShapItemsList[0].itemObj;
@@ -60,6 +61,12 @@ public sealed partial class MatchPattern
             SpreadWater(item.itemObj, point);
         }
         GameStateManager.Instance.CheckSaveBoardData();
+    }
+
+    private void CountForTask(ItemObj center)
+    {
+        if (center.GetMatchType() == MatchType.Red) GameTaskManager.Instance.AddTaskBookCount(center, ShapItemsList.Count);
+        if (patternType == PatternType.Plane) GameTaskManager.Instance.AddTaskPlaneCount(center);
     }
 
     /// <summary>A match that touches water carries it to all its cells. When only the other swapped cell is wet, it starts at the centre.</summary>

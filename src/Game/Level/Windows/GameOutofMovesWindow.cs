@@ -9,7 +9,7 @@ public sealed class GameOutofMovesWindow : UIWindowBase
     {
         DisabledAllBtn();
         OnClickClose();
-        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+        GameManager.Instance.GiveUp();
     }
 
     /// <summary>There is nothing to go back to.</summary>

@@ -9,6 +9,6 @@ public sealed class GameQuitWindow : UIWindowBase
     {
         DisabledAllBtn();
         OnClickClose();
-        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+        GameManager.Instance.GiveUp();
     }
 }

@@ -47,7 +47,9 @@ public sealed partial class GameManager
         {
             if (GetRandomMatchItem(MatchType.None) is not { } item) continue;
             item.ChangeItemByItemType(type, true, MatchType.None);
-            if (isReduce && !CheckItemUnlimite(type)) UserData.Instance.ChangeSpecialItemByType(type, -1);
+            var isFree = !isReduce || CheckItemUnlimite(type);
+            LevelInfoService.Instance.AddSpecialCount(isFree, type);
+            if (!isFree) UserData.Instance.ChangeSpecialItemByType(type, -1);
             yield return ItemInterval;
         }
         yield return 0.3f;

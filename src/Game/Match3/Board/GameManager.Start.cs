@@ -22,6 +22,7 @@ public sealed partial class GameManager
         GameUI.Instance.InitGameUI();
         GameUI.Instance.DiableAllBtn();
         GameGoalManager.Instance.InitGoal();
+        LevelInfoService.Instance.InitLevelData();
         GameTaskManager.Instance.ResetCollectCount();
         UserData.Instance.CleanWinData();
         GameEntry.RefreshLastTime();

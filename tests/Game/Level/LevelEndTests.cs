@@ -1,0 +1,50 @@
+namespace Game.Tests;
+
+/// <summary>What a level leaves behind, from its last move to the counters of the home screen.</summary>
+public sealed class LevelEndTests : BoardTest
+{
+    private const string Board = """
+        AABAA
+        CBACD
+        BCDBC
+        DDCDB
+        """;
+
+    private static UserData User => UserData.Instance;
+
+    [Fact]
+    public void AWonLevelPaysWhatItShowsAndTheCountersGetThere()
+    {
+        Lay(new LevelText(Board) { Goals = new() { ["A"] = 3 }, Moves = 3 });
+        Swipe(3, 2, SwapType.TopToBottom);
+        Robot.RunUntil(() => Robot.Sees("GameWinWindow"), "the win", seconds: 40);
+        var (coins, stars) = (User.GetCoin(), User.GetStar());
+        var window = UIManager.GetUI<GameWinWindow>()!;
+        Assert.Equal(($"x{coins}", $"x{stars}"), (window.txtCoin.Value, window.txtStar.Value));
+        Assert.True(coins > 0 && stars > 0);
+        Assert.Equal((2, 1, GameState.Over), (User.GetSelectLevel(), User.GetTotalLevelWin(), User.GetGameState()));
+
+        Robot.Run(1);
+        Robot.Tap("btnContinue");
+        Robot.RunUntil(() => HomeScene.Instance is { isInitEnd: true }, "the end of the arrival");
+        Robot.Run(1);
+        Assert.Equal(($"{coins}", $"{stars}"), (HomeSceneHomeTab.Instance!.coinTxt.Value, HomeSceneHomeTab.Instance.starTxt.Value));
+        Assert.Equal(0, User.GetTotalLevelFailTimes());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFailureCountsOnceAndLeavesNoBoardToGoOnWith(bool isOutOfMoves)
+    {
+        Lay(new LevelText(Board) { Goals = new() { ["D"] = 90 }, Moves = isOutOfMoves ? 1 : 5 });
+        Swipe(3, 2, SwapType.TopToBottom);
+        Robot.Run(0.1f);
+        if (isOutOfMoves) Robot.RunUntil(() => Robot.Sees("GameOutofMovesWindow"), "the end");
+        else UIManager.OpenUIWindow<GameQuitWindow>();
+        Robot.Run(0.6f);
+        Robot.Tap("btnLeave");
+        Robot.RunUntil(() => HomeScene.Instance is { isInitEnd: true }, "home");
+        Assert.Equal((1, 1, "", 5), (User.GetSelectLevel(), User.GetTotalLevelFailTimes(), User.GetGameAllItemData(), User.GetLife()));
+    }
+}

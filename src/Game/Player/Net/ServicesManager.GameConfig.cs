@@ -26,6 +26,7 @@ public sealed partial class ServicesManager
             }
             EngineLog.Info("GetGameConfig Complete");
             netWorkState = NetWorkState.Connection;
+            AdsService.Instance.InitAdPosConfig();
             UserService.Instance!.ReqUserInfo(answer =>
             {
                 if (answer == FunctionCode.Complete) pause = FirstPause;

@@ -51,7 +51,7 @@ public sealed class UserFarmData
         if (LandData is { Length: > 0 }) user.SaveUserLandData(LandData);
         user.SaveFarmRoleData(FarmRoleData);
         user.SaveStoreLevel(Math.Max(1, StoreLevel));
-        user.SaveUserStoreData(StoreDataStr ?? "");
+        if (StoreDataStr is not null) user.SaveUserStoreData(StoreDataStr);
         user.SaveOrderData(OrderDataStr);
         user.SaveUserPoulData(PoulData);
         foreach (var building in BuildingDataList ?? []) user.SaveBuildingGoodData(building.Split('|')[0], building);

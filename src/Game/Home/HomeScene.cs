@@ -68,7 +68,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         tasks.InitTask();
         var task = TasksManager.GetCurrentTaskData();
         var (collected, won) = (user.GetTaskCollect(), user.GetTaskWinCollcet());
-        if (user.isGameWinBack || won > 0) yield return ArrivalTime;
+        if (user.isGameWinBack || tasks.isOpenTask && won > 0) yield return ArrivalTime;
         tasks.TaskAddCount();
         if (!user.CheckIsMapEventGame() && user.GetSelectLevel() >= DataManage.SKIP_WIN_LEVEL && tasks.CheckIsCanSkip()) ChangeMaskOrder(MaskOrderState.SkipCoin);
 
@@ -85,6 +85,16 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         UserData.Instance.CleanWinData();
         SetHomeMaskIsShow(false, "");
         isInitEnd = true;
+        ShowGifts();
+    }
+
+    private static void ShowGifts()
+    {
+        if (UserService.Instance is not { Gifts.Count: > 0 } service) return;
+        List<RewardCellData> gifts = [.. service.Gifts];
+        service.Gifts.Clear();
+        HomeSceneHomeTab.Instance!.HoldBack(gifts);
+        RewardManager.Instance!.ShowRewardMultiple(gifts, null);
     }
 
     private void SetTitle(string title)

@@ -39,6 +39,15 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         new Sequence(obj).Append(obj.ScaleTo(0.9f, 0.05f)).Append(obj.ScaleTo(1.06f, 0.07f)).Append(obj.ScaleTo(1, 0.06f));
     }
 
+    /// <summary>Lets the counters lag behind by what is about to fly to them.</summary>
+    public void HoldBack(List<RewardCellData> rewards)
+    {
+        coinTxt.Set(currCoin = Math.Max(0, currCoin - CountOf(RewardType.Coin)));
+        starTxt.Set(currStar = Math.Max(0, currStar - CountOf(RewardType.Star)));
+
+        int CountOf(RewardType type) => rewards.Where(reward => reward.rewardType == type).Sum(static reward => reward.count);
+    }
+
     public void AddCoin(int count)
     {
         coinTxt.Set(currCoin += count);

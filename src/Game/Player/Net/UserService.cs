@@ -20,6 +20,9 @@ public sealed partial class UserService : SingletonComponent<UserService>
 
     public bool IsLoadUser() => userInfo is not null;
 
+    /// <summary>What the server gave and the home screen has not shown yet.</summary>
+    public List<RewardCellData> Gifts { get; } = [];
+
     /// <summary>Fetches the player's record and joins it with what is here. Whatever comes of it, the start goes on then.</summary>
     public void ReqUserInfo(CallBack<FunctionCode>? callBack)
     {
@@ -111,6 +114,8 @@ public sealed partial class UserService : SingletonComponent<UserService>
             user.TakeRecord(record);
             GameLanguage.Init();
             AudioPlayManager.Init();
+            // A slow answer finds the player in a game that began without all this.
+            if (ApplicationManager.SceneName != ApplicationManager.StartScene) GameEntry.Restart();
         }
         LoginService.Instance!.EndFirstLogin();
     }
@@ -124,7 +129,12 @@ public sealed partial class UserService : SingletonComponent<UserService>
         if (rewards == "") return;
         try
         {
-            if (isNew) RewardDataManager.Instance.SaveRewardDataByList(RewardDataManager.Instance.GetRewardListByStr(rewards), isRefresh: true);
+            if (isNew)
+            {
+                var given = new RewardObjs(rewards).rewardList;
+                RewardDataManager.Instance.SaveRewardDataByList(given, isRefresh: true);
+                Gifts.AddRange(given);
+            }
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {

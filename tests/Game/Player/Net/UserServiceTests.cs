@@ -125,6 +125,7 @@ public sealed class UserServiceTests : GameTest
         server.Answers[Get] = answer;
         Robot.RunUntil(UserService.Instance.IsLoadUser, "the player's record");
         Assert.Equal((30, 1000), (User.GetSelectLevel(), User.GetCoin()));
+        Robot.RunUntil(() => Scenes.Find("Start") is not null, "the new start with what came back");
         TakeTrouble();
     }
 
@@ -140,6 +141,7 @@ public sealed class UserServiceTests : GameTest
             Start(server);
             Robot.Run(0.5f);
             Assert.Equal(100, User.GetCoin());
+            Assert.Equal(start == 0 ? 2 : 0, UserService.Instance!.Gifts.Count);
         }
         Assert.Equal("Good_1501#22", User.GetUserStoreData());
         TakeTrouble();

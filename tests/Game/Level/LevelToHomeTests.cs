@@ -1,7 +1,7 @@
 namespace Game.Tests;
 
 /// <summary>What a level leaves behind, from its last move to the counters of the home screen.</summary>
-public sealed class LevelEndTests : BoardTest
+public sealed class LevelToHomeTests : BoardTest
 {
     private const string Board = """
         AABAA

@@ -43,7 +43,7 @@ internal static class Pictures
                 robot.Run(1.9f);
             }),
             Moment.After(3, "-paid")),
-        .. Enumerable.Range(1, 20).Select(level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
+        .. Enumerable.Range(1, 30).Select(level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
         .. HelperPictures.All(),
         .. MonsterPictures.All(),
         new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },

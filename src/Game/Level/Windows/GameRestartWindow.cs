@@ -8,6 +8,7 @@ public sealed class GameRestartWindow : UIWindowBase
     public void RestartGame()
     {
         DisabledAllBtn();
+        BoosterManager.Instance.ResetBoosterCount();
         OnClickClose();
         GameEntry.ChangeScene(ApplicationManager.GameScene);
     }

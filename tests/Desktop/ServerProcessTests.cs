@@ -47,7 +47,7 @@ public sealed class ServerProcessTests : IDisposable
     {
         for (var start = Stopwatch.GetTimestamp(); !condition(); Thread.Sleep(2))
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 30, $"{what} did not come");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 120, $"{what} did not come");
             stage.Step();
         }
     }

@@ -108,7 +108,7 @@ public sealed class UserServiceTests : GameTest
     {
         Start(server);
         Robot.Run(0.5f);
-        Progress(level: 30, coins: 1000);
+        Progress(level: 9, coins: 1000);
         UserService.Instance!.UpUserInfo(null, null, isInit: false);
         Robot.Run(0.1f);
 
@@ -124,7 +124,7 @@ public sealed class UserServiceTests : GameTest
 
         server.Answers[Get] = answer;
         Robot.RunUntil(UserService.Instance.IsLoadUser, "the player's record");
-        Assert.Equal((30, 1000), (User.GetSelectLevel(), User.GetCoin()));
+        Assert.Equal((9, 1000), (User.GetSelectLevel(), User.GetCoin()));
         Robot.RunUntil(() => Scenes.Find("Start") is not null, "the new start with what came back");
         TakeTrouble();
     }
@@ -200,8 +200,8 @@ public sealed class UserServiceTests : GameTest
     public void ALevelBeyondTheLastIsTheOneAfterIt()
     {
         Start();
-        User.SetSelectLevel(900);
-        Assert.Equal((851, 851), ((int)UserService.Instance!.GetLocalUserInfo()["Level"]!, User.GetSelectLevel()));
+        User.SetSelectLevel(User.maxlevel + 50);
+        Assert.Equal((User.maxlevel + 1, User.maxlevel + 1), ((int)UserService.Instance!.GetLocalUserInfo()["Level"]!, User.GetSelectLevel()));
     }
 
     private static void Progress(int level, int coins)

@@ -14,6 +14,8 @@ public sealed class ScreensTests : GameTest
         Robot.Tap("exitButton");
         Robot.Run(0.6f);
         Robot.Tap("btnLeave");
+        Robot.Run(1);
+        Robot.Tap("btnToHome");
         Robot.RunUntil(() => Scenes.Active.Name == "Home", "the home page after the level");
         Robot.Run(1.5f);
         Robot.Tap("btnLevel");

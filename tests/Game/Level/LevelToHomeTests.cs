@@ -19,6 +19,7 @@ public sealed class LevelToHomeTests : BoardTest
         Swipe(3, 2, SwapType.TopToBottom);
         Robot.RunUntil(() => Robot.Sees("GameWinWindow"), "the win", seconds: 40);
         var (coins, stars) = (User.GetCoin(), User.GetStar());
+        Robot.Run(3);
         var window = UIManager.GetUI<GameWinWindow>()!;
         Assert.Equal(($"x{coins}", $"x{stars}"), (window.txtCoin.Value, window.txtStar.Value));
         Assert.True(coins > 0 && stars > 0);
@@ -40,10 +41,12 @@ public sealed class LevelToHomeTests : BoardTest
         Lay(new LevelText(Board) { Goals = new() { ["D"] = 90 }, Moves = isOutOfMoves ? 1 : 5 });
         Swipe(3, 2, SwapType.TopToBottom);
         Robot.Run(0.1f);
-        if (isOutOfMoves) Robot.RunUntil(() => Robot.Sees("GameOutofMovesWindow"), "the end");
+        if (isOutOfMoves) Robot.RunUntil(() => Robot.Sees("GameFailContinueWindow"), "the offer to go on");
         else UIManager.OpenUIWindow<GameQuitWindow>();
         Robot.Run(0.6f);
-        Robot.Tap("btnLeave");
+        Robot.Tap(isOutOfMoves ? "btnClose" : "btnLeave");
+        Robot.Run(1);
+        Robot.Tap("btnToHome");
         Robot.RunUntil(() => HomeScene.Instance is { isInitEnd: true }, "home");
         Assert.Equal((1, 1, "", 5), (User.GetSelectLevel(), User.GetTotalLevelFailTimes(), User.GetGameAllItemData(), User.GetLife()));
     }

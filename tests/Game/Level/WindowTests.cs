@@ -32,15 +32,14 @@ public sealed class WindowTests : GameTest
     [Fact]
     public void HelpersAreNotPickedWhenTheStartWindowOpensAgain()
     {
+        UserData.Instance.SetSelectLevel(DataManage.BoostersTutorialLevel);
         var window = UIManager.OpenUIWindow<GameStartWindow>()!;
         Robot.Run(1);
         Tap("TntBooster");
-        Assert.Contains(Helpers(), static helper => helper.isSelect);
+        Assert.Equal([ItemType.Tnt], window.selectBoosterList.GetSelectList());
         Tap("btnClose");
         UIManager.OpenUIWindow<GameStartWindow>();
-        Assert.DoesNotContain(Helpers(), static helper => helper.isSelect);
-
-        IEnumerable<GameSelectBoosterItem> Helpers() => window.selectBoosterList.Children.Select(static child => child.Get<GameSelectBoosterItem>()!);
+        Assert.Empty(window.selectBoosterList.GetSelectList());
     }
 
     [Fact]

@@ -44,6 +44,7 @@ internal static class Pictures
             }),
             Moment.After(3, "-paid")),
         .. Enumerable.Range(1, 30).Select(level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
+        .. FlowPictures.All(),
         .. HelperPictures.All(),
         .. MonsterPictures.All(),
         new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },

@@ -16,7 +16,11 @@ public sealed partial class GameEntry
             if (window.IsCanCloseByBackKey()) UIManager.CloseLastUI(UIType.Normal);
         }
         else if (ApplicationManager.SceneName == ApplicationManager.HomeScene) UIManager.OpenUIWindow<GameExitWindow>();
-        else if (ApplicationManager.SceneName == ApplicationManager.GameScene) UIManager.OpenUIWindow<GameQuitWindow>();
+        else if (ApplicationManager.SceneName == ApplicationManager.GameScene && GameStateManager.Instance is { gameState: GameState.Playing })
+        {
+            if (BoosterManager.Instance.IsBoosterSelected()) BoosterManager.Instance.OnDeselectBooster();
+            else UIManager.OpenUIWindow<GameQuitWindow>();
+        }
     }
 
     protected override void Frame()

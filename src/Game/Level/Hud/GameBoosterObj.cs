@@ -60,7 +60,7 @@ public sealed class GameBoosterObj : Component
         if (!DataManage.GetBoosterIsOpen(boosterType)) return;
         if (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType) > 0 || UserData.Instance.GetBoosterCountByType(boosterType) > 0)
             BoosterManager.Instance.OnSelectBooster(boosterType);
-        else UIManager.OpenUIWindow<ShopWindow>();
+        else UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(boosterType);
     }
 
     public void SetIsSelect(bool isSelect)

@@ -25,8 +25,8 @@ public sealed partial class GameManager
         touchManager.EnableTouch();
     }
 
-    /// <summary>For a time the player may take along as many of a kind as there are levels.</summary>
-    public static bool CheckItemUnlimite(ItemType type)
+    /// <summary>Runs while the player may take along as many of a kind as there are levels; null at other times.</summary>
+    public static CountDown? GetUnlimite(ItemType type)
     {
         var name = type switch
         {
@@ -35,7 +35,7 @@ public sealed partial class GameManager
             ItemType.RocketH => DataManage.UNLIMITE_ROCKET_NAME,
             _ => ""
         };
-        return CountDownTimerManager.Instance.GetCountDownTimer(name) is { } time && !time.IsTimeUp();
+        return CountDownTimerManager.Instance.GetCountDownTimer(name) is { } time && !time.IsTimeUp() ? time : null;
     }
 
     /// <summary>One after another takes the place of a plain piece. Those that find none stay away.</summary>
@@ -47,7 +47,7 @@ public sealed partial class GameManager
         {
             if (GetRandomMatchItem(MatchType.None) is not { } item) continue;
             item.ChangeItemByItemType(type, true, MatchType.None);
-            var isFree = !isReduce || CheckItemUnlimite(type);
+            var isFree = !isReduce || GetUnlimite(type) is not null;
             LevelInfoService.Instance.AddSpecialCount(isFree, type);
             if (!isFree) UserData.Instance.ChangeSpecialItemByType(type, -1);
             yield return ItemInterval;

@@ -35,10 +35,8 @@ public sealed partial class GameManager
     private bool InitData()
     {
         var (user, data) = (UserData.Instance, LevelDataManage.Instance);
-        var level = user.isTestLevel ? user.GetSelectTestLevel() : user.GetSelectLevel();
-        var isStage = !user.isTestLevel && level > user.maxlevel;
-        if (!data.LoadLevelData(user.isTestLevel ? level : user.GetBoardLevel())) return false;
-        if (!user.isTestLevel) data.ChangeHardTypeByLevel(isStage ? user.GetSelectStageLevel() : level, isStage);
+        if (!data.LoadNextLevel()) return false;
+        var isStage = !user.isTestLevel && user.GetSelectLevel() > user.maxlevel;
         LevelScene.Instance!.Prepare();
         CreateLayers();
         var moves = AdsService.Instance.GetAdPosGameMoveValue() * (data.iMove - (isStage ? StageReduction : 0));

@@ -90,19 +90,13 @@ public sealed partial class GameManager : LevelComponent<GameManager>
         mainCamera.Shake(magnitude, roughness, 0, fadeOutTime);
     }
 
-    /// <summary>Books the level as failed and goes home. What still happens on the board counts no more.</summary>
-    public void GiveUp()
-    {
-        gameStateManager.StopRoutines();
-        if (!UserData.Instance.CheckIsMapEventGame())
-        {
-            LevelDataManage.Instance.CleanSaveBoardData();
-            LevelInfoService.Instance.UpLevelInfo(isWin: false);
-            UserData.Instance.BookFail(GameUI.Instance.iMove);
-            UserService.Instance?.UpUserInfo(null, null, isInit: false);
-        }
-        ChangeToHome();
-    }
-
     public void ChangeToHome() => GameEntry.ChangeScene(ApplicationManager.HomeScene);
+
+    /// <summary>Leads home from a lost level of an event on the map. Nothing is noted as lost.</summary>
+    public void LeaveMapEvent()
+    {
+        UserData.Instance.isMapEventGameSucc = false;
+        ChangeToHome();
+        EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Failure, GameUI.Instance.iMove);
+    }
 }

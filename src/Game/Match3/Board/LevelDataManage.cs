@@ -74,6 +74,17 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         return true;
     }
 
+    /// <summary>Reads the level that the player plays next.</summary>
+    public bool LoadNextLevel()
+    {
+        var user = UserData.Instance;
+        if (user.isTestLevel) return LoadLevelData(user.GetSelectTestLevel());
+        var isStage = user.GetSelectLevel() > user.maxlevel;
+        if (!LoadLevelData(user.GetBoardLevel())) return false;
+        ChangeHardTypeByLevel(isStage ? user.GetSelectStageLevel() : user.GetSelectLevel(), isStage);
+        return true;
+    }
+
     /// <summary>Reads the pieces that fall in first, if the level has any.</summary>
     public void LoadItemList(int iLev)
     {

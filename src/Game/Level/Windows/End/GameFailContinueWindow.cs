@@ -1,0 +1,130 @@
+namespace Game;
+
+/// <summary>Offers more moves for coins. Whoever declines first sees what would be lost for the collection task.</summary>
+public sealed class GameFailContinueWindow : UIWindowBase
+{
+    private const string Reward = "UI/GameFailContinueWindow/Reward";
+
+    /// <summary>The offers, dearer from one continue of a level to the next.</summary>
+    private readonly List<AddMoveObj> addMoveConfigs = [];
+
+    /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
+    public List<SceneObject> themes = [];
+
+    // The offer
+    public SceneObject addMoveView = null!;
+    public Image imgAddMove = null!;
+    public Text addMoveDesc = null!;
+    public SceneObject addMoveReward = null!;
+    public Text priceTxt = null!;
+    public Text txtCoin = null!;
+
+    /// <summary>The level would finish the task.</summary>
+    public SceneObject taskReward = null!;
+    public TaskRewardIcon rewardIcon = null!;
+
+    /// <summary>The level has collected something for the task.</summary>
+    public SceneObject taskCollect = null!;
+    public Text countTxt = null!;
+
+    private AddMoveObj currAddMoveObj = null!;
+    private bool isOnClickContinue;
+
+    // What the player has not been reminded of yet
+    private bool isCollectReward, isShowCollect;
+
+    public override void OnOpen()
+    {
+        EnableAllBtn();
+        isOnClickContinue = false;
+        DataManage.RefreshTheme(themes);
+        AddEventListener(GameEventEnum.CoinChange);
+        OnRefresh();
+        InitAddMoveView();
+        InitData();
+        ShowPage(addMoveView);
+    }
+
+    public override void OnRefresh() => txtCoin.Set(UserData.Instance.GetCoin());
+
+    public override Steps EnterAnim()
+    {
+        if (windowStatus != WindowStatus.Pause) AudioPlayManager.PlaySFX2D(AudioKey.UI_ego_enter);
+        return base.EnterAnim();
+    }
+
+    public void OnClickContinue()
+    {
+        if (isClosed || !DataManage.PayByCoin(currAddMoveObj.price, "restart", isSound: true)) return;
+        DisabledAllBtn();
+        isOnClickContinue = true;
+        GameStateManager.Instance.ContinueGame(currAddMoveObj, isAd: false);
+        OnClickClose();
+        AudioPlayManager.PauseMusic2D(false);
+    }
+
+    /// <summary>Each tap shows one more thing that would be lost, the last one gives up.</summary>
+    public void OnClickCloseBtn()
+    {
+        if (isCollectReward)
+        {
+            isCollectReward = false;
+            ShowPage(taskReward);
+        }
+        else if (isShowCollect)
+        {
+            isShowCollect = false;
+            ShowPage(taskCollect);
+        }
+        else OnClickClose();
+    }
+
+    public override void OnClickNull() { }
+
+    // A change of scene closes the window too, and then nothing follows.
+    public override void OnClose()
+    {
+        if (!isClosed || isOnClickContinue) return;
+        UserData.Instance.CleanWinningStreakNum();
+        UIManager.OpenUIWindow<GameFailWindow>();
+    }
+
+    public override bool IsCanCloseByBackKey() => false;
+
+    private void InitAddMoveView()
+    {
+        if (addMoveConfigs.Count == 0) ReadOffers();
+        currAddMoveObj = addMoveConfigs[Math.Min(GameStateManager.Instance.GetReviveTimes(), addMoveConfigs.Count - 1)];
+        imgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{currAddMoveObj.move}");
+        addMoveDesc.SetKey("txt_fail_add_move", currAddMoveObj.move);
+        priceTxt.Set(currAddMoveObj.price);
+        addMoveReward.SetActive(currAddMoveObj.rewardList.Count > 0);
+        for (var i = addMoveReward.Children.Count - 1; i >= 0; i--) addMoveReward.Children[i].DestroyNow();
+        foreach (var reward in currAddMoveObj.rewardList)
+            Templates.Create(Reward, addMoveReward)!.Get<GameFailContinueAddReward>()!.InitData(reward);
+    }
+
+    private void ReadOffers()
+    {
+        foreach (var (key, row) in DataAddMove.Instance.dDataObj)
+            addMoveConfigs.Add(new AddMoveObj($"{key}", StaticFuns.StrToInt(row[AddMoveType.Price]), StaticFuns.StrToInt(row[AddMoveType.Move]),
+                RewardDataManager.Instance.GetRewardListByStr(row[AddMoveType.Reward])));
+    }
+
+    private void InitData()
+    {
+        isCollectReward = isShowCollect = false;
+        var count = GameTaskManager.Instance.collectCount;
+        if (UserData.Instance.collectType == CollectType.None || count == 0) return;
+        var task = TasksManager.GetCurrentTaskData();
+        isShowCollect = true;
+        isCollectReward = UserData.Instance.GetTaskCollect() + count >= task.collectCount;
+        if (isCollectReward) rewardIcon.InitData(task, RewardIconState.Normal);
+        countTxt.Set($"+{count}");
+    }
+
+    private void ShowPage(SceneObject page)
+    {
+        foreach (var other in (ReadOnlySpan<SceneObject>)[addMoveView, taskReward, taskCollect]) other.SetActive(other == page);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>A level is lost. Opening this notes it; then the player tries again or goes home.</summary>
+public sealed class GameFailWindow : UIWindowBase
+{
+    private const string Goal = "UI/GameFailWindow/Goal";
+
+    /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
+    public List<SceneObject> themes = [];
+
+    public Text titleTxt = null!;
+    public SceneObject goalContent = null!;
+    public HeadPVE pvePanel = null!;
+    public GameSelectBoosterList selectBoosterList = null!;
+
+    public override void OnOpen()
+    {
+        EnableAllBtn();
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_level_failed);
+        Book();
+        titleTxt.Value = GameEntry.GetLevelTitle();
+        var isFight = LevelDataManage.Instance.CheckIsPVE();
+        goalContent.SetActive(!isFight);
+        pvePanel.Object.SetActive(isFight);
+        if (isFight) pvePanel.RefreshUserInfo();
+        InitGoalList();
+        DataManage.RefreshTheme(themes);
+    }
+
+    // Also when a window above it closed: helpers may have been bought there.
+    public override void OnShow() => selectBoosterList.InitData(null);
+
+    public void OnClickTryAgain()
+    {
+        if (!LevelEntry.TakeLife(notify: true))
+        {
+            UIManager.OpenUIWindow<LifeLackWindow>();
+            return;
+        }
+        DisabledAllBtn();
+        LevelEntry.Start(selectBoosterList.GetSelectList());
+    }
+
+    public void OnClickToHome()
+    {
+        DisabledAllBtn();
+        GameManager.Instance.ChangeToHome();
+    }
+
+    /// <summary>The level is over, so there is only the way home.</summary>
+    public override void OnClickClose() => OnClickToHome();
+
+    public override void OnClickNull() { }
+
+    private static void Book()
+    {
+        // What still happens on the board counts no more.
+        GameStateManager.Instance.StopRoutines();
+        LevelDataManage.Instance.CleanSaveBoardData();
+        LevelInfoService.Instance.UpLevelInfo(false);
+        UserData.Instance.BookFail(GameUI.Instance.iMove);
+        UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Failure, GameUI.Instance.iMove);
+    }
+
+    private void InitGoalList()
+    {
+        for (var i = goalContent.Children.Count - 1; i >= 0; i--) goalContent.Children[i].DestroyNow();
+        foreach (var goal in GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false))
+            Templates.Create(Goal, goalContent)!.Get<GameFailGoalItem>()!.Init(goal.goalType, goal.currCount == 0);
+    }
+}

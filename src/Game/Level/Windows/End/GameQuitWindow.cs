@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Asks whether to give up the level.</summary>
+public sealed class GameQuitWindow : UIWindowBase
+{
+    /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
+    public List<SceneObject> themes = [];
+
+    public override void OnOpen()
+    {
+        EnableAllBtn();
+        DataManage.RefreshTheme(themes);
+    }
+
+    public void OnClickQuit()
+    {
+        DisabledAllBtn();
+        OnClickClose();
+        if (UserData.Instance.CheckIsMapEventGame()) GameManager.Instance.LeaveMapEvent();
+        else UIManager.OpenUIWindow<GameFailWindow>();
+    }
+}

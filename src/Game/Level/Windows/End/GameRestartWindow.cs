@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>No mixing gives this board a move any more, so the level begins anew, and costs nothing.</summary>
+public sealed class GameRestartWindow : UIWindowBase
+{
+    public override void OnOpen()
+    {
+        EnableAllBtn();
+        EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Restart, LevelDataManage.Instance.iMove);
+    }
+
+    public void RestartGame()
+    {
+        DisabledAllBtn();
+        BoosterManager.Instance.ResetBoosterCount();
+        // The stuck board must not be taken up again.
+        LevelDataManage.Instance.CleanSaveBoardData();
+        GameEntry.ChangeScene(ApplicationManager.GameScene);
+    }
+
+    /// <summary>There is nothing to go back to.</summary>
+    public override bool IsCanCloseByBackKey() => false;
+
+    public override void OnClickNull() { }
+}

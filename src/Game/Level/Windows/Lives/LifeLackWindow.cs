@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>The player has no life for a level: the next one comes by itself, all of them for coins.</summary>
+public sealed class LifeLackWindow : UIWindowBase
+{
+    public Text txtLifeCount = null!;
+    public Text txtLifeTime = null!;
+    public Text txtPrice = null!;
+
+    public override void OnOpen()
+    {
+        EnableAllBtn();
+        txtPrice.Set(DataManage.PRICE_ADD_LIFE);
+        ShowLife();
+    }
+
+    public void OnClickBuyLife()
+    {
+        GameEntry.RefreshLifeCount();
+        // They may have come back while the window stood open.
+        if (UserData.Instance.isLifeUnlimite || UserData.Instance.GetLife() >= DataManage.MAX_LIFE)
+        {
+            UIManager.ShowTipsFloat("txt_tips_21", 0.5f);
+            return;
+        }
+        if (!DataManage.PayByCoin(DataManage.PRICE_ADD_LIFE, "add_life", isSound: true)) return;
+        OnClickClose();
+        UserData.Instance.AddLife(DataManage.MAX_LIFE, notify: true);
+        GameEntry.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
+    }
+
+    protected override void Frame() => ShowLife();
+
+    private void ShowLife()
+    {
+        GameEntry.RefreshLifeCount();
+        txtLifeCount.Set(UserData.Instance.GetLife());
+        var seconds = UserData.Instance.GetLife() >= DataManage.MAX_LIFE ? 0 : GameEntry.lifeTimeCountDown!.GetCurrentTime();
+        txtLifeTime.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>The three helpers that can be taken into a level.</summary>
+public sealed class GameSelectBoosterList : Component
+{
+    public GameSelectBoosterItem RocketBooster = null!;
+    public GameSelectBoosterItem TntBooster = null!;
+    public GameSelectBoosterItem LightballBooster = null!;
+
+    private GameStartWindow? gameStartWindow;
+
+    private GameSelectBoosterItem[] Items => [RocketBooster, TntBooster, LightballBooster];
+
+    /// <summary>All helpers stay behind until the player picks them.</summary>
+    /// <param name="gameStartWindow">Hears of every tap, for its lesson; null elsewhere.</param>
+    public void InitData(GameStartWindow? gameStartWindow)
+    {
+        this.gameStartWindow = gameStartWindow;
+        foreach (var item in Items) item.Init(this);
+    }
+
+    /// <summary>Shows one helper picked and the others left behind.</summary>
+    public void RefreshUI(GameSelectBoosterItem selectBooster)
+    {
+        foreach (var item in Items) item.RefreshUI(item == selectBooster);
+    }
+
+    public void OnClickItem() => gameStartWindow?.OnClickTutorial();
+
+    /// <summary>The special pieces with which the level begins.</summary>
+    public List<ItemType> GetSelectList() => [.. from item in Items where item.isSelect select item.itemType];
+}

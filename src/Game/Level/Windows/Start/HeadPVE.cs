@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>The player and the monster that waits in the level.</summary>
+public sealed class HeadPVE : Component
+{
+    public Image headUser = null!;
+    public Image headMonster = null!;
+    public Text txtUser = null!;
+
+    public void RefreshUserInfo()
+    {
+        headUser.Sprite = GameEntry.GetUserHead("", isSelf: true);
+        headMonster.Sprite = GameEntry.GetUserHead(LevelDataManage.Instance.GetPveGoalType()?.ToLowerInvariant() ?? "", isSelf: false);
+        txtUser.Value = UserData.Instance.GetUserName();
+    }
+}

@@ -1,0 +1,139 @@
+namespace Game.Tests;
+
+/// <summary>The road from level to level: what a life buys, what a win brings, and what a loss costs.</summary>
+public sealed class LevelFlowTests : GameTest
+{
+    private static UserData User => UserData.Instance;
+
+    [Fact]
+    public void LevelsFollowEachOtherFromTheFirstStartOn()
+    {
+        Start();
+        for (var level = 1; level <= 20; level++)
+        {
+            WaitForBoard();
+            Assert.Equal((level, level == 1 ? 5 : 4), (LevelDataManage.Instance.currLevel, User.GetLife()));
+            if (level % 4 == 2) LoseAndTryAgain();
+            WinAndGoOn($"Level {level + 1}");
+        }
+        Assert.Equal((20, 5), (User.GetTotalLevelWin(), User.GetTotalLevelFailTimes()));
+    }
+
+    [Fact]
+    public void StagesFollowTheLastLevelThatThereIs()
+    {
+        User.SetSelectLevel(User.maxlevel);
+        Start(ApplicationManager.GameScene);
+        foreach (var next in (string[])["Stage 1", "Stage 2", "Stage 3"])
+        {
+            WaitForBoard();
+            WinAndGoOn(next);
+        }
+    }
+
+    [Fact]
+    public void MovesThatArePaidForKeepTheLevelGoing()
+    {
+        User.AddCoin(1000, notify: false);
+        Start(ApplicationManager.GameScene);
+        WaitForBoard();
+        RunOutOfMoves();
+        Robot.Tap("btnContinue");
+        Robot.Run(1);
+        Assert.Equal((100, 5, GameState.Playing), (User.GetCoin(), GameUI.Instance.iMove, GameStateManager.Instance.gameState));
+
+        RunOutOfMoves();
+        Robot.Tap("btnContinue");
+        Robot.Run(1);
+        Assert.True(Robot.Sees("ShopWindow"));
+        Assert.Equal(100, User.GetCoin());
+    }
+
+    [Fact]
+    public void WithoutLivesALevelWaitsForThemToBeBought()
+    {
+        User.SetSelectLevel(3);
+        User.AddCoin(900, notify: false);
+        while (User.GetLife() > 0) User.ReduceLife(notify: false);
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1.5f);
+        OpenStartWindow();
+        Robot.Tap("btnPlay");
+        Robot.Run(1);
+        Assert.False(GameEntry.isLoadingScene);
+        Robot.Tap("btnBuy");
+        Robot.Run(1);
+        Assert.Equal((0, 5), (User.GetCoin(), User.GetLife()));
+        OpenStartWindow();
+        Robot.Tap("btnPlay");
+        WaitForBoard();
+        Assert.Equal(4, User.GetLife());
+    }
+
+    [Fact]
+    public void PickedHelpersStandOnTheBoardAndArePaid()
+    {
+        User.SetSelectLevel(12);
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1.5f);
+        OpenStartWindow();
+        Robot.Tap("TntBooster");
+        Robot.Run(0.3f);
+        Robot.Tap("btnPlay");
+        WaitForBoard();
+        Robot.Run(3);
+        Assert.Contains(GameManager.Instance.itemObjs.Cast<ItemObj?>(), static item => item?.GetItemType() == ItemType.Tnt);
+        Assert.Equal((2, 3), (User.GetSpecialItemByType(ItemType.Tnt), User.GetSpecialItemByType(ItemType.RocketH)));
+    }
+
+    private void OpenStartWindow()
+    {
+        Robot.Tap("btnLevel");
+        Robot.Run(1);
+    }
+
+    private void WaitForBoard()
+    {
+        Robot.RunUntil(static () => !GameEntry.isLoadingScene && GameManager.Instance is { isItemsParentMoving: false }, "the board in its place");
+        Robot.Run(0.5f);
+    }
+
+    /// <summary>Wins as quickly as can be, looks whether home has got all of it, and starts the next level there.</summary>
+    private void WinAndGoOn(string next)
+    {
+        var (coins, stars) = (User.GetCoin(), User.GetStar() + GameWinWindow.GetStarCountByLevel());
+        GameGoalManager.Instance.DebugWin();
+        Robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the win", 60);
+        coins += GameWinCoinManager.Instance.GetCoinTotal();
+        Robot.Run(1.5f);
+        Robot.Tap("btnContinue");
+        Robot.RunUntil(static () => !GameEntry.isLoadingScene && HomeScene.Instance is { isInitEnd: true }, "the home page");
+        Robot.Run(0.5f);
+        Assert.Equal((coins, stars, 5), (User.GetCoin(), User.GetStar(), User.GetLife()));
+        var tab = HomeSceneHomeTab.Instance!;
+        Assert.Equal(($"{coins}", $"{stars}", "5", next), (tab.coinTxt.Value, tab.starTxt.Value, tab.lifeTxt.Value, tab.levelTxt.Value));
+        OpenStartWindow();
+        Assert.Equal(next, UIManager.GetUI<GameStartWindow>()!.titleTxt.Value);
+        Robot.Tap("btnPlay");
+    }
+
+    private void RunOutOfMoves()
+    {
+        while (GameUI.Instance.iMove > 1) GameUI.Instance.DelMove();
+        GameStateManager.Instance.DelMove();
+        Robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer to go on");
+        Robot.Run(1);
+    }
+
+    private void LoseAndTryAgain()
+    {
+        var (level, life) = (User.GetBoardLevel(), User.GetLife());
+        RunOutOfMoves();
+        Robot.Tap("btnClose");
+        Robot.Run(1);
+        Robot.Tap("btnRetry");
+        WaitForBoard();
+        Assert.Equal((level, life - 1), (User.GetBoardLevel(), User.GetLife()));
+        User.AddLife(1, notify: false);
+    }
+}

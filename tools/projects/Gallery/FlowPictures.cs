@@ -1,0 +1,72 @@
+namespace Gallery;
+
+/// <summary>The road of a level as a player walks it: before it, won, lost, and without lives.</summary>
+internal static class FlowPictures
+{
+    public static IEnumerable<Picture> All() =>
+    [
+        new("flow/start", data => Home(data, 12), Moment.After(1.5f, "-home"), Tap("btnLevel", 0.2f, "-coming"), Moment.After(1), Tap("TntBooster", 0.5f, "-picked"), Tap("btnPlay", 0.1f, "-leaving")),
+        new("flow/start-lesson", data => Home(data, 7), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
+        new("flow/start-locked", data => Home(data, 3), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
+        new("flow/start-fight", data => Home(data, 23), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
+        new("flow/buy", data => Home(data, 12, static user => user.SetSpecialItemByType(ItemType.Tnt, 0)), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "-none"), Tap("TntBooster", 1, "")),
+        new("flow/no-life", data => Home(data, 12, static user => { for (var life = 0; life < 5; life++) user.ReduceLife(notify: false); }), Moment.After(1.5f, "-home"), Tap("btnLevel", 1, "-start"), Tap("btnPlay", 1, "")),
+        new("flow/win", data => Pictures.Level(data, 12), [new("-0", Win), .. Series(0.15f, 14), Tap("btnContinue", 0.1f, "-leaving"), Moment.After(3, "-home")]),
+        new("flow/fail", data => Pictures.Level(data, 12), [new("-0", Fail), .. Series(0.2f, 10), new("-continue", static robot =>
+            {
+                robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
+                robot.Run(0.8f);
+            }),
+            Tap("btnClose", 0.1f, "-lost-0"), Moment.After(0.2f, "-lost-1"), Moment.After(0.2f, "-lost-2"), Moment.After(0.6f, "-lost-3"), Tap("btnRetry", 0.2f, "-leaving")]),
+        new("flow/fail-collected", data => Pictures.Level(data, 24), new Moment("-0", static robot =>
+            {
+                robot.Run(2);
+                TasksManager.GetCurrentTaskData();
+                GameTaskManager.Instance.AddTaskBookByVec(default, 40, isWin: false);
+                Fail(robot);
+                robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
+                robot.Run(0.8f);
+            }), Tap("btnClose", 0.3f, "-1"), Tap("btnClose", 0.6f, "-2"), Tap("btnClose", 1, "-3")),
+        new("flow/quit", data => Pictures.Level(data, 15), new Moment("", static robot =>
+            {
+                robot.Run(2);
+                robot.PressKey(Key.Escape);
+                robot.Run(0.8f);
+            })),
+    ];
+
+    private static void Win(Robot robot)
+    {
+        robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+        GameGoalManager.Instance.DebugWin();
+        robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Win, "the win");
+        robot.Run(1);
+        GameStateManager.Instance.ClickContinueBtn();
+        robot.Run(0.1f);
+    }
+
+    private static void Fail(Robot robot)
+    {
+        robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+        while (GameUI.Instance.iMove > 1) GameUI.Instance.DelMove();
+        GameStateManager.Instance.DelMove();
+        robot.RunUntil(static () => UIManager.GetUI<GameOutofMovesWindow>() is not null, "the banner");
+    }
+
+    private static IEnumerable<Moment> Series(float step, int count) => Enumerable.Range(1, count).Select(index => Moment.After(step, $"-{index:D2}"));
+
+    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
+    {
+        robot.Tap(name);
+        robot.Run(seconds);
+    });
+
+    private static Stage Home(string data, int level, Action<UserData>? prepare = null)
+    {
+        GameStart.OpenEmpty(data);
+        UserData.Instance.SetSelectLevel(level);
+        UserData.Instance.AddCoin(4200, notify: false);
+        prepare?.Invoke(UserData.Instance);
+        return GameStart.Open(data, scene: "Home");
+    }
+}

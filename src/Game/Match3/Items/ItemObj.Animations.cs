@@ -8,6 +8,9 @@ public sealed partial class ItemObj
 
     private const float HintLight = 0.9f;
 
+    /// <summary>How white a piece stays that a light ball holds: its colour has to be seen.</summary>
+    private const float HeldLight = 0.4f;
+
     private const string Lightning = "Scenes/Game/Items/SpecialItems/LightballItem/FX/fx_special_lightball_lightning";
     private const string HintLines = "Scenes/Game/GameFX/SwapClew/SwapClewObj";
 
@@ -84,7 +87,11 @@ public sealed partial class ItemObj
     /// <summary>A light ball has the piece: it shines, trembles and sparks.</summary>
     public void PlayLightballLockAni()
     {
-        if (GetItemType() == ItemType.Match) itemShineImg.Alpha = 1;
+        if (GetItemType() == ItemType.Match)
+        {
+            itemShineImg.Alpha = 1;
+            itemShineImg.FadeTo(HeldLight, 0.3f);
+        }
         GiveBack(ref lightballFX);
         lightballFX = Effect(Lightning, aniParent, Vector2.Zero);
         Pulse();
@@ -100,7 +107,8 @@ public sealed partial class ItemObj
 
     public void CleanLightballLockAni()
     {
-        if (GetItemType() == ItemType.Match) itemShineImg.Alpha = 0;
+        Tween.Kill(itemShineImg);
+        itemShineImg.Alpha = 0;
         End(ref pulse);
     }
 

@@ -84,6 +84,8 @@ internal sealed class DrawList
         for (var i = 0; i < count; i++)
         {
             ref var entry = ref entries[i];
+            // Particles that follow each other are drawn together.
+            if (entry.Renderer is not Particles || entry.Clip != clip || entry.Renderer.Mask != MaskMode.None) painter.Flush();
             if (entry.Clip != clip)
             {
                 Leave(painter, outside);
@@ -95,6 +97,7 @@ internal sealed class DrawList
             if (entry.Renderer.Mask == MaskMode.None) entry.Renderer.Draw(painter);
             else DrawMasked(entry.Renderer, painter);
         }
+        painter.Flush();
         Leave(painter, outside);
     }
 
@@ -212,6 +215,7 @@ internal sealed class DrawList
             canvas.ClipPath(mask.Shape, renderer.Mask == MaskMode.Inside ? SKClipOperation.Intersect : SKClipOperation.Difference, true);
         }
         renderer.Draw(painter);
+        painter.Flush();
         canvas.RestoreToCount(outside);
     }
 }

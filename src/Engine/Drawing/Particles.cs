@@ -143,10 +143,13 @@ public sealed partial class Particles : Renderer, IReadsContent
     {
         if (count == 0 || Sprites.Length == 0) return;
         var space = Follows ? Object.World * painter.View : painter.View;
-        for (var i = 0; i < count; i++) Draw(painter, all[i], space);
+        var quads = painter.Quads;
+        for (var i = 0; i < count; i++) Draw(painter, quads, all[i], space);
     }
 
-    private void Draw(Painter painter, in Particle particle, in Matrix3x2 space)
+    private SKBlendMode Blend => Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+
+    private void Draw(Painter painter, QuadBatch? quads, in Particle particle, in Matrix3x2 space)
     {
         var life = particle.Age / particle.Life;
         var alpha = Alpha * (Fade?.At(life) ?? 1);
@@ -167,13 +170,19 @@ public sealed partial class Particles : Renderer, IReadsContent
         var right = Vector2.TransformNormal(new Vector2(cos, sin) * width, space);
         var down = Vector2.TransformNormal(new Vector2(sin, -cos) * height, space);
         var at = Vector2.Transform(particle.Position + Sway(particle), space);
-        painter.Canvas.SetMatrix(new SKMatrix(right.X, down.X, at.X, right.Y, down.Y, at.Y, 0, 0, 1));
-
         var sprite = Sprites[particle.Sprite % Sprites.Length];
-        sprite = sprite.Coloured(colours.Count > 0 ? colours[particle.Colour].At(life) : common);
+        var colour = colours.Count > 0 ? colours[particle.Colour].At(life) : common;
+        if (quads is not null)
+        {
+            var opacity = (byte)Math.Clamp(alpha * painter.Alpha * 255 + 0.5f, 0, 255);
+            quads.Add(painter.Canvas, sprite, new Matrix3x2(right.X, right.Y, down.X, down.Y, at.X, at.Y), colour.WithAlpha(opacity), Blend);
+            return;
+        }
+        painter.Canvas.SetMatrix(new SKMatrix(right.X, down.X, at.X, right.Y, down.Y, at.Y, 0, 0, 1));
+        sprite = sprite.Coloured(colour);
         var corner = -sprite.Pivot * sprite.Size;
         sprite.Draw(painter.Canvas, SKRect.Create(corner.X, corner.Y, sprite.Size.X, sprite.Size.Y),
-            painter.Tinted(alpha, null, Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver));
+            painter.Tinted(alpha, null, Blend));
     }
 
     // Starts at nothing, so that particles appear where they should.

@@ -23,11 +23,4 @@ public abstract class BlastItem : SpecialItem
 
     /// <summary>Starts what clears the board around <see cref="Item.currPoint"/>, but not the piece itself.</summary>
     protected abstract void Blast();
-
-    /// <summary>Hits a cell, if it is one, but not the piece's own.</summary>
-    protected void HitCell(int row, int col)
-    {
-        var point = new Point(row, col);
-        if (point != currPoint) GameManager.Instance.GetCellObj(point)?.TryExplode(Hit, explodeIndex, 0, isHaveWater, DataManage.GetDirByPoint(currPoint, point));
-    }
 }

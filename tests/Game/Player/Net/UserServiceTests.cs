@@ -163,6 +163,22 @@ public sealed class UserServiceTests : GameTest
     }
 
     [Fact]
+    public void AGiftIsShownAtHomeBeforeTheCountersHaveIt()
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Progress(level: 2, coins: 50);
+        server.Record["CompensateStr"] = "Coin#100|Tnt#2";
+        Start(server);
+        Robot.RunUntil(() => UserService.Instance!.IsLoadUser() && HomeScene.Instance is { isInitEnd: true }, "home");
+        Robot.Run(2);
+        Assert.Equal((150, "50"), (User.GetCoin(), HomeSceneHomeTab.Instance!.coinTxt.Value));
+        Robot.Tap("txtMask");
+        Robot.RunUntil(() => !RewardManager.Instance!.CheckHaveReward(), "the end of the flights");
+        Assert.Equal("150", HomeSceneHomeTab.Instance.coinTxt.Value);
+    }
+
+    [Fact]
     public void PartsSentWhileOthersAreUnderWayArriveTogether()
     {
         Start(server);

@@ -40,7 +40,7 @@ public sealed partial class RewardManager
         {
             AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
             Take<RewardAddCoinClew>("HomeUI/Reward/AddCoin/AddTicketClew", Vector2.Zero).InitData(tickets);
-            yield return 0.5f;
+            yield return 1.4f;
         }
 
         var others = list.FindAll(static reward => reward.rewardType is not (RewardType.Star or RewardType.Coin or RewardType.SpeedTicket));

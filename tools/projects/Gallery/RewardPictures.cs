@@ -33,7 +33,7 @@ internal static class RewardPictures
             {
                 robot.Run(1.2f);
                 RewardManager.Instance!.GetRewardByList(PurchaseManager.GetGoods(PurchaseType.LegendBundle_3999), null);
-                robot.Run(4.2f);
+                robot.Run(5.1f);
             }), Moment.After(0.9f, "-flight")),
         new("task", data => Home(data, static user => user.SetSelectLevel(30)),
             Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(1.4f, "-reward"), Tap("txtMask", 4, "-next")),

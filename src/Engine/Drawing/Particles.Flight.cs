@@ -6,6 +6,16 @@ public sealed partial class Particles
 {
     private const float Degree = MathF.PI / 180;
 
+    /// <summary>When there are more particles than this in all, bursts get smaller: in a crowd nobody counts them.</summary>
+    private const int Crowd = 350;
+
+    private static int alive;
+
+    // This emitter's part of all that are alive
+    private int counted;
+
+    static Particles() => Statics.OnReset(static () => alive = 0);
+
     private EffectDice dice;
     private float clock;
     private float pending;
@@ -29,7 +39,11 @@ public sealed partial class Particles
 
     protected internal override void Shown() => Restart();
 
-    protected internal override void Hidden() => count = 0;
+    protected internal override void Hidden()
+    {
+        count = 0;
+        Tally();
+    }
 
     /// <summary>Forgets all particles and begins anew.</summary>
     public void Restart()
@@ -49,6 +63,7 @@ public sealed partial class Particles
     protected internal override void LateFrame()
     {
         if (!IsQuiet) Step(Clock.Delta);
+        if (count != counted) Tally();
     }
 
     private void Step(float time)
@@ -107,6 +122,7 @@ public sealed partial class Particles
         {
             if (burst.At < from || burst.At >= to) continue;
             var size = burst.Least + dice.Below(burst.Most - burst.Least + 1);
+            if (alive > Crowd) size = Math.Max(1, size * Crowd / alive);
             for (var i = 0; i < size; i++)
             {
                 slot = (i / (float)size, 1f / size);
@@ -114,6 +130,13 @@ public sealed partial class Particles
             }
             slot = (0, 1);
         }
+        Tally();
+    }
+
+    private void Tally()
+    {
+        alive += count - counted;
+        counted = count;
     }
 
     /// <summary>A new particle; the part says how far along the object's way of this step.</summary>

@@ -10,6 +10,8 @@ internal static class Program
         ("window", FrameBench.ThroughOpenGl),
         ("board", BoardBench.Quiet),
         ("fall", BoardBench.Cascade),
+        ("specials", SpecialBench.GameSteps),
+        ("special-pictures", SpecialBench.Pictures),
         ("tweens", _ => TweenBench.TenThousandObjects()),
         ("start", StartBench.FirstPicture),
     ];

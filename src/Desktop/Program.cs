@@ -34,11 +34,12 @@ internal static class Program
 
     private static void Play(Options options)
     {
-        // The server starts beside everything else, so that nobody waits for it.
         var remote = options.ServerFile is null ? null : ReadServer(options.ServerFile);
+        // The desktop's libraries start helpers of their own while the window is made, and would wait for ever on a server that
+        // starts in the same moment and inherits their pipes. After that it starts beside everything else.
+        using var window = new DesktopWindow(GameStart.Name, options.InMemory);
         using var local = remote is null ? new ServerProcess(Path.Combine(options.AccountFolder, "Server")) : null;
         using var outside = new DesktopOutside(options.AccountFolder, options.DeveloperFolder);
-        using var window = new DesktopWindow(GameStart.Name, options.InMemory);
         if (options.Timing) window.PictureShown += PrintTiming;
         window.Run(GameStart.Open(options.DataFolder, outside, findServer: () => remote ?? local!.Access), options.RunFor);
         if (options.Picture != null) window.SavePicture(options.Picture);

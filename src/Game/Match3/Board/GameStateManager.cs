@@ -52,7 +52,8 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
             isCheckingNextStep = true;
             Run(CheckNextStep());
         }
-        if (GameUI.Instance.iMove > 0) return;
+        // Whoever swaps fast enough spends the last move twice, but the level ends once.
+        if (GameUI.Instance.iMove > 0 || gameState != GameState.Playing) return;
         gameState = GameState.CheckState;
         Run(CheckEnd(isWin: false));
     }

@@ -23,10 +23,15 @@ public static class EngineLog
     public static void Exception(Exception error, object? at = null) =>
         Write(LogKind.Exception, at is null ? $"{error.GetType().Name}: {error.Message}" : $"{at}: {error.GetType().Name}: {error.Message}", error.StackTrace ?? "");
 
+    /// <summary>Prints errors. It listens by itself as long as nobody else does.</summary>
+    public static void ToTerminal(LogKind kind, string text, string stack)
+    {
+        if (kind >= LogKind.Error) Console.Error.WriteLine(kind == LogKind.Exception ? $"{text}\n{stack}" : text);
+    }
+
     private static void Write(LogKind kind, string text, string stack)
     {
         if (!Enabled) return;
-        if (Written is { } written) written(kind, text, stack);
-        else if (kind >= LogKind.Error) Console.Error.WriteLine(kind == LogKind.Exception ? $"{text}\n{stack}" : text);
+        (Written ?? ToTerminal)(kind, text, stack);
     }
 }

@@ -191,9 +191,6 @@ public sealed partial class SceneObject
     /// <summary>Drawn above its siblings of the same order.</summary>
     public void SetAsLast() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Lets the object live on when its scene is unloaded.</summary>
-    public void Persist() => SetParent(Scenes.Persistent.Root);
-
     /// <summary>Removes the object at the end of this step, or after some seconds of game time.</summary>
     public void Destroy(float delay = 0) => Loop.DestroyLater(this, delay);
 

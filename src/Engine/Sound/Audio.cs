@@ -139,9 +139,6 @@ public static class Audio
     /// <summary>Gets a clip ready, so that its first start costs nothing. False when there is none.</summary>
     public static bool Preload(string name) => Find(name) != null;
 
-    /// <summary>Lets go of all clips; those that sound stay until they end.</summary>
-    public static void ForgetClips() => clips.Clear();
-
     internal static ISoundVoice? StartVoice(string name, float volume, bool loop, float delay = 0) =>
         Audio.device != null && Find(name) is { } clip ? Audio.device.Play(clip, volume, loop, delay) : null;
 

@@ -55,6 +55,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     protected override void Started()
     {
+        SceneObjectPool.CleanPool_New();
         AudioPlayManager.PlayMusic2D($"Music/Home/Home_{Dice.Range(1, 3)}");
         if (UserData.Instance.isGameWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
         Run(CheckGameWin());

@@ -28,6 +28,7 @@ public sealed class Stroller : Component
         Run(Stroll(start));
     }
 
+    // One story without nested ones: it never ends, and each of those would leave a little garbage.
     private Steps Stroll(PathNode start)
     {
         var (at, before) = (start, start);
@@ -35,31 +36,32 @@ public sealed class Stroller : Component
         {
             var next = Choose(start, at, before);
             (before, at) = (at, next);
-            yield return Wait.For(WalkTo(at.Object.LocalPosition + new Vector2(Dice.Range(-Aside, Aside), Dice.Range(-Aside, Aside))));
-            if (at.IsStay && Dice.Range(0, 100) < 60) yield return Wait.For(Rest());
+            var target = at.Object.LocalPosition + new Vector2(Dice.Range(-Aside, Aside), Dice.Range(-Aside, Aside));
+            body.Play("walk", true);
+            Face(target.X - Object.LocalPosition.X);
+            while (!StepTo(target)) yield return Wait.Frame;
+            if (!at.IsStay || Dice.Range(0, 100) >= 60) continue;
+
+            body.Play("idle", true);
+            yield return Dice.Range(0.8f, 2.5f);
+            if (Dice.Range(0, 2) == 0) Face(-Object.LocalScale.X);
+            body.Play("greet", true);
+            yield return Dice.Range(1.5f, 3f);
         }
     }
 
-    private Steps WalkTo(Vector2 target)
+    /// <summary>True when nothing of the way is left.</summary>
+    private bool StepTo(Vector2 target)
     {
-        body.Play("walk", true);
-        Face(target.X - Object.LocalPosition.X);
-        while (Object.LocalPosition != target)
+        var way = target - Object.LocalPosition;
+        var step = Speed * Clock.Delta;
+        if (way.Length() <= step)
         {
-            var way = target - Object.LocalPosition;
-            var step = Speed * Clock.Delta;
-            Object.LocalPosition = way.Length() <= step ? target : Object.LocalPosition + Vector2.Normalize(way) * step;
-            yield return Wait.Frame;
+            Object.LocalPosition = target;
+            return true;
         }
-    }
-
-    private Steps Rest()
-    {
-        body.Play("idle", true);
-        yield return Dice.Range(0.8f, 2.5f);
-        if (Dice.Range(0, 2) == 0) Face(-Object.LocalScale.X);
-        body.Play("greet", true);
-        yield return Dice.Range(1.5f, 3f);
+        Object.LocalPosition += Vector2.Normalize(way) * step;
+        return false;
     }
 
     // Turning back is the last choice.

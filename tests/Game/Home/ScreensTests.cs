@@ -59,6 +59,16 @@ public sealed class ScreensTests : GameTest
     }
 
     [Fact]
+    public void AQuietHomePageLeavesNoGarbage()
+    {
+        Start("Home");
+        Robot.Run(8);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 300; i++) Stage.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void TabsShowTheirPageAloneAndTownLeadsBack()
     {
         Start("Home");

@@ -10,12 +10,17 @@ public sealed class LoadingScene : Component
 
     private const float EndFadeTime = 0.7f;
 
+    static LoadingScene() => Statics.OnReset(static () => IsLeaving = false);
+
     public Camera loadingCamera = null!;
     public Text imgTitle = null!;
     public Image imgIcon = null!;
 
     /// <summary>What comes of it.</summary>
     public Image imgResult = null!;
+
+    /// <summary>The new scene stands and is seen through the cover.</summary>
+    public static bool IsLeaving { get; private set; }
 
     /// <summary>The tip before a level, counted from 0: the first levels have their own, later ones any.</summary>
     public static int TipFor(int level, bool isMapEvent)
@@ -45,7 +50,7 @@ public sealed class LoadingScene : Component
         Run(Switch());
     }
 
-    protected override void Destroyed() => GameEntry.isLoadingScene = false;
+    protected override void Destroyed() => GameEntry.isLoadingScene = IsLeaving = false;
 
     private static void Show(Image image, string sprite)
     {
@@ -62,6 +67,7 @@ public sealed class LoadingScene : Component
         yield return Wait.For(SceneArrival.Of(ApplicationManager.SceneName));
         // What the old scene left behind goes now, while nothing moves that could stumble.
         GC.Collect();
+        IsLeaving = true;
         yield return Wait.For(loadingCamera.FadeTo(0, EndFadeTime).Ease(Ease.InQuad));
         Scenes.Unload(Object.Scene);
     }

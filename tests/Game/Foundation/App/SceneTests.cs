@@ -68,6 +68,31 @@ public sealed class SceneTests : GameTest
     }
 
     [Fact]
+    public void ABackKeyPressedAsTheNewSceneAppearsIsAnsweredWhenItStands()
+    {
+        Start("Home");
+        GameEntry.ChangeScene("Game");
+        Robot.RunUntil(() => LoadingScene.IsLeaving, "the sight of the level");
+        Robot.PressKey(Key.Escape);
+        WaitForSwitch();
+        Robot.Run(0.1f);
+        Assert.NotNull(UIManager.GetUI<GameQuitWindow>());
+    }
+
+    [Fact]
+    public void TheBackKeyLaysDownAToolBeforeItAsksToLeave()
+    {
+        Start("Game");
+        Robot.Run(3);
+        BoosterManager.Instance.SetSelectedBooster(BoosterType.Booster1);
+        Robot.PressKey(Key.Escape);
+        Assert.False(BoosterManager.Instance.IsBoosterSelected());
+        Assert.Equal(0, UIManager.GetNormalUICount());
+        Robot.PressKey(Key.Escape);
+        Assert.NotNull(UIManager.GetUI<GameQuitWindow>());
+    }
+
+    [Fact]
     public void TheCoverHidesAllWhileScenesChange()
     {
         Start("Home");

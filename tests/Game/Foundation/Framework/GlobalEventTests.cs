@@ -12,7 +12,7 @@ public sealed class GlobalEventTests : GameTest
         GlobalEvent.AddEvent(GameEventEnum.CoinChange, second);
 
         GlobalEvent.DispatchEvent(GameEventEnum.CoinChange, 7);
-        GlobalEvent.DispatchEvent(LanguageEventEnum.LanguageChange, 8);
+        GlobalEvent.DispatchEvent((BtnState)(int)GameEventEnum.CoinChange, 8);
         GlobalEvent.RemoveEvent(GameEventEnum.CoinChange, first);
         GlobalEvent.DispatchEvent(GameEventEnum.CoinChange, 9);
         GlobalEvent.RemoveAllEvent();

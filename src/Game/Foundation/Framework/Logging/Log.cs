@@ -22,6 +22,8 @@ public static class Log
             return;
         }
         EngineLog.Written += file.Write;
+        // Players look into the file when asked to; developers watch the terminal.
+        if (GameEntry.isOpenDebug) EngineLog.Written += EngineLog.ToTerminal;
         ApplicationManager.s_OnApplicationQuit += Close;
     }
 

@@ -1,3 +1,0 @@
-namespace Game;
-
-public enum LanguageEventEnum { LanguageChange }

@@ -1,3 +1,0 @@
-namespace Game;
-
-public delegate void InputEventHandle(InputUIOnClickEvent happened);

@@ -10,6 +10,7 @@ public sealed class Routine
     private Wait wait;
     private double resumeAt;
     private long yieldedAt;
+    private bool isStepping;
 
     static Routine() => Statics.OnReset(static () => Running.Clear());
 
@@ -28,8 +29,6 @@ public sealed class Routine
         // The innermost steps may be the very caller, whose enumerator can't be disposed while it runs.
         if (!isStepping) DisposeSteps();
     }
-
-    private bool isStepping;
 
     internal static Routine Start(Component owner, Steps steps)
     {

@@ -31,15 +31,15 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         {
             paused = value;
             if (value)
-                SDL_PauseAudioDevice(this.device);
+                SDL_PauseAudioDevice(device);
             else
-                SDL_ResumeAudioDevice(this.device);
+                SDL_ResumeAudioDevice(device);
         }
     }
 
     public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0)
     {
-        var voice = new SdlSoundVoice(this.device, clip, volume, loop, delay);
+        var voice = new SdlSoundVoice(device, clip, volume, loop, delay);
         voices.Add(voice);
         return voice;
     }
@@ -62,7 +62,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         foreach (var voice in voices)
             voice.Dispose();
         voices.Clear();
-        SDL_CloseAudioDevice(this.device);
+        SDL_CloseAudioDevice(device);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

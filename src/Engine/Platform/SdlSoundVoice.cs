@@ -48,10 +48,10 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
 
     public float Volume
     {
-        get => this.volume;
+        get => volume;
         set
         {
-            this.volume = value;
+            volume = value;
             if (IsPlaying)
                 SDL_SetAudioStreamGain(stream, value);
         }
@@ -70,7 +70,7 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
             if (value)
                 SDL_UnbindAudioStream(stream);
             else
-                SDL_BindAudioStream(this.device, stream);
+                SDL_BindAudioStream(device, stream);
         }
     }
 
@@ -83,7 +83,7 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
             return DieAway();
         if (paused)
             return true;
-        if (this.loop)
+        if (loop)
             Queue();
         else if (SDL_GetAudioStreamAvailable(stream) == 0)
             ended = true;
@@ -102,20 +102,20 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     {
         if (stream == null || paused || --lastSteps == 0)
             return false;
-        SDL_SetAudioStreamGain(stream, this.volume * lastSteps * lastSteps / (LastSteps * LastSteps));
+        SDL_SetAudioStreamGain(stream, volume * lastSteps * lastSteps / (LastSteps * LastSteps));
         return true;
     }
 
     private void Queue()
     {
-        if (!this.loop)
+        if (!loop)
         {
-            SDL_PutAudioStreamDataNoCopy(stream, (nint)samples.Pointer, this.size, null, 0);
+            SDL_PutAudioStreamDataNoCopy(stream, (nint)samples.Pointer, size, null, 0);
             SDL_FlushAudioStream(stream);
             return;
         }
         while (SDL_GetAudioStreamQueued(stream) < ahead)
-            if (!SDL_PutAudioStreamDataNoCopy(stream, (nint)samples.Pointer, this.size, null, 0))
+            if (!SDL_PutAudioStreamDataNoCopy(stream, (nint)samples.Pointer, size, null, 0))
                 return;
     }
 

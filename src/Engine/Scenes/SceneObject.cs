@@ -5,6 +5,9 @@ public sealed partial class SceneObject
 {
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
+
+    /// <summary>Only the top of a scene knows it; the others ask upwards.</summary>
+    private readonly Scene? ownScene;
     private bool activeSelf;
 
     /// <summary>A new, shown object under <paramref name="parent"/>, or at the top of the active scene.</summary>
@@ -27,8 +30,6 @@ public sealed partial class SceneObject
         ownScene = scene;
         activeSelf = IsActive = true;
     }
-
-    private readonly Scene? ownScene;
 
     public string Name { get; set; }
     public SceneObject? Parent { get; private set; }

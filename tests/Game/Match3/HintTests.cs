@@ -10,6 +10,12 @@ public sealed class HintTests : BoardTest
         D C B A
         """;
 
+    private const string OneMove = """
+        D E B
+        A C A
+        E A D
+        """;
+
     [Fact]
     public void Moves_that_make_something_come_before_plain_ones()
     {
@@ -26,13 +32,18 @@ public sealed class HintTests : BoardTest
     }
 
     [Fact]
+    public void Who_wants_no_hints_sees_none()
+    {
+        GameEntry.SetHints(false);
+        Lay(OneMove);
+        Robot.Run(5.5f);
+        Assert.Equal(Vector2.Zero, Item(0, 1).aniParent.LocalPosition);
+    }
+
+    [Fact]
     public void A_hint_shows_after_five_seconds_and_a_touch_puts_it_off()
     {
-        Lay("""
-            D E B
-            A C A
-            E A D
-            """);
+        Lay(OneMove);
         var image = Item(0, 1).aniParent;
         Robot.Run(4);
         Tap(2, 2);

@@ -20,12 +20,6 @@ public sealed partial class GameEntry
             if (window is null) UIManager.OpenUIWindow<GameExitWindow>();
         }
         else if (window is null) StepBackInLevel();
-        else if (window.UIName == "GameFailWindow")
-        {
-            // The level is lost, so behind the window there is nothing to come back to.
-            GameManager.Instance.ChangeToHome();
-            return;
-        }
         if (window?.IsCanCloseByBackKey() == true) UIManager.CloseLastUI(UIType.Normal);
     }
 

@@ -107,7 +107,7 @@ public sealed partial class DataManage : Singleton<DataManage>
             return false;
         }
         EventService.Instance.SpendVirtualCurrency(type, count);
-        if (isSound) Audio.Play(DataAudio.Instance.GetContentByKeyAndType(AudioKey.UI_coin_spend, AudioType.ResName));
+        if (isSound) AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_spend);
         return true;
     }
 

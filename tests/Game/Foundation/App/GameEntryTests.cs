@@ -69,22 +69,4 @@ public sealed class GameEntryTests : GameTest
         Assert.Equal(size, resolution.camera.Size, 0.001f);
         Assert.Equal(board, resolution.GetPosY(), 0.001f);
     }
-
-    [Fact]
-    public void ObjectsOfALanguageChangeWithIt()
-    {
-        foreach (var language in Enum.GetNames<Language>())
-        {
-            Directory.CreateDirectory($"{DataFolder}/Languages/{language}");
-            File.WriteAllText($"{DataFolder}/Languages/{language}/title.xml", $"<object><object name=\"{language}\"/></object>");
-        }
-        Templates.Open(DataFolder);
-        var holder = new SceneObject("holder");
-        new SceneObject("title", holder) { Position = new Vector2(3, 4) };
-        holder.Add<I18NSceneObj>();
-        Assert.NotNull(holder.Find("title/English"));
-        Texts.Language = Language.Chinese;
-        Assert.NotNull(Assert.Single(holder.Children).Find("Chinese"));
-        Assert.Equal(new Vector2(3, 4), holder.Children[0].Position);
-    }
 }

@@ -21,7 +21,7 @@ public sealed class LevelToHomeTests : BoardTest
         var (coins, stars) = (User.GetCoin(), User.GetStar());
         Robot.Run(3);
         var window = UIManager.GetUI<GameWinWindow>()!;
-        Assert.Equal(($"x{coins}", $"x{stars}"), (window.txtCoin.Value, window.txtStar.Value));
+        Assert.Equal(($"x{coins}", $"x{stars}"), (window.coinView.txtCount.Value, window.starView.txtCount.Value));
         Assert.True(coins > 0 && stars > 0);
         Assert.Equal((2, 1, GameState.Over), (User.GetSelectLevel(), User.GetTotalLevelWin(), User.GetGameState()));
 

@@ -74,6 +74,16 @@ public sealed class LevelResultTests : GameTest
     }
 
     [Fact]
+    public void AWinThatWasNotPaidIsPaidAtTheNextStart()
+    {
+        User.SetSelectLevel(4);
+        User.SetGameState(GameState.Win);
+        Assert.False(User.CheckLastState());
+        Assert.False(User.CheckLastState());
+        Assert.Equal((5, 20, 10, 1, 0), (User.GetSelectLevel(), User.GetCoin(), User.GetStar(), User.GetTotalLevelWin(), User.GetTotalLevelFailTimes()));
+    }
+
+    [Fact]
     public void StreaksBeginWithTheirLevelAndEndAtFive()
     {
         User.SetSelectLevel(30);

@@ -36,7 +36,8 @@ public sealed partial class GameStateManager
         GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_satisfied);
         if (!GameGoalManager.Instance.isGoalCoin) UserData.Instance.AddWinningStreakNum();
         LevelInfoService.Instance.AddWinMove(GameUI.Instance.iMove, reviveTimes);
-        UserData.Instance.SetGameState(GameState.Over);
+        // Whoever closes the game during the celebration is paid at the next start.
+        UserData.Instance.SetGameState(GameState.Win);
         BoosterManager.Instance.OnDeselectBooster();
         StopRoutines();
         ShuffleManager.Instance.CleanAllSwapHintAni();

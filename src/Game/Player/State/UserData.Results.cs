@@ -58,6 +58,7 @@ public sealed partial class UserData
         AddTotalLevelWin();
         AddCurrLongestWinStreaks();
         AddFirstTryWins(title);
+        SetGameState(GameState.Over);
     }
 
     /// <summary>Notes a failed level, which ends all streaks.</summary>
@@ -69,10 +70,16 @@ public sealed partial class UserData
         BookLoss();
     }
 
-    /// <summary>Notes a level that was left in its middle, once. True when there was one.</summary>
+    /// <summary>Notes a level that was left in its middle, once. True when that was a loss; a win that was not paid yet is paid now.</summary>
     public bool CheckLastState()
     {
         if (CheckIsMapEventGame() || GetGameState() == GameState.Over) return false;
+        if (GetGameState() == GameState.Win)
+        {
+            var level = LevelDataManage.Instance;
+            if (level.LoadNextLevel()) BookWin(level.GetInitCoinCount(), taskCount: 0, GameWinWindow.GetStarCountByLevel());
+            return false;
+        }
         CleanSuperLBTotalWinCount();
         BookLoss();
         return true;

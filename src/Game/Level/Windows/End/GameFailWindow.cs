@@ -11,6 +11,8 @@ public sealed class GameFailWindow : UIWindowBase
     public Text titleTxt = null!;
     public SceneObject goalContent = null!;
     public HeadPVE pvePanel = null!;
+    public SceneObject lifeView = null!;
+    public Text lifeTxt = null!;
     public GameSelectBoosterList selectBoosterList = null!;
 
     public override void OnOpen()
@@ -27,8 +29,14 @@ public sealed class GameFailWindow : UIWindowBase
         DataManage.RefreshTheme(themes);
     }
 
-    // Also when a window above it closed: helpers may have been bought there.
-    public override void OnShow() => selectBoosterList.InitData(null);
+    // Also when a window above it closed: lives or helpers may have been bought there.
+    public override void OnShow()
+    {
+        GameEntry.RefreshLifeCount();
+        lifeView.SetActive(!UserData.Instance.isLifeUnlimite);
+        lifeTxt.Set(UserData.Instance.GetLife());
+        selectBoosterList.InitData(null);
+    }
 
     public void OnClickTryAgain()
     {

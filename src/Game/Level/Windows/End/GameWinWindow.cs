@@ -3,19 +3,16 @@ namespace Game;
 /// <summary>A level is won. Opening this notes it and gives what it brings; then it is celebrated.</summary>
 public sealed class GameWinWindow : UIWindowBase
 {
-    private const float ChestTime = 0.75f, CountTime = 0.7f, CheerTime = 2.1f;
-
-    /// <summary>Coins that count up climb this scale.</summary>
-    private const int CoinNotes = 15;
+    private const float ChestTime = 0.85f, CheerTime = 2.1f;
+    private const int MostCoins = 12, MostStars = 5;
 
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
     public List<SceneObject> themes = [];
 
     public Text titleTxt = null!;
-    public Text txtCoin = null!;
-    public Text txtStar = null!;
-    public SceneObject coinView = null!;
-    public SceneObject starView = null!;
+    public SceneObject chest = null!;
+    public LootCounter coinView = null!;
+    public LootCounter starView = null!;
     public GameRoleAni roleAni = null!;
 
     public override void OnOpen()
@@ -25,7 +22,8 @@ public sealed class GameWinWindow : UIWindowBase
         DataManage.RefreshTheme(themes);
         var (coins, stars) = (GameWinCoinManager.Instance.GetCoinTotal(), GetStarCountByLevel());
         Book(coins, stars);
-        txtCoin.Value = txtStar.Value = "x0";
+        coinView.Clear();
+        starView.Clear();
         Run(Celebrate(coins, stars));
         Run(Cheer());
     }
@@ -62,28 +60,12 @@ public sealed class GameWinWindow : UIWindowBase
         user.BookWin(coins, GameTaskManager.Instance.collectCount, stars);
     }
 
-    // The chest springs open by itself; then its coins and the stars are counted.
+    // The chest springs open by itself, and all that is in it flies to its counter.
     private Steps Celebrate(int coins, int stars)
     {
         yield return ChestTime;
-        yield return Wait.For(Count(txtCoin, coinView, coins, AudioKey.UI_coin_collect));
-        yield return Wait.For(Count(txtStar, starView, stars, AudioKey.UI_star_collect));
-    }
-
-    private Tween Count(Text text, SceneObject view, int total, AudioKey sound)
-    {
-        var shown = 0;
-        return this.CountTo(0, total, CountTime, value =>
-        {
-            if ((int)value == shown) return;
-            shown = (int)value;
-            text.Set($"x{shown}");
-        }).OnComplete(() =>
-        {
-            text.Set($"x{total}");
-            AudioPlayManager.PlaySFX2D(sound);
-            HomeSceneHomeTab.Pulse(view);
-        });
+        yield return Wait.For(coinView.Run(coinView.Pour(coins, MostCoins, chest.Position)));
+        starView.Run(starView.Pour(stars, MostStars, chest.Position));
     }
 
     private Steps Cheer()

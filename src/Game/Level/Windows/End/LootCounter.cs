@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>Counts up what flies to it, piece by piece.</summary>
+public sealed class LootCounter : Component
+{
+    private const float Interval = 0.07f, FlyTime = 0.45f;
+
+    /// <summary>How far a piece springs up before it falls to its place.</summary>
+    private const float Jump = 3.4f;
+
+    public Text txtCount = null!;
+    public Image icon = null!;
+
+    /// <summary>The template of what flies.</summary>
+    public string Piece { get; set; } = "";
+
+    public AudioKey Sound { get; set; }
+
+    public void Clear() => txtCount.Value = "x0";
+
+    /// <summary>Sends everything off, and ends when the last piece is on its way.</summary>
+    /// <param name="most">Pieces that fly when there are more to count.</param>
+    public Steps Pour(int total, int most, Vector2 from)
+    {
+        var pieces = Math.Min(total, most);
+        for (var i = 1; i <= pieces; i++)
+        {
+            Run(Fly(from, total * i / pieces, i));
+            yield return Interval;
+        }
+    }
+
+    private Steps Fly(Vector2 from, int countAfter, int number)
+    {
+        var piece = Templates.Create(Piece, Object.Parent)!;
+        piece.Position = from;
+        piece.LocalScale = new Vector2(0.3f);
+        piece.ScaleTo(1, FlyTime / 2).Ease(Ease.OutBack);
+        var (end, side) = (icon.Object.Position, Dice.Range(-2.2f, 2.2f));
+        yield return Wait.For(piece.MoveCurvedTo(end, from + new Vector2(side, Jump), end + new Vector2(side / 2, Jump / 2), FlyTime).Ease(Ease.InSine));
+        piece.DestroyNow();
+        txtCount.Set($"x{countAfter}");
+        AudioPlayManager.PlaySFX2D(Sound, $"{number}", nowPlay: true);
+        HomeSceneHomeTab.Pulse(icon.Object);
+    }
+}

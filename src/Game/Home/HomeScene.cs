@@ -91,11 +91,20 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     private static void ShowGifts()
     {
-        if (UserService.Instance is not { Gifts.Count: > 0 } service) return;
+        if (UserService.Instance is not { Gifts.Count: > 0 } service)
+        {
+            ShowNewTool();
+            return;
+        }
         List<RewardCellData> gifts = [.. service.Gifts];
         service.Gifts.Clear();
         HomeSceneHomeTab.Instance!.HoldBack(gifts);
-        RewardManager.Instance!.ShowRewardMultiple(gifts, null);
+        RewardManager.Instance!.ShowRewardMultiple(gifts, ShowNewTool);
+    }
+
+    private static void ShowNewTool()
+    {
+        if (BoosterUnlockWindow.FindNew() is not BoosterType.None and var tool) UIManager.OpenUIWindow<BoosterUnlockWindow>()?.InitData(tool);
     }
 
     private void SetTitle(string title)

@@ -17,12 +17,15 @@ public sealed class LevelFlowTests : GameTest
             WinAndGoOn($"Level {level + 1}");
         }
         Assert.Equal((20, 5), (User.GetTotalLevelWin(), User.GetTotalLevelFailTimes()));
+        Assert.All(Enum.GetValues<BoosterType>()[1..], static tool => Assert.Equal(3, User.GetBoosterCountByType(tool)));
     }
 
     [Fact]
     public void StagesFollowTheLastLevelThatThereIs()
     {
         User.SetSelectLevel(User.maxlevel);
+        // Task rewards would wait for a tap.
+        User.SetCurrentTaskKey("A_20");
         Start(ApplicationManager.GameScene);
         foreach (var next in (string[])["Stage 1", "Stage 2", "Stage 3"])
         {
@@ -109,12 +112,20 @@ public sealed class LevelFlowTests : GameTest
         Robot.Tap("btnContinue");
         Robot.RunUntil(static () => !GameEntry.isLoadingScene && HomeScene.Instance is { isInitEnd: true }, "the home page");
         Robot.Run(0.5f);
+        ClaimNewTool();
         Assert.Equal((coins, stars, 5), (User.GetCoin(), User.GetStar(), User.GetLife()));
         var tab = HomeSceneHomeTab.Instance!;
         Assert.Equal(($"{coins}", $"{stars}", "5", next), (tab.coinTxt.Value, tab.starTxt.Value, tab.lifeTxt.Value, tab.levelTxt.Value));
         OpenStartWindow();
         Assert.Equal(next, UIManager.GetUI<GameStartWindow>()!.titleTxt.Value);
         Robot.Tap("btnPlay");
+    }
+
+    private void ClaimNewTool()
+    {
+        if (!Robot.Sees("BoosterUnlockWindow")) return;
+        Robot.Tap("btnClaim");
+        Robot.Run(4);
     }
 
     private void RunOutOfMoves()

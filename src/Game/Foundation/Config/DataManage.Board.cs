@@ -43,6 +43,15 @@ public sealed partial class DataManage
         _ => AnyPiece
     };
 
+    /// <summary>The word in the names of a tool's texts and pictures.</summary>
+    public static string GetBoosterName(BoosterType type) => type switch
+    {
+        BoosterType.Booster1 => "shovel",
+        BoosterType.Booster2 => "mower",
+        BoosterType.Booster3 => "shears",
+        _ => "broom"
+    };
+
     public static DirType GetDirByPoint(Point? from, Point? to)
     {
         if (from is not { } start || to is not { } end) return DirType.None;

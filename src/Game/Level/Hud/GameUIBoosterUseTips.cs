@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Says what the helper in hand does, and puts it back.</summary>
 public sealed class GameUIBoosterUseTips : Component
 {
-    private static readonly string[] Names = ["shovel", "mower", "shears", "broom"];
-
     public Image icon = null!;
     public Text titleTxt = null!;
     public Text descTxt = null!;
@@ -14,7 +12,7 @@ public sealed class GameUIBoosterUseTips : Component
 
     public void InitData(BoosterType boosterType)
     {
-        var name = Names[boosterType - BoosterType.Booster1];
+        var name = DataManage.GetBoosterName(boosterType);
         icon.Sprite = Sprites.Find("Icon-" + name);
         icon.SetNativeSize();
         titleTxt.Key = "txt_" + name;

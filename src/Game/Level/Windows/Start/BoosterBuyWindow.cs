@@ -35,14 +35,8 @@ public sealed class BoosterBuyWindow : UIWindowBase
     /// <summary>Offers a tool for the board.</summary>
     public void InitData(BoosterType boosterType)
     {
-        var (name, price) = boosterType switch
-        {
-            BoosterType.Booster1 => ("shovel", 1500),
-            BoosterType.Booster2 => ("mower", 1900),
-            BoosterType.Booster3 => ("shears", 1900),
-            _ => ("broom", 1500)
-        };
-        Show("txt_" + name, "Icon-" + name, price);
+        var name = DataManage.GetBoosterName(boosterType);
+        Show("txt_" + name, "Icon-" + name, boosterType is BoosterType.Booster2 or BoosterType.Booster3 ? 1900 : 1500);
         descTxt.SetKey($"txt_{name}_desc");
         bought = () =>
         {

@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>Brings the player a new tool, and three of it for a start.</summary>
+public sealed class BoosterUnlockWindow : UIWindowBase
+{
+    private const int Count = 3;
+
+    public Text titleTxt = null!;
+    public Text descTxt = null!;
+    public Image boosterImg = null!;
+
+    private BoosterType boosterType;
+
+    /// <summary>The tool that the next level unlocks, unless the player has got it already.</summary>
+    public static BoosterType FindNew()
+    {
+        for (var type = BoosterType.Booster1; type <= BoosterType.Booster4; type++)
+            if (DataManage.GetBoosterOpenLevel(type) == UserData.Instance.GetSelectLevel() && !UserData.Instance.GetBoosterIsGave(type)) return type;
+        return BoosterType.None;
+    }
+
+    public void InitData(BoosterType boosterType)
+    {
+        this.boosterType = boosterType;
+        var name = DataManage.GetBoosterName(boosterType);
+        titleTxt.SetKey("txt_" + name);
+        descTxt.SetKey($"txt_{name}_desc");
+        boosterImg.Sprite = Sprites.Find("Icon-" + name);
+        boosterImg.SetNativeSize();
+    }
+
+    public override void OnOpen() => EnableAllBtn();
+
+    public void OnClickClaim()
+    {
+        if (UserData.Instance.GetBoosterIsGave(boosterType)) return;
+        DisabledAllBtn();
+        UserData.Instance.SaveBoostarGave(boosterType);
+        var reward = Enum.Parse<RewardType>($"{boosterType}");
+        RewardManager.Instance!.GetRewardByList([.. Enumerable.Range(0, Count).Select(_ => new RewardCellData(reward, 1, isTaskReward: false))], null);
+        OnClickClose();
+    }
+
+    /// <summary>The gift is to be taken.</summary>
+    public override bool IsCanCloseByBackKey() => false;
+
+    public override void OnClickNull() { }
+}

@@ -53,6 +53,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         topUI.Order = state == MaskOrderState.SeedPlant ? 1500 : 1000;
     }
 
+    /// <summary>For all that is on the screen before its feature is.</summary>
+    public void OnClickSoon() => UIManager.ShowTipsFloat("txt_soon_tip", 0.5f);
+
     protected override void Started()
     {
         SceneObjectPool.CleanPool_New();

@@ -114,6 +114,8 @@ internal static class Pictures
 
     private static Stage Alone(string path, string data)
     {
+        if (path.Split('/') is ["UI", _, var name] && typeof(GameStart).Assembly.GetType("Game." + name)?.IsSubclassOf(typeof(UIWindowBase)) == true)
+            return OverALevel(name, data);
         var stage = GameStart.OpenEmpty(data);
         Scenes.OpenEmpty("Gallery");
         var camera = new SceneObject("camera").Add<Camera>();
@@ -121,13 +123,17 @@ internal static class Pictures
         var canvas = new SceneObject("canvas").Add<Canvas>();
         canvas.FitTo = camera;
         canvas.Fit();
-        if (path.Split('/') is ["UI", _, var name] && typeof(GameStart).Assembly.GetType("Game." + name)?.IsSubclassOf(typeof(UIWindowBase)) == true)
-        {
-            UIManager.OpenUIWindow(name);
-            return stage;
-        }
         var isInterface = ElementKind.All.TryGetValue(Templates.KindOf(path), out var kind) && kind.IsInterface;
         Templates.Create(path, isInterface ? canvas.Object : null);
+        return stage;
+    }
+
+    // Windows show what the player has and does, so they need a game around them.
+    private static Stage OverALevel(string window, string data)
+    {
+        var stage = GameStart.Open(data, scene: ApplicationManager.GameScene);
+        new Robot(stage).Run(3);
+        UIManager.OpenUIWindow(window);
         return stage;
     }
 }

@@ -41,8 +41,9 @@ internal static class Program
         using var local = remote is null ? new ServerProcess(Path.Combine(options.AccountFolder, "Server")) : null;
         using var outside = new DesktopOutside(options.AccountFolder, options.DeveloperFolder);
         if (options.Timing) window.PictureShown += PrintTiming;
-        window.Run(GameStart.Open(options.DataFolder, outside, findServer: () => remote ?? local!.Access), options.RunFor);
-        if (options.Picture != null) window.SavePicture(options.Picture);
+        var game = GameStart.Open(options.DataFolder, outside, findServer: () => remote ?? local!.Access);
+        window.Run(game, options.RunFor);
+        if (options.Picture != null) window.SavePicture(game, options.Picture);
 
         void PrintTiming(TimeSpan _)
         {

@@ -11,8 +11,8 @@ public class LetterboxTests
     [InlineData(450, 1000, 0, 0, 450, 1000, 450, 1000)]
     [InlineData(1000, 960, 230, 0, 540, 960, 540, 960)]
     [InlineData(450, 1200, 0, 100, 450, 1000, 450, 1000)]
-    [InlineData(1440, 2560, 0, 0, 1440, 2560, 1080, 1920)]
-    [InlineData(3840, 2160, 1312, 0, 1215, 2160, 1080, 1920)]
+    [InlineData(1440, 2560, 0, 0, 1440, 2560, 1215, 2160)]
+    [InlineData(3840, 2160, 1312, 0, 1215, 2160, 1215, 2160)]
     [InlineData(1, 1, 0, 0, 1, 1, 1, 1)]
     public void Fits_the_picture_and_finds_the_pointer_in_it(
         int windowWidth, int windowHeight, int left, int top, int width, int height, int drawnWidth, int drawnHeight)

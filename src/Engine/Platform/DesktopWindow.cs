@@ -76,10 +76,10 @@ public sealed unsafe class DesktopWindow : IDisposable
         }
     }
 
-    /// <summary>Writes the picture shown last as a PNG file.</summary>
-    public void SavePicture(string file)
+    /// <summary>Writes what the window shows as a PNG file.</summary>
+    public void SavePicture(IShow show, string file)
     {
-        using var picture = presenter.Read() ?? throw new DesktopException("the last picture could not be read back");
+        using var picture = presenter.Read(show) ?? throw new DesktopException("the last picture could not be read back");
         using var stream = File.Create(file);
         picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }

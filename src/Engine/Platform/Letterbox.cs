@@ -5,8 +5,10 @@ namespace Engine;
 /// <summary>Where in a window the picture lies, and the size at which it is drawn.</summary>
 public readonly record struct Letterbox(SKRectI Area, int Width, int Height)
 {
-    /// <summary>Drawing wider than a phone would costs time and shows nothing more: larger pictures are scaled up.</summary>
-    public const int MaxWidth = 1080;
+    /// <summary>
+    /// The whole height of a 4K desktop. Drawing even wider costs time and shows nothing more: larger pictures are scaled up.
+    /// </summary>
+    public const int MaxWidth = 1215;
 
     private const float Widest = 9f / 16;
     private const float Tallest = 9f / 20;

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Shows pictures in a window: each is drawn on a surface of its own, then laid into the window's between plain borders.</summary>
+/// <summary>
+/// Shows pictures in a window. One that doesn't fill it is drawn on a surface of its own, then laid into the window's between
+/// plain borders.
+/// </summary>
 internal abstract class Presenter : IDisposable
 {
     private static readonly SKColor BorderColor = new(0xff1f2a33);
@@ -16,31 +19,20 @@ internal abstract class Presenter : IDisposable
     /// <summary>Draws and shows the present state; false when this way of drawing has stopped working.</summary>
     public bool Present(IShow show)
     {
-        if (FitWindow() is not { } window || !FitPicture(window.Width, window.Height))
+        if (FitWindow() is not { } window || Draw(show, window) is not { } drawn)
             return false;
-
-        var canvas = picture!.Canvas;
-        int state = canvas.Save();
-        show.Draw(canvas, Box.Width, Box.Height);
-        canvas.RestoreToCount(state);
-
-        canvas = window.Surface.Canvas;
-        canvas.Clear(BorderColor);
-        state = canvas.Save();
-        canvas.Translate(Box.Area.Left, Box.Area.Top);
-        canvas.Scale((float)Box.Area.Width / Box.Width, (float)Box.Area.Height / Box.Height);
-        picture.Draw(canvas, 0, 0, Smooth, null);
-        canvas.RestoreToCount(state);
+        if (drawn != window.Surface)
+            LayInto(window.Surface.Canvas, drawn);
         return Show();
     }
 
-    /// <summary>Reads back the picture drawn last.</summary>
-    public SKBitmap? Read()
+    /// <summary>Draws the present state once more and reads it back: a window doesn't keep what it has shown.</summary>
+    public SKBitmap? Read(IShow show)
     {
-        if (picture == null)
+        if (FitWindow() is not { } window || Draw(show, window) is not { } drawn)
             return null;
         var bitmap = new SKBitmap(new SKImageInfo(Box.Width, Box.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        return picture.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0) ? bitmap : null;
+        return drawn.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0) ? bitmap : null;
     }
 
     public virtual void Dispose() => picture?.Dispose();
@@ -52,16 +44,37 @@ internal abstract class Presenter : IDisposable
 
     protected abstract bool Show();
 
-    private bool FitPicture(int windowWidth, int windowHeight)
+    /// <summary>Gives the surface that holds the drawing, or null.</summary>
+    private SKSurface? Draw(IShow show, WindowSurface window)
     {
-        var box = Letterbox.Fit(windowWidth, windowHeight);
-        if (picture == null || box.Width != Box.Width || box.Height != Box.Height)
-        {
-            picture?.Dispose();
-            picture = CreatePicture(box.Width, box.Height);
-        }
+        if (FitPicture(window) is not { } surface)
+            return null;
+        int state = surface.Canvas.Save();
+        show.Draw(surface.Canvas, Box.Width, Box.Height);
+        surface.Canvas.RestoreToCount(state);
+        return surface;
+    }
+
+    private SKSurface? FitPicture(WindowSurface window)
+    {
+        var (old, box) = (Box, Letterbox.Fit(window.Width, window.Height));
         Box = box;
-        return picture != null;
+        bool fillsWindow = box.Width == window.Width && box.Height == window.Height;
+        if (!fillsWindow && picture != null && box.Width == old.Width && box.Height == old.Height)
+            return picture;
+        picture?.Dispose();
+        picture = fillsWindow ? null : CreatePicture(box.Width, box.Height);
+        return fillsWindow ? window.Surface : picture;
+    }
+
+    private void LayInto(SKCanvas canvas, SKSurface picture)
+    {
+        canvas.Clear(BorderColor);
+        int state = canvas.Save();
+        canvas.Translate(Box.Area.Left, Box.Area.Top);
+        canvas.Scale((float)Box.Area.Width / Box.Width, (float)Box.Area.Height / Box.Height);
+        picture.Draw(canvas, 0, 0, Smooth, null);
+        canvas.RestoreToCount(state);
     }
 
     protected readonly record struct WindowSurface(SKSurface Surface, int Width, int Height);

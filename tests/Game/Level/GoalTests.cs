@@ -22,6 +22,34 @@ public class GoalTests : BoardTest
         Assert.False(GameGoalManager.Instance.IsGoalCompleted());
     }
 
+    private sealed class Counter : GoalCounter
+    {
+        public bool isDone;
+
+        public override void CleanPool() => isDone = true;
+    }
+
+    [Fact]
+    public void Counters_on_the_board_get_what_the_goals_no_longer_need()
+    {
+        Lay(new LevelText("""
+            AABAA
+            CBACD
+            AADAA
+            DCACB
+            """) { Goals = new() { ["A"] = 3, ["D"] = 9 } });
+        var counter = GameManager.Instance.Object.Add<Counter>();
+        (counter.goalType, counter.count) = (GoalType.Red, 3);
+        GameGoalManager.Instance.AddCounter(counter);
+        Swipe(3, 2, SwapType.TopToBottom);
+        Settle();
+        Assert.Equal((3, false), (counter.count, counter.isDone));
+        Swipe(1, 2, SwapType.TopToBottom);
+        Settle();
+        Assert.Equal((0, true), (counter.count, counter.isDone));
+        Assert.DoesNotContain(GameGoalManager.Instance.GetGoalObjs(true), goal => goal.IsGoalCounter());
+    }
+
     [Fact]
     public void More_goals_than_there_is_room_for_still_find_a_place()
     {

@@ -31,8 +31,20 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
             goal.InitGoal(DataManage.GetGoalNameByKey(key), value, key);
             if (level.saveBoardData is not null) goal.SetGoalCompleteIcon(level.GetGoalComByIndex(i));
         }
+        foreach (var counter in TopManager.Instance.iceCakePools.OrderBy(static counter => counter.group)) AddCounter(counter);
+        foreach (var counter in ItemManager.Instance.drillCounters.OrderBy(static counter => counter.group)) AddCounter(counter);
         if (isGoalCoin) ChangeTitle("txt_Reward", false);
         InitPve();
+    }
+
+    /// <summary>Gives a counter on the board a goal of its own, without an icon. It is served after all goals before it.</summary>
+    public void AddCounter(GoalCounter counter)
+    {
+        var goal = AddIcon(0, 1);
+        goal.Object.SetActive(false);
+        goal.InitGoal(counter.goalType, counter.count);
+        goal.SetGoalCounter(counter);
+        goalObjs.Add(goal);
     }
 
     /// <summary>A piece was destroyed or collected.</summary>

@@ -3,8 +3,15 @@ namespace Game;
 /// <summary>A number on the board itself to which collected pieces fly, in place of an icon above it.</summary>
 public abstract class GoalCounter : Component
 {
+    /// <summary>Of counters that want the same pieces, the one with the lowest group is served first.</summary>
+    public int group;
+
+    /// <summary>What it wants, and how many are still missing.</summary>
+    public GoalType goalType;
+    public int count;
+
     /// <param name="isFlyLeft">The last piece came from the right.</param>
-    public virtual void RefreshCount(int count, bool isInit, bool isFlyLeft) { }
+    public virtual void RefreshCount(int count, bool isInit, bool isFlyLeft) => this.count = count;
 
     /// <summary>Everything has been collected.</summary>
     public virtual void CleanPool() { }

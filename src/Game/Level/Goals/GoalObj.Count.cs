@@ -8,7 +8,7 @@ public sealed partial class GoalObj
 
     private int CountOnBoard(int value)
     {
-        if (!isInitValue) SupplyThrowers(value);
+        if (!isInitValue && goalStr != "") SupplyThrowers(value);
         return goalType switch
         {
             // A saved board has noted the batteries themselves.

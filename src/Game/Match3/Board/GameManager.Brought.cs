@@ -47,6 +47,7 @@ public sealed partial class GameManager
         {
             if (GetRandomMatchItem(MatchType.None) is not { } item) continue;
             item.ChangeItemByItemType(type, true, MatchType.None);
+            if (type == ItemType.Plane) GameTaskManager.Instance.AddTaskPlaneCount(item);
             var isFree = !isReduce || GetUnlimite(type) is not null;
             LevelInfoService.Instance.AddSpecialCount(isFree, type);
             if (!isFree) UserData.Instance.ChangeSpecialItemByType(type, -1);

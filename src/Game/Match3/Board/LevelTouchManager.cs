@@ -27,7 +27,8 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
 
     public void TriggerOnItemSwapped(ItemObj item, SwapType way)
     {
-        if (GameStateManager.Instance.IsStopOperation() || !item.IsCanSwap(true) || item.itemState != ItemState.Normal) return;
+        // A cover may answer the attempt, and still hold its piece.
+        if (GameStateManager.Instance.IsStopOperation() || !item.IsCanSwap(true) || !item.IsCanSwap(false)) return;
         var point = GameManager.GetNextPointByDir(item.point, way);
         var target = GameManager.Instance.GetItem(point);
         if (DataManage.CheckPointIsNull(point.row, point.col) || target is not null && !(GameTutorialManage.Instance.IsCanMove(point) && target.IsCanSwap(false)))
@@ -65,6 +66,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
         GameStateManager.Instance.isMoveStart = true;
         move();
         GameStateManager.Instance.DelMove();
+        GameTutorialManage.Instance.TutorialNextStep(false);
     }
 
     private static void CheckSpecialItemSwap(ItemObj item, ItemObj target, SwapType way)

@@ -7,6 +7,9 @@ public sealed class TopManager : LevelComponent<TopManager>
 
     private readonly Dictionary<int, List<TopItemObj>> groupList = [];
 
+    /// <summary>What the ice cakes still wait for, one for each block of covers.</summary>
+    public readonly List<GoalCounter> iceCakePools = [];
+
     public void InitManager() => InitTop();
 
     public void InitTop()
@@ -50,6 +53,8 @@ public sealed class TopManager : LevelComponent<TopManager>
             if (holder is { topsKey: TopItemType.IceCake } && (MatchType)holder.level + 1 == colour) return true;
         return false;
     }
+
+    public GoalCounter? GetIceCakePoolByGroup(int group) => iceCakePools.Find(pool => pool.group == group);
 
     public List<TopItemObj>? GetListByGroup(int group) => groupList.GetValueOrDefault(group);
 

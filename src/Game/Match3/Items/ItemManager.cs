@@ -10,6 +10,9 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     /// <summary>What the throwing pieces still have to produce, and what of it is on its way.</summary>
     public int pumpkinCount, pinkCount, grassCount, pumpkinFlyCount, pinkFlyCount, grassFlyCount;
 
+    /// <summary>What the drills still wait for.</summary>
+    public readonly List<GoalCounter> drillCounters = [];
+
     public void InitManager() => InitItem();
 
     /// <summary>Lays out the pieces of the level: first those that it names, then random ones that match none of them.</summary>

@@ -42,5 +42,8 @@ public sealed partial class BoardSave
 
     private static string PieceText(ItemObj? piece) => piece is null ? NoPiece : $"{piece.GetKey()}#{piece.item.itemIndex}#{piece.level}#{piece.item.groupID}#";
 
-    private static string CoverText(TopItemObj cover) => cover.IsNull() ? NoCover : $"{cover.topsKey}#{cover.level}#{cover.count}#{cover.group}";
+    private static string CoverText(TopItemObj cover) => cover.IsNull() ? NoCover : $"{cover.topsKey}#{cover.level}#{CoverCount(cover)}#{cover.group}";
+
+    /// <summary>What an ice cake still waits for; other covers count nothing.</summary>
+    private static int CoverCount(TopItemObj cover) => cover.CheckKeyIsIceCake() ? TopManager.Instance.GetIceCakePoolByGroup(cover.group)?.count ?? 0 : 0;
 }

@@ -35,6 +35,19 @@ public sealed class LevelFlowTests : GameTest
     }
 
     [Fact]
+    public void AWinIsPaidAlthoughTheGameWasClosedDuringItsCelebration()
+    {
+        Start();
+        WaitForBoard();
+        GameGoalManager.Instance.DebugWin();
+        Robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Win, "the celebration");
+        Start();
+        Robot.RunUntil(static () => HomeScene.Instance is { isInitEnd: true }, "the home page");
+        Robot.Run(0.5f);
+        Assert.Equal(("Level 2", "20", "10"), (HomeSceneHomeTab.Instance!.levelTxt.Value, HomeSceneHomeTab.Instance.coinTxt.Value, HomeSceneHomeTab.Instance.starTxt.Value));
+    }
+
+    [Fact]
     public void MovesThatArePaidForKeepTheLevelGoing()
     {
         User.AddCoin(1000, notify: false);

@@ -36,6 +36,9 @@ internal static class FlowPictures
             })),
     ];
 
+    /// <summary>True for the windows that tell of a level in play: alone they have nothing to say.</summary>
+    public static bool NeedsLevel(string path) => path.Split('/')[^1] is "GameWinWindow" or "GameFailWindow" or "GameFailContinueWindow";
+
     private static void Win(Robot robot)
     {
         robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");

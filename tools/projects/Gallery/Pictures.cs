@@ -107,7 +107,7 @@ internal static class Pictures
         // The list of templates is known once the content is open.
         GameStart.OpenEmpty(Path.GetTempPath());
         return Templates.AllPaths()
-            .Where(path => !path.StartsWith("Scenes/", StringComparison.Ordinal))
+            .Where(path => !path.StartsWith("Scenes/", StringComparison.Ordinal) && !FlowPictures.NeedsLevel(path))
             .Select(path => new Picture("templates/" + path, data => Alone(path, data), Moment.After(0.6f)))
             .ToList();
     }

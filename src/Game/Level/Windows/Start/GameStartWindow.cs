@@ -30,7 +30,7 @@ public sealed class GameStartWindow : UIWindowBase
     {
         EnableAllBtn();
         var level = LevelDataManage.Instance;
-        if (!level.LoadNextLevel()) DisabledAllBtn();
+        level.LoadNextLevel();
         titleTxt.Value = GameEntry.GetLevelTitle();
         goalContent.SetActive(!level.CheckIsPVE());
         pvePanel.Object.SetActive(level.CheckIsPVE());

@@ -23,7 +23,6 @@ public sealed partial class BoosterManager
     {
         var shovel = SceneObjectPool.GetPoolObject(propPath + "BoosterShovel", Board.FXParent);
         shovel.Object.LocalScale = new Vector2(point.col < FirstMirroredCol ? 1 : -1, Upright);
-        AudioPlayManager.PlaySFX2D(AudioKey.Booster_hammer);
         Run(PointExplode(shovel, point));
     }
 
@@ -38,6 +37,7 @@ public sealed partial class BoosterManager
         shovel.Object.MoveTo(end, way).Ease(Ease.Linear);
         yield return Math.Max(0, way - 0.1f);
         animation.Play("Shovel", false);
+        AudioPlayManager.PlaySFX2D(AudioKey.Booster_hammer);
         yield return 0.37f;
         var dust = SceneObjectPool.GetPoolObject(propPath + "BoosterShovelFX", Board.FXParent);
         dust.Object.LocalPosition = GameManager.GetPositionByRowCol(point);

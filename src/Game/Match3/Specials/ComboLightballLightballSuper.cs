@@ -22,10 +22,10 @@ public static class ComboLightballLightballSuper
         LightballWave.EndHush();
         // Nothing falls between the two waves.
         foreach (var grid in GameManager.Instance.gridObjs) grid!.LockGridFall(perDelay * LightballWave.GetRange(center));
-        AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Lightball_Combo);
+        AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Explode);
         GameManager.Instance.Run(LightballWave.ShowExplodeFX(center, isWater, perDelay, WaveTime));
         yield return interval;
-        AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Lightball_Combo);
+        AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Explode);
         GameManager.Instance.Run(LightballWave.ShowExplodeFX(center, isWater, perDelay, WaveTime));
     }
 }

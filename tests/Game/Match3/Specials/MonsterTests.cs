@@ -38,5 +38,22 @@ public class MonsterTests : BoardTest
         Robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Over, "the win");
     }
 
+    [Fact]
+    public void A_rocket_stops_at_the_monster_and_hits_it_once_while_its_other_half_flies_on()
+    {
+        Lay(new LevelText("""
+            2 2 2 2 2 2 2
+            2 2 2 V 2 2 2
+            2 2 2 2 2 2 2
+            # # # # # # #
+            # # # # # # #
+            # # # # # # #
+            """) { IsMonster = true, Goals = new() { ["Monster1"] = 30 } });
+        Tap(4, 3);
+        Settle();
+        Assert.Equal(30 - 5, Life);
+        Assert.Equal("2221222 222-222 2221222", string.Join(' ', Map().Split('\n')[..3]));
+    }
+
     private static void Hit(ExplodeType type) => GameManager.Instance.GetCellObj(new Point(2, 4))!.TryExplode(type, 0);
 }

@@ -92,6 +92,7 @@ public partial class LightballItem : SpecialItem
     protected void SetFindMatchType(MatchType matchType)
     {
         findMatchType = matchType == MatchType.None ? FindMaxMatch() : matchType;
+        if (findMatchType == MatchType.None) return;
         GameManager.Instance.AddLightballLineMatchType(findMatchType);
         MatchManager.Instance.AddIgnorMatch(findMatchType);
     }

@@ -27,6 +27,7 @@ public static class ComboTntRocket
     {
         yield return SwapTime;
         ComboData.ShowFX("TntRocket/fx_tnt_rocket_explode", GameManager.Instance.SpecialParent, point, BurstTime);
+        GameManager.Instance.CameraShaker(4, 6, 0.3f);
         // One number for all, so that cells where they cross are hit once.
         var explodeIndex = DataManage.Instance.GetExplodeIndex();
         foreach (var beside in (ReadOnlySpan<int>)[0, 1, -1]) CreateRocket(point with { col = point.col + beside }, ItemType.RocketV, explodeIndex, isWater);

@@ -44,6 +44,7 @@ public partial class LightballItem
         _audioAsset?.Stop();
         AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Explode);
         SceneObjectPool.DestroyPoolObject(ShowEffect(EndFX), EndFXTime);
+        GameManager.Instance.CameraShaker(3, 6, 0.25f);
         if (comboSelectItem is { } partner)
         {
             partner.SetImageIsHide(false);

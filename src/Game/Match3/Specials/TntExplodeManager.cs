@@ -8,6 +8,11 @@ public sealed class TntExplodeManager : Singleton<TntExplodeManager>
     private const int SmallRange = 2;
     private const float FXTime = 1.1f;
 
+    /// <summary>Blasts closer together in time than this would bleach the whole board, so only the first of them flashes.</summary>
+    private const double FlashInterval = 0.1;
+
+    private double flashTime = double.MinValue;
+
     /// <param name="range">Cells from the centre to each side: 2 for a square of five by five.</param>
     /// <param name="ignoreCenter">The cell where the blast starts takes no hit.</param>
     public void CreateTnt(Point point, int range, int explodeIndex, bool ignoreCenter, bool isWater)
@@ -21,6 +26,7 @@ public sealed class TntExplodeManager : Singleton<TntExplodeManager>
         view.Object.LocalPosition = GameManager.GetPositionByRowCol(point);
         view.Object.Name += $"-{point}";
         view.InitData(point, range, explodeList, explodeIndex, isWater);
+        view.SetLightActive(IsFlashDue());
         SceneObjectPool.DestroyPoolObject(view, FXTime);
         GameManager.Instance.CameraShaker(4, 6, 0.3f);
     }
@@ -33,5 +39,12 @@ public sealed class TntExplodeManager : Singleton<TntExplodeManager>
             for (var col = point.col - range; col <= point.col + range; col++)
                 points.Add(new Point(row, col));
         return points;
+    }
+
+    private bool IsFlashDue()
+    {
+        if (Clock.Now - flashTime < FlashInterval) return false;
+        flashTime = Clock.Now;
+        return true;
     }
 }

@@ -12,6 +12,11 @@ public sealed class TntExplodeView : PoolObject
     private float delay;
     private bool _isWater;
 
+    /// <summary>The flash and its glow on the floor.</summary>
+    public SceneObject light = null!;
+
+    public void SetLightActive(bool isShow) => light.SetActive(isShow);
+
     public void InitData(Point centerPoint, int range, List<Point> explodeList, int explodeIndex, bool isWater)
     {
         (_centerPoint, _range, this.explodeList, _explodeIndex, _isWater) = (centerPoint, range, explodeList, explodeIndex, isWater);

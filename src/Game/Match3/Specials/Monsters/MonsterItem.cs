@@ -28,6 +28,7 @@ public sealed class MonsterItem : Item
         }
         AudioPlayManager.PlaySFX2D(data.explodeType == ExplodeType.Simple ? AudioKey.Monster_hit_normal : AudioKey.Monster_hit_skill);
         PlayExplodeFX(data.explodeType);
+        if (data.explodeType != ExplodeType.Simple) GameManager.Instance.CameraShaker(2, 6, 0.2f);
         PveManager.Instance.PlayHitAni(data.explodeType);
     }
 

@@ -78,4 +78,31 @@ public sealed class TouchTests : BoardTest
         Assert.Equal(19, Moves);
         Assert.DoesNotContain("HV", Map());
     }
+
+    [Fact]
+    public void Developers_hold_the_board_still_and_rearrange_it()
+    {
+        Lay("""
+            A E B
+            D A C
+            A C E
+            """);
+        Robot.Tap("DebugButton");
+        Robot.Run(0.5f);
+        Swipe(2, 0, SwapType.LeftToRight);
+        Robot.Run(1);
+        Swipe(1, 0, SwapType.LeftToRight);
+        Robot.Run(1);
+        AssertMap("""
+            E A B
+            A D C
+            A C E
+            """);
+        Swipe(2, 0, SwapType.LeftToRight);
+        Robot.Run(1);
+        Assert.Equal((20, 'A'), (Moves, Map()[0]));
+        Robot.Tap("DebugButton");
+        Rest();
+        Assert.DoesNotContain('A', Map());
+    }
 }

@@ -7,12 +7,14 @@ public sealed partial class GameUI
 
     public void EnabelAllBtn()
     {
+        EnableDebug();
         EnableSetting();
         EnableBoosterObj();
     }
 
     public void DiableAllBtn()
     {
+        DisableDebug();
         DisableSetting();
         DisableBoosterObj();
     }
@@ -35,6 +37,7 @@ public sealed partial class GameUI
     {
         DiableAllBtn();
         if (gameBtnType == GameBtnType.Setting) EnableSetting();
+        if (gameBtnType == GameBtnType.Logo) EnableDebug();
         if (gameBtnType is >= GameBtnType.Booster1 and <= GameBtnType.Booster4) boosters[gameBtnType - GameBtnType.Booster1].EnableBtn();
     }
 

@@ -36,6 +36,7 @@ public sealed partial class GameUI : LevelComponent<GameUI>
         SetShowBoosterUseTip(false, BoosterType.None);
         isSetting = false;
         ShowSettings();
+        RefreshDebugInfo();
         DataManage.RefreshTheme(topThemes);
         DataManage.RefreshTheme(bottomThemes);
         RolePlayAni(GameRoleAni.Ani_role_idle, true);

@@ -34,6 +34,9 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
                 cSettingCanvas.Order = RaisedOrder;
                 LevelTouchListener.Instance.DisableTouch();
                 break;
+            case GameBtnType.Logo:
+                (cBottomCanvas.Order, cTargetCanvas.Order, cSettingCanvas.Order, gameMask.Order) = (6, RaisedOrder, 8, BelowBoard);
+                break;
             case GameBtnType.Booster1 or GameBtnType.Booster2 or GameBtnType.Booster3:
                 cBottomCanvas.Order = 6;
                 cTargetCanvas.Order = cSettingCanvas.Order = 8;

@@ -96,4 +96,19 @@ public sealed class HintTests : BoardTest
             """);
         Robot.RunUntil(static () => UIManager.GetUI<GameRestartWindow>() is not null, "the offer to start again", 10);
     }
+
+    [Fact]
+    public void A_board_is_mixed_when_the_last_thing_to_do_has_moved_no_piece()
+    {
+        Lay("""
+            H # # #
+            A B C D
+            C D A B
+            B A D C
+            D C B A
+            """);
+        Robot.Run(1);
+        Tap(4, 0);
+        Robot.RunUntil(static () => ShuffleManager.Instance.Hints.Count > 0, "a board with a move");
+    }
 }

@@ -15,6 +15,9 @@ internal sealed class Playthrough
     private readonly List<string> troubles = [];
     private readonly Stage stage;
     private readonly SimplePlayer player;
+
+    /// <summary>Plays every other random board, between the moves of the simple player.</summary>
+    private readonly HastyPlayer? hasty;
     private int idle;
     private float longest;
     private int movesLeft;
@@ -42,6 +45,7 @@ internal sealed class Playthrough
         ApplicationManager.SceneName = ApplicationManager.GameScene;
         Scenes.Open(ApplicationManager.GameScene);
         player = new SimplePlayer(new Random(job.Seed));
+        if (job is { Level: 0 } && job.Seed % 2 == 0) hasty = new HastyPlayer(new Random(job.Seed));
     }
 
     private static GameState State => GameStateManager.Instance.gameState;
@@ -75,6 +79,7 @@ internal sealed class Playthrough
         {
             var moves = GameUI.Instance.iMove;
             if (!player.Move()) Wait(1);
+            if (hasty is not null) PlayHastily();
             Settle();
             idle = GameUI.Instance.iMove == moves ? idle + 1 : 0;
             if (idle == MostIdle) troubles.Add($"no move is accepted any more\n{BoardCheck.Map()}");
@@ -83,6 +88,15 @@ internal sealed class Playthrough
         }
         Run(static () => State is GameState.Over or GameState.Fail, "the level never ended");
         return troubles.Count == 0 && State == GameState.Over;
+    }
+
+    private void PlayHastily()
+    {
+        for (var tries = 0; tries < 8 && troubles.Count == 0 && State == GameState.Playing; tries++)
+        {
+            for (var frames = hasty!.Pause(); frames > 0; frames--) stage.Step();
+            hasty.Move();
+        }
     }
 
     /// <summary>Until the player may go on, or the level has ended.</summary>

@@ -98,17 +98,13 @@ public sealed class HintTests : BoardTest
     }
 
     [Fact]
-    public void A_board_is_mixed_when_the_last_thing_to_do_has_moved_no_piece()
+    public void A_board_that_still_moved_when_it_was_to_be_mixed_is_looked_at_again()
     {
-        Lay("""
-            H # # #
-            A B C D
-            C D A B
-            B A D C
-            D C B A
-            """);
+        Lay("H###\n" + Dead);
         Robot.Run(1);
         Tap(4, 0);
+        Robot.RunUntil(static () => ShuffleManager.Instance.isShuffling, "a board that is about to be mixed");
+        GameManager.Instance.SetLockGridObj(new Point(0, 0), 0.52f);
         Robot.RunUntil(static () => ShuffleManager.Instance.Hints.Count > 0, "a board with a move");
     }
 }

@@ -90,8 +90,6 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
         isMoveStart = false;
         GlobalEvent.DispatchEvent(GameEventEnum.GameNextMove);
         GameManager.Instance.ChangeLampList();
-        // A blast that hits no piece moves none, and yet it was perhaps the last thing to do.
-        ShuffleManager.Instance.ResetShuffle();
         isCheckingNextStep = false;
     }
 

@@ -31,16 +31,21 @@ public sealed partial class ShuffleManager
 
     private Steps ShuffleWhenQuiet()
     {
-        while (GameManager.Instance.CheckItemsChange()) yield return Wait.Frame;
+        while (IsBoardBusy()) yield return Wait.Frame;
         yield return Wait.For(Shuffle(isBooster: true));
     }
 
     private Steps ShuffleDeadBoard()
     {
         yield return StartDelay;
-        // The player was faster.
-        if (GameManager.Instance.CheckItemsChange()) isShuffling = false;
-        else yield return Wait.For(Shuffle(isBooster: false));
+        if (!IsBoardBusy())
+        {
+            yield return Wait.For(Shuffle(isBooster: false));
+            yield break;
+        }
+        // The player was faster. The board may rest again before anybody else notices that it has changed.
+        isShuffling = false;
+        ResetShuffle();
     }
 
     private Steps Shuffle(bool isBooster)

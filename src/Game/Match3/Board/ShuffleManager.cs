@@ -41,7 +41,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
     public void OnUpdata()
     {
         if (isRestart || !isInitEnd || GameStateManager.Instance.IsStopOperation()) return;
-        if (IsPlayerBusy() || !isShuffling && GameManager.Instance.CheckItemsChange())
+        if (IsPlayerBusy() || !isShuffling && IsBoardBusy())
         {
             ResetShuffle();
             return;
@@ -96,6 +96,9 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
         SetHintList();
         return finder.Found.Count == 0 && !finder.isHaveSpecialItem;
     }
+
+    /// <summary>What still flies will move pieces, and must find them where it aims.</summary>
+    private static bool IsBoardBusy() => GameManager.Instance.CheckItemsChange() || GameManager.Instance.CheckSpecialItemChange();
 
     private static bool IsPlayerBusy() =>
         GameManager.Instance.DEBUG_MOVE || BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.IsTouchDisabled();

@@ -5,16 +5,16 @@ namespace Soak;
 /// <summary>Boards that no designer would draw: holes, boxes, special pieces and ways through anywhere.</summary>
 internal static class RandomBoard
 {
-    private static readonly Dictionary<char, string> Obstacles = new()
+    private static readonly Dictionary<char, string> Pieces = new()
     {
-        ['b'] = "Barrel", ['e'] = "Cake", ['l'] = "Lamp", ['p'] = "Pumpkin", ['s'] = "Shell", ['o'] = "Owl", ['c'] = "Coin", ['y'] = "Battery",
+        ['b'] = "Barrel", ['e'] = "Cake", ['l'] = "Lamp", ['p'] = "Pumpkin", ['s'] = "Shell", ['o'] = "Owl", ['c'] = "Coin", ['y'] = "Battery", ['S'] = "LBS",
     };
 
     public static LevelText Make(Random dice)
     {
         var (rows, cols) = (dice.Next(4, 10), dice.Next(4, 10));
-        var (holes, boxes, specials) = (dice.NextDouble() * 0.2, dice.NextDouble() * 0.3, dice.NextDouble() * 0.1);
-        var board = Map(() => Chance(holes) ? dice.Next(3) == 0 ? '_' : '#' : Chance(boxes) ? "1234beplscoy"[dice.Next(12)] : Chance(specials) ? "HVTPL"[dice.Next(5)] : '.');
+        var (holes, boxes, specials) = (dice.NextDouble() * 0.2, dice.NextDouble() * 0.3, dice.NextDouble() * (dice.Next(4) == 0 ? 0.7 : 0.1));
+        var board = Map(() => Chance(holes) ? dice.Next(3) == 0 ? '_' : '#' : Chance(boxes) ? "1234beplscoy"[dice.Next(12)] : Chance(specials) ? "HVTPLS"[dice.Next(6)] : '.');
         var ways = Map(static () => '.');
         for (var col = 0; col < cols; col++)
         {
@@ -24,7 +24,7 @@ internal static class RandomBoard
         if (dice.Next(3) == 0) Connect();
         return new LevelText(Text(board))
         {
-            Signs = Obstacles,
+            Signs = Pieces,
             Grass = Text(Map(() => dice.Next(30) switch { 0 => 'g', 1 => 'G', 2 => 'w', _ => '.' })),
             Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(3, 6)], Goals = new() { ["A"] = dice.Next(5, 60) },
         };

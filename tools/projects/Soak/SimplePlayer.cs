@@ -28,7 +28,7 @@ internal sealed class SimplePlayer(Random dice)
     private static IEnumerable<ItemObj> Specials()
     {
         foreach (var item in GameManager.Instance.itemObjs)
-            if (item is not null && item.IsSpecialItem() && item.GetItemType() != ItemType.Lightball) yield return item;
+            if (item is not null && item.IsSpecialItem()) yield return item;
     }
 
     private static double ValueOf(SwapHintObj swap)

@@ -130,6 +130,8 @@ public sealed partial class ItemObj
             GetGridObj().fallingItem = null;
             if (GameManager.Instance.GetItem(point) == this) GameManager.Instance.SetItemNullByPoint(point);
         }
+        // A match without anything above it is over before the board is next seen to move.
+        ShuffleManager.Instance.ResetShuffle();
         Leave();
     }
 

@@ -27,7 +27,7 @@ internal static class SpecialBoard
     public static Stage Open(string data, string pieces)
     {
         var folder = Directory.CreateDirectory(Path.Combine(data, "Level"));
-        var board = new LevelText(Board.Replace("12", pieces)) { Ways = "+++++++++" + string.Concat(Enumerable.Repeat("\n.........", 8)), Goals = new() { ["Box"] = 99 } };
+        var board = new LevelText(Board.Replace("12", pieces)) { Ways = "+++++++++" + string.Concat(Enumerable.Repeat("\n.........", 8)), Signs = new() { ['S'] = "LBS" }, Goals = new() { ["Box"] = 99 } };
         File.WriteAllText(Path.Combine(folder.FullName, "lv1.txt"), board.ToString());
         return GameStart.Open(data, new DeveloperOutside(data), ApplicationManager.GameScene);
     }

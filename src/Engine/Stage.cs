@@ -57,7 +57,9 @@ public sealed class Stage : IShow
         Screen.Size = new Vector2(width, height);
         painter.Canvas = canvas;
         Camera.CollectShown(Shown);
-        foreach (var camera in Shown) camera.Draw(painter);
+        // A camera with a background of its own covers all below it.
+        var first = Math.Max(0, Shown.FindLastIndex(static camera => camera.Background is not null));
+        for (var i = first; i < Shown.Count; i++) Shown[i].Draw(painter);
         canvas.ResetMatrix();
     }
 

@@ -12,10 +12,20 @@ public sealed class TntExplodeView : PoolObject
     private float delay;
     private bool _isWater;
 
-    /// <summary>The flash and its glow on the floor.</summary>
+    private const int Flames = 11, FlamesInACrowd = 5;
+
+    /// <summary>The flash, its wave and its glow on the floor.</summary>
     public SceneObject light = null!;
 
-    public void SetLightActive(bool isShow) => light.SetActive(isShow);
+    /// <summary>The ball of fire. Larger blasts have one of their own.</summary>
+    public Particles? fire;
+
+    /// <summary>Of many blasts at once one lights up the board; the others add a little fire each.</summary>
+    public void SetLightActive(bool isShow)
+    {
+        light.SetActive(isShow);
+        if (fire is not null) fire.MaxCount = isShow ? Flames : FlamesInACrowd;
+    }
 
     public void InitData(Point centerPoint, int range, List<Point> explodeList, int explodeIndex, bool isWater)
     {

@@ -7,7 +7,7 @@ public sealed class LightBallLine : PoolObject
 
     private Vector2 startVec3, endVec3;
     private Vector2 widths1, widths2;
-    private bool _isEnd;
+    private bool isEnd;
 
     public LineRenderer line1 = null!;
     public LineRenderer line2 = null!;
@@ -24,7 +24,7 @@ public sealed class LightBallLine : PoolObject
     /// <param name="audio">The sound with which the ray arrives.</param>
     public void Init(Vector2 startVec3, Point endPoint, float moveTime, AudioKey audio)
     {
-        (this.startVec3, endVec3, _isEnd) = (startVec3, GameManager.GetPositionByRowCol(endPoint), false);
+        (this.startVec3, endVec3, isEnd) = (startVec3, GameManager.GetPositionByRowCol(endPoint), false);
         (line1.Widths, line2.Widths) = (widths1, widths2);
         targetTrs.LocalPosition = startVec3;
         SetLinePosition(startVec3, startVec3);
@@ -34,7 +34,7 @@ public sealed class LightBallLine : PoolObject
     protected override void Frame()
     {
         var tip = targetTrs.LocalPosition;
-        if (!_isEnd)
+        if (!isEnd)
         {
             SetLinePosition(startVec3, tip);
             return;
@@ -46,7 +46,7 @@ public sealed class LightBallLine : PoolObject
     private Steps Shine(float moveTime, AudioKey audio)
     {
         yield return Wait.For(targetTrs.MoveLocalTo(endVec3, moveTime).Ease(Ease.Linear));
-        _isEnd = true;
+        isEnd = true;
         targetTrs.LocalPosition = startVec3;
         AudioPlayManager.PlaySFX2D(audio, nowPlay: true);
         yield return DataManage.TIME_LIGHTBALL_LINE_DELAY;

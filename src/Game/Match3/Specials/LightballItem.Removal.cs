@@ -8,7 +8,7 @@ public partial class LightballItem
 
     private const float EndFXTime = 0.33f;
 
-    private Sound? _audioAsset;
+    private Sound? audioAsset;
     private PoolObject? ballObjTmp;
     private PoolObject? collectObjTmp;
 
@@ -41,7 +41,7 @@ public partial class LightballItem
     {
         BeforeRemoval();
         AddGameWinCoin();
-        _audioAsset?.Stop();
+        audioAsset?.Stop();
         AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Explode);
         SceneObjectPool.DestroyPoolObject(ShowEffect(EndFX), EndFXTime);
         GameManager.Instance.CameraShaker(3, 6, 0.25f);
@@ -87,7 +87,7 @@ public partial class LightballItem
             GameManager.Instance.GetItem(currPoint.Step(dir))?.GetCellObj().SideExplode(SideColour, explodeIndex, true);
     }
 
-    private void PlayStartSound() => _audioAsset = AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Start);
+    private void PlayStartSound() => audioAsset = AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Start);
 
     private void CloneBallLine(Point endPoint, float moveTime)
     {

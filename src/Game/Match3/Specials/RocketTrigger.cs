@@ -6,8 +6,8 @@ public sealed class RocketTrigger : PoolObject
     private const float StopTime = 0.12f, TrailTime = 0.5f;
 
     private CellObj? lastCellObj;
-    private TriggerItemCallback? _callBack;
-    private int _index;
+    private TriggerItemCallback? callBack;
+    private int index;
 
     public delegate void TriggerItemCallback(CellObj cell, int index, bool isHaveWater, DirType dir, RocketTrigger rocketTrigger);
 
@@ -19,13 +19,13 @@ public sealed class RocketTrigger : PoolObject
 
     protected internal override void OnCreate() => Get<TriggerArea>()!.Met += OnEnter;
 
-    protected internal override void OnRecycle() => _callBack = null;
+    protected internal override void OnRecycle() => callBack = null;
 
     /// <summary>Makes the half ready for a new flight.</summary>
     /// <param name="index">The number of the explosion.</param>
     public void SetCallback(TriggerItemCallback callBack, int index, bool isWater)
     {
-        (_callBack, _index, this.isWater, lastCellObj) = (callBack, index, isWater, null);
+        (this.callBack, this.index, this.isWater, lastCellObj) = (callBack, index, isWater, null);
         rocketView.SetActive(true);
         CleanTrailRender();
     }
@@ -40,7 +40,7 @@ public sealed class RocketTrigger : PoolObject
     /// <summary>Something is too large to fly through.</summary>
     public void Stop(Action hit)
     {
-        _callBack = null;
+        callBack = null;
         Object.ScaleTo(1, StopTime).OnComplete(() =>
         {
             Tween.Kill(Object);
@@ -52,9 +52,9 @@ public sealed class RocketTrigger : PoolObject
 
     private void OnEnter(Collider collider)
     {
-        if (_callBack is null || collider.Get<CellObj>() is not { } cell) return;
+        if (callBack is null || collider.Get<CellObj>() is not { } cell) return;
         var dir = lastCellObj is null ? DirType.None : DataManage.GetDirByPoint(lastCellObj.point, cell.point);
-        _callBack(cell, _index, isWater, dir, this);
+        callBack(cell, index, isWater, dir, this);
         // Water that lies in a cell is carried on to the next ones.
         isWater |= GameManager.Instance.CheckHaveWaterByPoint(cell.point);
         lastCellObj = cell;

@@ -5,12 +5,12 @@ public sealed class TntExplodeView : PoolObject
 {
     private const float SmallDelay = 0.06f, LargeDelay = 0.05f;
 
-    private Point _centerPoint;
+    private Point centerPoint;
     private List<Point> explodeList = [];
-    private int _range;
-    private int _explodeIndex;
+    private int range;
+    private int explodeIndex;
     private float delay;
-    private bool _isWater;
+    private bool isWater;
 
     private const int Flames = 11, FlamesInACrowd = 5;
 
@@ -29,7 +29,7 @@ public sealed class TntExplodeView : PoolObject
 
     public void InitData(Point centerPoint, int range, List<Point> explodeList, int explodeIndex, bool isWater)
     {
-        (_centerPoint, _range, this.explodeList, _explodeIndex, _isWater) = (centerPoint, range, explodeList, explodeIndex, isWater);
+        (this.centerPoint, this.range, this.explodeList, this.explodeIndex, this.isWater) = (centerPoint, range, explodeList, explodeIndex, isWater);
         delay = range == 2 ? SmallDelay : LargeDelay;
         foreach (var point in explodeList) GameManager.Instance.SetLockGridObj(point, delay * range);
         Run(SetExplodeList());
@@ -42,12 +42,12 @@ public sealed class TntExplodeView : PoolObject
     private Steps SetExplodeList()
     {
         var redCount = 0;
-        for (var ring = 1; ring <= _range + 1; ring++)
+        for (var ring = 1; ring <= range + 1; ring++)
         {
             yield return delay;
             foreach (var point in explodeList)
             {
-                if (!CheckPointRange(_centerPoint, point, ring) || GameManager.Instance.GetCellObj(point) is not { } cell) continue;
+                if (!CheckPointRange(centerPoint, point, ring) || GameManager.Instance.GetCellObj(point) is not { } cell) continue;
                 if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExlodeBySkill(ExplodeType.TNT)) redCount++;
                 Hit(cell);
             }
@@ -58,8 +58,8 @@ public sealed class TntExplodeView : PoolObject
     private void Hit(CellObj cell)
     {
         var (from, to) = (Object.LocalPosition, cell.Object.LocalPosition);
-        var isHit = cell.TryExplode(ExplodeType.TNT, _explodeIndex, 0, _isWater, CellGridManager.GetDirTypeByVec(from, to));
-        if (!isHit || _isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.point)) return;
+        var isHit = cell.TryExplode(ExplodeType.TNT, explodeIndex, 0, isWater, CellGridManager.GetDirTypeByVec(from, to));
+        if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.point)) return;
         // Water that lies in the way is pushed on, though never out of the square.
         foreach (var next in CellGridManager.FindWaterListByVec(from, to, cell.point, isLine: false))
             if (next is not null && explodeList.Contains(next.point)) GameManager.Instance.AddGridWaterByPoint(next.point, 0, DirType.None);

@@ -8,7 +8,7 @@ public sealed class MonsterItem : Item
     private const double FeatherInterval = 0.5;
     private const float FXTime = 1;
 
-    private double _lastTime;
+    private double lastTime;
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
@@ -34,9 +34,9 @@ public sealed class MonsterItem : Item
 
     public override void PlayExplodeFX(ExplodeType explodeType)
     {
-        if (Clock.Now - _lastTime > FeatherInterval)
+        if (Clock.Now - lastTime > FeatherInterval)
         {
-            _lastTime = Clock.Now;
+            lastTime = Clock.Now;
             ShowFX(path + "fx_monster1_eagle_feather", FXTime);
         }
         if (explodeType is ExplodeType.RocketV or ExplodeType.RocketH) ShowFX(path + "fx_explode_boss_rocket", FXTime);

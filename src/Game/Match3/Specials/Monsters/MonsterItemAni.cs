@@ -9,21 +9,21 @@ public sealed class MonsterItemAni : Component
     public const string ANI_HIT_SKILL = "hitSkill";
     public const string ANI_DEAD = "death";
 
-    private string _currAniName = "";
-    private bool _isDead;
+    private string currAniName = "";
+    private bool isDead;
 
     public Skeleton animator => Get<Skeleton>()!;
 
     /// <summary>Does nothing any more once the monster is dead.</summary>
     public void PlayAniByName(string aniName, bool isLoop)
     {
-        if (_isDead) return;
-        (_currAniName, _isDead) = (aniName, aniName == ANI_DEAD);
+        if (isDead) return;
+        (currAniName, isDead) = (aniName, aniName == ANI_DEAD);
         animator.Play(aniName, isLoop);
     }
 
     protected override void Created() => animator.Completed += _ =>
     {
-        if (_currAniName is ANI_HIT_NORMAL or ANI_HIT_SKILL) PlayAniByName(ANI_IDLE, true);
+        if (currAniName is ANI_HIT_NORMAL or ANI_HIT_SKILL) PlayAniByName(ANI_IDLE, true);
     };
 }

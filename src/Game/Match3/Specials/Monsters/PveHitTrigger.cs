@@ -5,7 +5,7 @@ public sealed class PveHitTrigger : PoolObject
 {
     private const string path = "Scenes/Game/Items/MonsterItem/";
 
-    private Action<CellObj, PveHitTrigger>? _callBack;
+    private Action<CellObj, PveHitTrigger>? callBack;
 
     /// <summary>The look, which depends on the colour.</summary>
     public PveHitFX? pveHitFX { get; private set; }
@@ -14,7 +14,7 @@ public sealed class PveHitTrigger : PoolObject
 
     public void SetCallback(Action<CellObj, PveHitTrigger> callBack, MatchType matchType)
     {
-        _callBack = callBack;
+        this.callBack = callBack;
         InitFxView(matchType);
     }
 
@@ -34,12 +34,12 @@ public sealed class PveHitTrigger : PoolObject
 
     protected internal override void OnCreate() => Get<TriggerArea>()!.Met += collider =>
     {
-        if (collider.Get<CellObj>() is { } cell) _callBack?.Invoke(cell, this);
+        if (collider.Get<CellObj>() is { } cell) callBack?.Invoke(cell, this);
     };
 
     protected internal override void OnRecycle()
     {
-        _callBack = null;
+        callBack = null;
         CleanPveFX();
     }
 }

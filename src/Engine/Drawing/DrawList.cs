@@ -78,18 +78,15 @@ internal sealed class DrawList
 
     public void Draw(Painter painter)
     {
-        var canvas = painter.Canvas;
         var clip = -1;
-        var outside = canvas.Save();
+        var outside = painter.Canvas.Save();
         for (var i = 0; i < count; i++)
         {
             ref var entry = ref entries[i];
-            // Particles that follow each other are drawn together.
-            if (entry.Renderer is not Particles || entry.Clip != clip || entry.Renderer.Mask != MaskMode.None) painter.Flush();
             if (entry.Clip != clip)
             {
                 Leave(painter, outside);
-                canvas.Save();
+                painter.Canvas.Save();
                 clip = entry.Clip;
                 Enter(clip, painter);
             }
@@ -97,7 +94,6 @@ internal sealed class DrawList
             if (entry.Renderer.Mask == MaskMode.None) entry.Renderer.Draw(painter);
             else DrawMasked(entry.Renderer, painter);
         }
-        painter.Flush();
         Leave(painter, outside);
     }
 
@@ -206,16 +202,10 @@ internal sealed class DrawList
 
     private static void DrawMasked(Renderer renderer, Painter painter)
     {
-        var canvas = painter.Canvas;
-        var outside = canvas.Save();
+        var outside = painter.Canvas.Save();
         foreach (var mask in SpriteMask.Active)
-        {
-            if (renderer.Order < mask.FromOrder || renderer.Order > mask.ToOrder) continue;
-            painter.SetSpace(mask.Object.World, flip: false);
-            canvas.ClipPath(mask.Shape, renderer.Mask == MaskMode.Inside ? SKClipOperation.Intersect : SKClipOperation.Difference, true);
-        }
+            if (renderer.Order >= mask.FromOrder && renderer.Order <= mask.ToOrder) mask.Cut(painter, renderer.Covers);
         renderer.Draw(painter);
-        painter.Flush();
-        canvas.RestoreToCount(outside);
+        painter.Canvas.RestoreToCount(outside);
     }
 }

@@ -52,8 +52,7 @@ public sealed class LineRenderer : Renderer, IReadsContent
             var along = i / (float)last;
             ribbon.Add(PointAt(i / steps, i % steps / (float)steps), float.Lerp(Widths.X, Widths.Y, along), Mix(StartColour, EndColour, along));
         }
-        painter.SetSpace(InWorld ? Matrix3x2.Identity : Object.World, flip: false);
-        ribbon.Draw(painter, Sprite, Caps, Glows);
+        ribbon.Draw(painter, InWorld ? Matrix3x2.Identity : Object.World, Sprite, Caps, Glows);
     }
 
     internal static SKColor Mix(SKColor from, SKColor to, float part)

@@ -6,12 +6,21 @@ namespace Engine;
 public sealed class Painter
 {
     private readonly SKRoundRect round = new();
-    private QuadBatch? quads;
+    private readonly QuadBatch quads = new();
 
-    public SKCanvas Canvas { get; internal set; } = null!;
+    /// <summary>Whoever asks for it draws above all that came before, so what <see cref="Quads"/> still holds is drawn first.</summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            quads.Flush();
+            return quads.Canvas;
+        }
+        internal set => quads.Canvas = value;
+    }
 
-    /// <summary>For many small pictures at a time, where the canvas belongs to a graphics card.</summary>
-    internal QuadBatch? Quads => Canvas.Context is null ? null : quads ??= new QuadBatch();
+    /// <summary>For many small pictures at a time, where the canvas belongs to a graphics card; null elsewhere.</summary>
+    internal QuadBatch? Quads => quads.Canvas.Context is null ? null : quads;
 
     /// <summary>Leads from the world to pixels.</summary>
     public Matrix3x2 View { get; internal set; } = Matrix3x2.Identity;
@@ -21,9 +30,6 @@ public sealed class Painter
 
     /// <summary>Reused for every picture; see <see cref="Tinted"/>.</summary>
     private readonly SKPaint paint = new() { IsAntialias = true };
-
-    /// <summary>Draws what <see cref="Quads"/> still holds.</summary>
-    internal void Flush() => quads?.Flush(Canvas);
 
     /// <summary>
     /// Lets the following drawings use an object's own space. Pictures and letters have y pointing down, so it is turned over

@@ -175,7 +175,7 @@ public sealed partial class Particles : Renderer, IReadsContent
         if (quads is not null)
         {
             var opacity = (byte)Math.Clamp(alpha * painter.Alpha * 255 + 0.5f, 0, 255);
-            quads.Add(painter.Canvas, sprite, new Matrix3x2(right.X, right.Y, down.X, down.Y, at.X, at.Y), colour.WithAlpha(opacity), Blend);
+            quads.Add(sprite, new Matrix3x2(right.X, right.Y, down.X, down.Y, at.X, at.Y), colour.WithAlpha(opacity), Blend);
             return;
         }
         painter.Canvas.SetMatrix(new SKMatrix(right.X, down.X, at.X, right.Y, down.Y, at.Y, 0, 0, 1));

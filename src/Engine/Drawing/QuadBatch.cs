@@ -1,84 +1,115 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
 
 /// <summary>
-/// Draws many small pictures with one call, each in its own colour. A graphics card, or what stands in for it, is several times
-/// faster that way; in plain memory single pictures are.
+/// Draws many small pictures and bands with one call, each in its own colour. A graphics card, or what stands in for it, is
+/// several times faster that way; in plain memory single pictures are.
 /// </summary>
 internal sealed class QuadBatch
 {
-    private const int Corners = 6;
+    /// <summary>Corners are counted in 16 bits.</summary>
+    private const int MostCorners = ushort.MaxValue + 1;
 
     private sealed record Room(SKPoint[] Corners, SKPoint[] Places, SKColor[] Colours)
     {
         public static Room For(int count) => new(new SKPoint[count], new SKPoint[count], new SKColor[count]);
+
+        public void CopyTo(Room other, int count)
+        {
+            Array.Copy(Corners, other.Corners, count);
+            Array.Copy(Places, other.Places, count);
+            Array.Copy(Colours, other.Colours, count);
+        }
     }
 
-    // Arrays go to the canvas as a whole, so there are some for each power of two.
-    private readonly Room?[] rooms = new Room?[32];
     private readonly Dictionary<SKImage, SKShader> shaders = [];
     private readonly SKPaint paint = new();
-    private Room room = Room.For(Corners * 64);
+
+    // Arrays go to the canvas as a whole, so there are some of many sizes.
+    private readonly Dictionary<int, Room> rooms = [];
+    private readonly Dictionary<int, ushort[]> triangleRooms = [];
+    private Room room = Room.For(256);
+    private ushort[] triangles = new ushort[384];
     private SKImage? page;
-    private int used;
+    private int cornerCount;
+    private int triangleCount;
+
+    public SKCanvas Canvas { get; set; } = null!;
 
     /// <param name="space">Leads from the picture, with its pivot at 0 and y pointing down, to pixels.</param>
-    public void Add(SKCanvas canvas, Sprite sprite, in Matrix3x2 space, SKColor colour, SKBlendMode blend)
+    public void Add(Sprite sprite, in Matrix3x2 space, SKColor colour, SKBlendMode blend)
     {
-        if (page != sprite.Image || paint.BlendMode != blend) Flush(canvas);
-        (page, paint.BlendMode) = (sprite.Image, blend);
-        if (used + Corners > room.Corners.Length) Grow();
+        Prepare(sprite.Image, blend, 4);
         var (bounds, source) = (sprite.Bounds, sprite.Source);
         bounds.Offset(-sprite.Pivot.X * sprite.Size.X, -sprite.Pivot.Y * sprite.Size.Y);
-        var (rightTop, leftBottom) = (At(bounds.Right, bounds.Top, space), At(bounds.Left, bounds.Bottom, space));
-        Put(At(bounds.Left, bounds.Top, space), source.Left, source.Top, colour);
-        Put(rightTop, source.Right, source.Top, colour);
-        Put(leftBottom, source.Left, source.Bottom, colour);
-        Put(rightTop, source.Right, source.Top, colour);
-        Put(At(bounds.Right, bounds.Bottom, space), source.Right, source.Bottom, colour);
-        Put(leftBottom, source.Left, source.Bottom, colour);
+        Put(new SKPoint(bounds.Left, bounds.Top), new SKPoint(source.Left, source.Top), colour, space);
+        Put(new SKPoint(bounds.Right, bounds.Top), new SKPoint(source.Right, source.Top), colour, space);
+        Put(new SKPoint(bounds.Left, bounds.Bottom), new SKPoint(source.Left, source.Bottom), colour, space);
+        Put(new SKPoint(bounds.Right, bounds.Bottom), new SKPoint(source.Right, source.Bottom), colour, space);
+        Join(4);
+    }
+
+    /// <summary>Adds a band: each corner makes a triangle with the two before it.</summary>
+    public void Add(SKImage picture, ReadOnlySpan<SKPoint> corners, ReadOnlySpan<SKPoint> places, ReadOnlySpan<SKColor> colours, in Matrix3x2 space, SKBlendMode blend)
+    {
+        Prepare(picture, blend, corners.Length);
+        for (var i = 0; i < corners.Length; i++) Put(corners[i], places[i], colours[i], space);
+        Join(corners.Length);
     }
 
     /// <summary>Draws what was added, before anything else is drawn over it.</summary>
-    public void Flush(SKCanvas canvas)
+    public void Flush()
     {
-        if (used == 0) return;
-        var power = BitOperations.Log2(BitOperations.RoundUpToPowerOf2((uint)(used / Corners)));
-        var exact = rooms[power] ??= Room.For(Corners << power);
-        Array.Copy(room.Corners, exact.Corners, used);
-        Array.Copy(room.Places, exact.Places, used);
-        Array.Copy(room.Colours, exact.Colours, used);
-        // What is left over becomes nothing to see.
-        Array.Fill(exact.Corners, exact.Corners[used - 1], used, exact.Corners.Length - used);
-
+        if (cornerCount == 0) return;
         if (!shaders.TryGetValue(page!, out var shader))
             shaders.Add(page!, shader = page!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear)));
         paint.Shader = shader;
-        canvas.ResetMatrix();
-        canvas.DrawVertices(SKVertexMode.Triangles, exact.Corners, exact.Places, exact.Colours, SKBlendMode.Modulate, null, paint);
-        used = 0;
+
+        var exact = Fitting(rooms, cornerCount, Room.For);
+        room.CopyTo(exact, cornerCount);
+        var exactTriangles = Fitting(triangleRooms, triangleCount, static size => new ushort[size]);
+        Array.Copy(triangles, exactTriangles, triangleCount);
+        // What is left over becomes nothing to see.
+        Array.Clear(exactTriangles, triangleCount, exactTriangles.Length - triangleCount);
+        (cornerCount, triangleCount) = (0, 0);
+        Canvas.ResetMatrix();
+        Canvas.DrawVertices(SKVertexMode.Triangles, exact.Corners, exact.Places, exact.Colours, SKBlendMode.Modulate, exactTriangles, paint);
     }
 
-    private void Grow()
+    /// <summary>The smallest that there is for so many, at most an eighth too large.</summary>
+    private static T Fitting<T>(Dictionary<int, T> all, int count, Func<int, T> make)
     {
-        var larger = Room.For(room.Corners.Length * 2);
-        room.Corners.CopyTo(larger.Corners, 0);
-        room.Places.CopyTo(larger.Places, 0);
-        room.Colours.CopyTo(larger.Colours, 0);
-        room = larger;
+        var step = Math.Max(48, (int)BitOperations.RoundUpToPowerOf2((uint)count) / 16);
+        var size = (count + step - 1) / step * step;
+        if (!all.TryGetValue(size, out var fitting)) all.Add(size, fitting = make(size));
+        return fitting;
     }
 
-    private void Put(SKPoint corner, int x, int y, SKColor colour)
+    private void Prepare(SKImage picture, SKBlendMode blend, int more)
     {
-        (room.Corners[used], room.Places[used], room.Colours[used]) = (corner, new SKPoint(x, y), colour);
-        used++;
+        if (page != picture || paint.BlendMode != blend || cornerCount + more > MostCorners) Flush();
+        (page, paint.BlendMode) = (picture, blend);
+        if (cornerCount + more > room.Corners.Length)
+        {
+            var larger = Room.For((cornerCount + more) * 2);
+            room.CopyTo(larger, cornerCount);
+            room = larger;
+        }
+        if (triangleCount + more * 3 > triangles.Length) Array.Resize(ref triangles, (triangleCount + more * 3) * 2);
     }
 
-    private static SKPoint At(float x, float y, in Matrix3x2 space)
+    private void Put(SKPoint corner, SKPoint place, SKColor colour, in Matrix3x2 space)
     {
-        var at = Vector2.Transform(new Vector2(x, y), space);
-        return new SKPoint(at.X, at.Y);
+        var at = Vector2.Transform(new Vector2(corner.X, corner.Y), space);
+        (room.Corners[cornerCount], room.Places[cornerCount], room.Colours[cornerCount]) = (new SKPoint(at.X, at.Y), place, colour);
+        cornerCount++;
+    }
+
+    /// <summary>Makes a band of the corners put last.</summary>
+    private void Join(int count)
+    {
+        for (var i = cornerCount - count; i < cornerCount - 2; i++)
+            for (var corner = 0; corner < 3; corner++) triangles[triangleCount++] = (ushort)(i + corner);
     }
 }

@@ -23,4 +23,4 @@ public abstract class Renderer : Component
     protected internal abstract void Draw(Painter painter);
 }
 
-public enum MaskMode { None, Outside, Inside }
+public enum MaskMode { None, Outside }

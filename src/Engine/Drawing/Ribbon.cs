@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using SkiaSharp;
 
 namespace Engine;
@@ -33,15 +34,26 @@ internal sealed class Ribbon
     /// With caps, the halves of the picture become the round ends and its middle is drawn out over the length; without, the
     /// whole picture is stretched, its left edge at the first point.
     /// </summary>
-    public void Draw(Painter painter, Sprite? sprite, bool caps, bool glows)
+    /// <param name="world">Leads from the points to the world.</param>
+    public void Draw(Painter painter, in Matrix3x2 world, Sprite? sprite, bool caps, bool glows)
     {
         if (IsEmpty) return;
         UsePicture(sprite);
-        paint.BlendMode = glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
-        Build(caps || sprite is null, painter.Alpha);
+        var blend = glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+        var used = Build(caps || sprite is null, painter.Alpha);
+        if (painter.Quads is { } quads)
+        {
+            quads.Add(picture, corners.AsSpan(0, used), places, colours, world * painter.View, blend);
+            return;
+        }
+        // The arrays go to the canvas as a whole; what is left of them becomes nothing to see.
+        Array.Fill(corners, corners[used - 1], used, corners.Length - used);
+        paint.BlendMode = blend;
+        painter.SetSpace(world, flip: false);
         painter.Canvas.DrawVertices(SKVertexMode.TriangleStrip, corners, places, colours, SKBlendMode.Modulate, null, paint);
     }
 
+    [MemberNotNull(nameof(picture))]
     private void UsePicture(Sprite? sprite)
     {
         var wanted = sprite?.Image ?? (softDisc ??= MakeSoftDisc());
@@ -52,7 +64,8 @@ internal sealed class Ribbon
         paint.Shader = wanted.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    private void Build(bool caps, float alpha)
+    /// <summary>Says how many corners the band has.</summary>
+    private int Build(bool caps, float alpha)
     {
         var needed = (count + 2) * 2;
         if (corners.Length < needed)
@@ -77,8 +90,7 @@ internal sealed class Ribbon
             Put(at, side, caps ? 0.5f : gone / length, colour);
             if (caps && i == count - 1) Put(at + forward * (width / 2), side, 1, colour);
         }
-        // The arrays go to the canvas as a whole; what is left of them becomes nothing to see.
-        Array.Fill(corners, corners[used - 1], used, corners.Length - used);
+        return used;
 
         void Put(Vector2 at, Vector2 side, float along, SKColor colour)
         {

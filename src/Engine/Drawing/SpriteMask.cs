@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A shape that hides or uncovers the renderers which ask for it, within a range of orders.</summary>
+/// <summary>Rectangles that hide the renderers which ask for it, within a range of orders.</summary>
 public sealed class SpriteMask : Component
 {
     internal static readonly List<SpriteMask> Active = [];
@@ -12,9 +12,21 @@ public sealed class SpriteMask : Component
     public int FromOrder { get; set; } = int.MinValue;
     public int ToOrder { get; set; } = int.MaxValue;
 
-    /// <summary>The covered area in this object's own units, y pointing up.</summary>
-    public SKPath Shape { get; set; } = new();
+    /// <summary>The hidden areas in this object's own units, y pointing up.</summary>
+    public List<SKRect> Areas { get; } = [];
 
     protected internal override void Shown() => Active.Add(this);
     protected internal override void Hidden() => Active.Remove(this);
+
+    /// <summary>Cuts the areas out of what is drawn next. Those that it doesn't touch are left alone, since each costs time.</summary>
+    internal void Cut(Painter painter, SKRect? covers)
+    {
+        var world = Object.World;
+        painter.SetSpace(world, flip: false);
+        foreach (var area in Areas)
+        {
+            var hidden = Bounds.Around(world, new Vector2(area.MidX, area.MidY), new Vector2(area.Width, area.Height)).ToRect();
+            if (covers is not { } drawn || hidden.IntersectsWith(drawn)) painter.Canvas.ClipRect(area, SKClipOperation.Difference);
+        }
+    }
 }

@@ -61,7 +61,6 @@ public sealed class Trail : Renderer
             var part = MathF.Min(age / Seconds, 1);
             ribbon.Add(at, float.Lerp(widths.X, widths.Y, part), LineRenderer.Mix(StartColour, EndColour, part));
         }
-        painter.SetSpace(Matrix3x2.Identity, flip: false);
-        ribbon.Draw(painter, Sprite, caps: false, Glows);
+        ribbon.Draw(painter, Matrix3x2.Identity, Sprite, caps: false, Glows);
     }
 }

@@ -79,14 +79,13 @@ public sealed partial class CellGridManager : LevelComponent<CellGridManager>
     /// <summary>Hides pieces in the squares through which they enter and leave the board.</summary>
     private static void InitGameMask(SceneObject cellParent)
     {
-        using var squares = new SKPathBuilder();
+        var mask = new SceneObject("GameMaskLayer", cellParent).Add<SpriteMask>();
+        (mask.FromOrder, mask.ToOrder) = (FirstPieceOrder, LastPieceOrder);
         foreach (var grid in GameManager.Instance.gridObjs)
         {
-            if (grid!.isStartPoint || grid.isTransferOutPoint) squares.AddRect(SquareAt(grid.point.Step(FIND_DIR.UP)));
-            if (grid.isTransferInPoint) squares.AddRect(SquareAt(grid.point.Step(FIND_DIR.DOWN)));
+            if (grid!.isStartPoint || grid.isTransferOutPoint) mask.Areas.Add(SquareAt(grid.point.Step(FIND_DIR.UP)));
+            if (grid.isTransferInPoint) mask.Areas.Add(SquareAt(grid.point.Step(FIND_DIR.DOWN)));
         }
-        var mask = new SceneObject("GameMaskLayer", cellParent).Add<SpriteMask>();
-        (mask.FromOrder, mask.ToOrder, mask.Shape) = (FirstPieceOrder, LastPieceOrder, squares.Detach());
     }
 
     private static SKRect SquareAt(Point point)

@@ -25,6 +25,8 @@ internal sealed class DrawList
         return a.Inner.CompareTo(b.Inner);
     };
 
+    private static readonly DrawState Plain = new() { Alpha = 1, Clip = -1, Touchable = true };
+
     /// <summary>A clip area or an effect, inside of others.</summary>
     private struct Frame
     {
@@ -49,6 +51,22 @@ internal sealed class DrawList
     /// <summary>The part of the world that the camera sees.</summary>
     public SKRect View => view;
 
+    /// <summary>The part of the world that is drawn on.</summary>
+    public SKRect Covers
+    {
+        get
+        {
+            var all = SKRect.Empty;
+            for (var i = 0; i < count; i++)
+            {
+                if (entries[i].Renderer.Covers is not { IsEmpty: false } covers) continue;
+                if (all.IsEmpty) all = covers;
+                else all.Union(covers);
+            }
+            return all;
+        }
+    }
+
     public ulong NextPlace() => ++place;
 
     public int AddClip(int parent, ClipArea area)
@@ -65,14 +83,18 @@ internal sealed class DrawList
 
     public void Collect(SceneObject root, Camera camera)
     {
-        Array.Clear(entries, 0, count);
-        count = 0;
-        place = 0;
-        frames.Clear();
         var half = new Vector2(camera.Size * Screen.Size.X / Screen.Size.Y, camera.Size);
         var at = camera.Object.Position + camera.Offset;
-        view = new SKRect(at.X - half.X, at.Y - half.Y, at.X + half.X, at.Y + half.Y);
-        Visit(root, new DrawState { Alpha = 1, Clip = -1, Touchable = true });
+        Begin(new SKRect(at.X - half.X, at.Y - half.Y, at.X + half.X, at.Y + half.Y));
+        Visit(root, Plain);
+        entries.AsSpan(0, count).Sort(ByOrder);
+    }
+
+    /// <summary>Everything below an object, seen or not.</summary>
+    public void CollectBelow(SceneObject root)
+    {
+        Begin(new SKRect(float.MinValue, float.MinValue, float.MaxValue, float.MaxValue));
+        VisitChildren(root, Plain);
         entries.AsSpan(0, count).Sort(ByOrder);
     }
 
@@ -109,6 +131,15 @@ internal sealed class DrawList
         return null;
     }
 
+    private void Begin(SKRect view)
+    {
+        this.view = view;
+        Array.Clear(entries, 0, count);
+        count = 0;
+        place = 0;
+        frames.Clear();
+    }
+
     private void Visit(SceneObject obj, DrawState state)
     {
         if (obj.DrawScopes is { } scopes)
@@ -116,10 +147,22 @@ internal sealed class DrawList
                 if (scope.IsRunning) scope.Enter(ref state, this);
         if (state.Alpha <= 0) return;
 
+        var isStill = false;
         if (obj.Renderers is { } renderers)
+        {
             foreach (var renderer in renderers)
-                if (renderer.IsRunning && IsInView(renderer)) Add(renderer, state);
+            {
+                if (!renderer.IsRunning) continue;
+                if (IsInView(renderer)) Add(renderer, state);
+                isStill |= renderer is Still;
+            }
+        }
+        // Such a picture holds everything below already.
+        if (!isStill) VisitChildren(obj, state);
+    }
 
+    private void VisitChildren(SceneObject obj, DrawState state)
+    {
         var children = obj.ChildList;
         for (var i = 0; i < children.Count; i++)
             if (children[i].ActiveSelf) Visit(children[i], state);

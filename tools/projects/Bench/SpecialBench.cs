@@ -22,6 +22,8 @@ internal static class SpecialBench
         const string name = "a picture of that in the real window";
         try
         {
+            // Here too: who sets off so many pieces has played for a while.
+            Show(data, Pairs[0]);
             return Worst(name, 16, pair => Show(data, pair));
         }
         catch (DesktopException)
@@ -38,26 +40,29 @@ internal static class SpecialBench
 
     private static double Play(string data, string pair)
     {
-        var stage = SetOff(data, pair);
+        var stage = Open(data, pair);
+        SpecialBoard.SetOff(new Robot(stage));
         return MostlyBelow([.. Enumerable.Range(0, Seconds * 60).Select(_ => Timing.Median(1, stage.Step))]);
     }
 
     private static double Show(string data, string pair)
     {
         var times = new List<double>();
+        var stage = Open(data, pair);
         using var window = new DesktopWindow("bench");
-        window.PictureShown += time => times.Add(time.TotalMilliseconds);
-        window.Run(SetOff(data, pair), Seconds);
+        // The first pictures of a level are another matter.
+        var early = 30;
+        window.PictureShown += time =>
+        {
+            if (early < 0) times.Add(time.TotalMilliseconds);
+            else if (early-- == 0) SpecialBoard.SetOff(new Robot(stage));
+        };
+        window.Run(stage, Seconds + 1);
         return MostlyBelow(times);
     }
 
-    private static Stage SetOff(string data, string pair)
-    {
-        // A level that was won isn't played again, so each needs progress of its own.
-        var stage = SpecialBoard.Open(Path.Combine(data, Path.GetRandomFileName()), pair);
-        SpecialBoard.SetOff(new Robot(stage));
-        return stage;
-    }
+    /// <summary>A level that was won isn't played again, so each needs progress of its own.</summary>
+    private static Stage Open(string data, string pair) => SpecialBoard.Open(Path.Combine(data, Path.GetRandomFileName()), pair);
 
     /// <summary>The time that one in fifty exceeds.</summary>
     private static double MostlyBelow(List<double> times)

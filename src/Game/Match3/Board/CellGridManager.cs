@@ -28,6 +28,7 @@ public sealed partial class CellGridManager : LevelComponent<CellGridManager>
             for (var col = 0; col < DataManage.iGridWidth; col++)
                 GameManager.Instance.SetCellObj(new Point(row, col), InstantiateCell(row, col, LevelDataManage.GetCellKeyByID(LevelDataManage.Instance.cell[row, col])));
         foreach (var cell in GameManager.Instance.cellObjs) cell!.InitBorder();
+        GameManager.Instance.CellParent.Get<Still>()!.Refresh();
     }
 
     public CellObj InstantiateCell(int row, int col, string key)

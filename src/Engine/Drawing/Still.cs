@@ -1,0 +1,63 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Draws everything below its object once, and from then on only moves that picture. It is for things of many parts that
+/// never change by themselves; whoever changes one calls <see cref="Refresh"/>.
+/// </summary>
+public sealed class Still : Renderer
+{
+    private readonly DrawList parts = new();
+    private SKImage? picture;
+
+    /// <summary>What the picture was made for: its size and turn, and the way from the object to its corner in pixels.</summary>
+    private Matrix3x2 madeFor;
+    private Vector2 corner;
+
+    public void Refresh()
+    {
+        picture?.Dispose();
+        picture = null;
+    }
+
+    protected internal override void Destroyed() => Refresh();
+
+    protected internal override void Draw(Painter painter)
+    {
+        var space = Object.World * painter.View;
+        // Between two pixels the picture would be blurred.
+        var at = new Vector2(MathF.Round(space.M31), MathF.Round(space.M32));
+        space.Translation = Vector2.Zero;
+        if (picture is null || space != madeFor || picture.IsTextureBacked != painter.Canvas.Context is not null)
+        {
+            Refresh();
+            (picture, corner) = Make(painter, at);
+            madeFor = space;
+        }
+        if (picture is null) return;
+        painter.Canvas.ResetMatrix();
+        painter.Canvas.DrawImage(picture, at.X + corner.X, at.Y + corner.Y, new SKSamplingOptions(SKFilterMode.Nearest), painter.Tinted(1));
+    }
+
+    private (SKImage?, Vector2) Make(Painter painter, Vector2 at)
+    {
+        // As if the object stood on a whole pixel.
+        var view = painter.View;
+        view.Translation += at - (Object.World * view).Translation;
+        parts.CollectBelow(Object);
+        var covers = parts.Covers;
+        var from = Vector2.Transform(new Vector2(covers.Left, covers.Bottom), view);
+        var to = Vector2.Transform(new Vector2(covers.Right, covers.Top), view);
+        from = new Vector2(MathF.Floor(from.X), MathF.Floor(from.Y));
+        var info = AtlasFile.PageInfo((int)MathF.Ceiling(to.X - from.X), (int)MathF.Ceiling(to.Y - from.Y));
+        if (info.IsEmpty) return (null, default);
+
+        using var surface = painter.Canvas.Context is { } card
+            ? SKSurface.Create(card, true, info.WithColorType(SKColorType.Rgba8888))
+            : SKSurface.Create(info);
+        view.Translation -= from;
+        parts.Draw(new Painter { Canvas = surface.Canvas, View = view });
+        return (surface.Snapshot(), from - at);
+    }
+}

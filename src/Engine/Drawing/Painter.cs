@@ -29,7 +29,7 @@ public sealed class Painter
     public float Alpha { get; internal set; } = 1;
 
     /// <summary>Reused for every picture; see <see cref="Tinted"/>.</summary>
-    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKPaint paint = new();
 
     /// <summary>
     /// Lets the following drawings use an object's own space. Pictures and letters have y pointing down, so it is turned over

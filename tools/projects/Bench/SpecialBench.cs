@@ -50,12 +50,13 @@ internal static class SpecialBench
         var times = new List<double>();
         var stage = Open(data, pair);
         using var window = new DesktopWindow("bench");
-        // The first pictures of a level are another matter.
-        var early = 30;
+        // The first pictures of a level are another matter, and so is the one after the leap to a board at rest.
+        var shown = 0;
         window.PictureShown += time =>
         {
-            if (early < 0) times.Add(time.TotalMilliseconds);
-            else if (early-- == 0) SpecialBoard.SetOff(new Robot(stage));
+            shown++;
+            if (shown == 30) SpecialBoard.SetOff(new Robot(stage));
+            else if (shown > 31) times.Add(time.TotalMilliseconds);
         };
         window.Run(stage, Seconds + 1);
         return MostlyBelow(times);

@@ -117,6 +117,16 @@ public sealed class LevelBakerTest : IDisposable
         Assert.Contains(told, mistake.Message);
     }
 
+    [Fact]
+    public void A_way_that_leads_back_to_its_beginning_is_refused()
+    {
+        var rows = string.Concat(Enumerable.Repeat(Open + '\n', 7));
+        var mistake = Assert.Throws<ContentException>(() => Bake($"moves 9\ngoals A 5\n\nboard\n{Open}\n{rows}{Open}\n\nways\nA . . . . . . . .\n{rows}. a . . . . . . .\n"));
+
+        Assert.Equal(24, mistake.Line);
+        Assert.Contains("comes back", mistake.Message);
+    }
+
     private JsonNode Bake(string level)
     {
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "levels")).FullName, "lv7.txt"), level);

@@ -17,6 +17,7 @@ internal sealed class WayPlacer(LevelSource source)
         for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
                 marks[row, col] = Mark(row, col);
+        RefuseCircles();
         for (var row = 0; row < source.Height; row++)
             for (var col = 0; col < Side; col++)
             {
@@ -47,6 +48,20 @@ internal sealed class WayPlacer(LevelSource source)
         if (char.IsLower(mark)) Other(row, col, char.ToUpperInvariant(mark));
         if (char.IsUpper(mark)) Other(row, col, char.ToLowerInvariant(mark));
         return mark;
+    }
+
+    // A gap would run round in a circle, and the board would never come to rest.
+    private void RefuseCircles()
+    {
+        for (var row = 0; row < source.Height; row++)
+            for (var col = 0; col < Side; col++)
+            {
+                if (!char.IsLower(marks[row, col])) continue;
+                var exit = Other(row, col, char.ToUpperInvariant(marks[row, col]));
+                Follow(exit.Row, exit.Col);
+                if (reached[row, col]) throw source.Mistake(ways!, row, col, "what leaves here comes back");
+                Array.Clear(reached);
+            }
     }
 
     private (int Row, int Col) Other(int row, int col, char end)

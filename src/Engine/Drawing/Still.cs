@@ -56,6 +56,9 @@ public sealed class Still : Renderer
         using var surface = painter.Canvas.Context is { } card
             ? SKSurface.Create(card, true, info.WithColorType(SKColorType.Rgba8888))
             : SKSurface.Create(info);
+        // A graphics card may fail at any time; the window then draws without it.
+        if (surface is null) return (null, default);
+
         view.Translation -= from;
         parts.Draw(new Painter { Canvas = surface.Canvas, View = view });
         return (surface.Snapshot(), from - at);

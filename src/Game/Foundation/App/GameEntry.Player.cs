@@ -38,8 +38,10 @@ public sealed partial class GameEntry
         if (next.StartTime > TimeServices.Instance.GetTimeStampSeconds()) next.RestarCurrentTime(clearTime: true);
         var periods = next.GetCoolDownCount();
         if (periods <= 0) return;
-        user.AddLife(Math.Min(periods, DataManage.MAX_LIFE - user.GetLife()), notify: true);
+        user.AddLife(Math.Min(periods, DataManage.MAX_LIFE - user.GetLife()), notify: false);
         next.RestarCurrentTime(clearTime: user.GetLife() == DataManage.MAX_LIFE);
+        // Last, for whoever hears of it calls this again.
+        GlobalEvent.DispatchEvent(GameEventEnum.LifeChange);
     }
 
     /// <summary>Notes that the game or a level starts now.</summary>

@@ -26,6 +26,25 @@ public sealed class LifeTests : GameTest
     }
 
     [Fact]
+    public void WhoHearsOfReturnedLivesMayRefreshThemAgain()
+    {
+        RecordManager.SaveRecord("UserData", "Life", 2);
+        var countDowns = CountDownTimerManager.Instance;
+        countDowns.SaveCoolDownTime(DataManage.TIME_LIFE_NAME, Period);
+        countDowns.SaveStartTime(DataManage.TIME_LIFE_NAME, TimeServices.Instance.GetTimeStampSeconds() - Period);
+        var heard = new List<int>();
+        GlobalEvent.AddEvent(GameEventEnum.LifeChange, _ =>
+        {
+            heard.Add(UserData.Instance.GetLife());
+            if (heard.Count < 3) GameEntry.RefreshLifeCount();
+        });
+
+        GameEntry.RefreshLifeCount();
+
+        Assert.Equal([3], heard);
+    }
+
+    [Fact]
     public void LivesWithoutEndRunForTheirTime()
     {
         GameEntry.RefreshLifeCount();

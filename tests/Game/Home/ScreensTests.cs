@@ -58,6 +58,40 @@ public sealed class ScreensTests : GameTest
         Assert.False(Stage.HasEnded);
     }
 
+    /// <summary>The computer may sleep in the middle of everything, and its clock may be set.</summary>
+    [Theory]
+    [InlineData("Home", "btnPets", "btnShop", "btnHome", "btnLevel", "btnPlay")]
+    [InlineData("Game", "SettingButton")]
+    public void ThePlayerComesBackAfterAnHourADayAndAMonth(string scene, params string[] taps)
+    {
+        RecordManager.SaveRecord("UserData", "Life", 1);
+        var outside = new LaterOutside();
+        Start(scene, outside);
+        GameEntry.RefreshLifeCount();
+        Robot.Run(5);
+        foreach (var hours in (ReadOnlySpan<int>)[1, 24, 24 * 31, -48])
+        {
+            outside.Passed += TimeSpan.FromHours(hours);
+            Robot.Run(5);
+        }
+        outside.Passed += TimeSpan.FromHours(30);
+        Start(scene, outside);
+        Robot.Run(5);
+        GameEntry.RefreshLifeCount();
+        Assert.Equal(DataManage.MAX_LIFE, UserData.Instance.GetLife());
+        foreach (var button in taps)
+        {
+            Robot.Tap(button);
+            Robot.Run(1);
+        }
+    }
+
+    private sealed class LaterOutside : Outside
+    {
+        public TimeSpan Passed { get; set; }
+        public override DateTimeOffset Now => base.Now + Passed;
+    }
+
     [Fact]
     public void AQuietHomePageLeavesNoGarbage()
     {

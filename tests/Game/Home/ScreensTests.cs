@@ -86,6 +86,31 @@ public sealed class ScreensTests : GameTest
         }
     }
 
+    /// <summary>Any touch, at any time, on whatever is there. Exceptions and logged errors fail the test.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void ASmallChildMayPlayWithIt(int seed)
+    {
+        var random = new Random(seed);
+        var outside = new LaterOutside();
+        Start(outside: outside);
+        for (var i = 0; i < 500; i++)
+        {
+            if (Stage.HasEnded) Start(outside: outside);
+            var at = new Vector2(random.Next(1080), random.Next(1920));
+            switch (random.Next(20))
+            {
+                case 0: Robot.PressKey(Key.Escape); break;
+                case 1: outside.Passed += TimeSpan.FromMinutes(random.Next(3000)); break;
+                case < 6: Robot.Swipe(at, at + new Vector2(random.Next(-1, 2), random.Next(-1, 2)) * 115); break;
+                default: Robot.Tap(at); break;
+            }
+            Robot.Run(random.Next(3) == 0 ? 1.5f : 0.2f);
+        }
+    }
+
     private sealed class LaterOutside : Outside
     {
         public TimeSpan Passed { get; set; }

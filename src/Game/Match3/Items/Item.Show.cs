@@ -63,6 +63,17 @@ public abstract partial class Item
     protected void ShowFX(string path, float time) =>
         SceneObjectPool.DestroyPoolObject(itemObj.Effect(path, GameManager.Instance.FXParent, GetViewPosition()), time);
 
+    /// <summary>Puts a look of its own in place of the piece's sprites.</summary>
+    protected PoolObject PutView(string template)
+    {
+        SetImageNull();
+        animPoolObject = SceneObjectPool.GetPoolObject(template, itemObj.itemChildObjParent);
+        animPoolObject.Object.LocalPosition = Vector2.Zero;
+        animPoolObject.Object.LocalScale = Vector2.One;
+        GetSortingGroup();
+        return animPoolObject;
+    }
+
     private static void SetMask(SceneObject node, MaskMode mode)
     {
         foreach (var component in node.Components)

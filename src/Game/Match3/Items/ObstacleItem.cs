@@ -42,13 +42,8 @@ public abstract class ObstacleItem : Item
     /// <summary>Puts the look of the kind in place of the piece's own sprites.</summary>
     protected void ShowView(string template)
     {
-        SetImageNull();
         DestroyAnimPoolObject();
-        animPoolObject = SceneObjectPool.GetPoolObject(Root + template, itemObj.itemChildObjParent);
-        animPoolObject.Object.LocalPosition = Vector2.Zero;
-        animPoolObject.Object.LocalScale = Vector2.One;
-        GetSortingGroup();
-        anim = animPoolObject.Get<ItemAniBase>();
+        anim = PutView(Root + template).Get<ItemAniBase>();
         RefreshOrderLayer();
     }
 

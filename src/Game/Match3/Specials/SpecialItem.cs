@@ -24,12 +24,7 @@ public abstract class SpecialItem : Item
 
     public void InitView(CreateItemType createItemType)
     {
-        SetImageNull();
-        animPoolObject = SceneObjectPool.GetPoolObject(Folder + View, itemObj.itemChildObjParent);
-        animPoolObject.Object.LocalPosition = Vector2.Zero;
-        animPoolObject.Object.LocalScale = Vector2.One;
-        GetSortingGroup();
-        specialItemAnim = animPoolObject.Get<SpecialItemAnim>();
+        specialItemAnim = PutView(Folder + View).Get<SpecialItemAnim>();
         specialItemAnim?.SetItemObj(itemObj);
         if (createItemType == CreateItemType.Create) specialItemAnim?.ChangeAnim(ItemAnimState.Create);
         if (createItemType == CreateItemType.CreateTake) specialItemAnim?.ChangeAnim(ItemAnimState.CreateTake);

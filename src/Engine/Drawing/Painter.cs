@@ -7,6 +7,7 @@ public sealed class Painter
 {
     private readonly SKRoundRect round = new();
     private readonly QuadBatch quads = new();
+    private bool hasCard;
 
     /// <summary>Whoever asks for it draws above all that came before, so what <see cref="Quads"/> still holds is drawn first.</summary>
     public SKCanvas Canvas
@@ -16,11 +17,15 @@ public sealed class Painter
             quads.Flush();
             return quads.Canvas;
         }
-        internal set => quads.Canvas = value;
+        internal set
+        {
+            quads.Canvas = value;
+            hasCard = value.Context is not null;
+        }
     }
 
     /// <summary>For many small pictures at a time, where the canvas belongs to a graphics card; null elsewhere.</summary>
-    internal QuadBatch? Quads => quads.Canvas.Context is null ? null : quads;
+    internal QuadBatch? Quads => hasCard ? quads : null;
 
     /// <summary>Leads from the world to pixels.</summary>
     public Matrix3x2 View { get; internal set; } = Matrix3x2.Identity;

@@ -29,7 +29,7 @@ public sealed class Still : Renderer
         // Between two pixels the picture would be blurred.
         var at = new Vector2(MathF.Round(space.M31), MathF.Round(space.M32));
         space.Translation = Vector2.Zero;
-        if (picture is null || space != madeFor || picture.IsTextureBacked != painter.Canvas.Context is not null)
+        if (picture is null || space != madeFor || picture.IsTextureBacked != painter.Quads is not null)
         {
             Refresh();
             (picture, corner) = Make(painter, at);

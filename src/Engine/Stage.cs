@@ -18,6 +18,8 @@ public sealed class Stage : IShow
     /// <summary>Starts afresh with baked content, the player's data folder, and the outside world as given.</summary>
     public Stage(string contentFolder, string dataFolder, Outside? outside = null)
     {
+        // A game that ran before ends here, with nothing of it left undone.
+        Loop.Close();
         Statics.Reset();
         Outside.Current = outside ?? new Outside();
         Dice.Seed(Outside.Current.Seed);
@@ -46,8 +48,10 @@ public sealed class Stage : IShow
             case InputKind.Quit: Quit(); break;
             case InputKind.Paused: SetPaused(true); break;
             case InputKind.Resumed: SetPaused(false); break;
-            default: Pointers.Handle(input); break;
+            default: Pointers.Handle(input); return;
         }
+        // Maybe no step follows.
+        Loop.Close();
     }
 
     public void Step() => Loop.Step();

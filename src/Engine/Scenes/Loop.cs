@@ -11,6 +11,7 @@ public static class Loop
     private static readonly List<Component> ToStart = [];
     private static readonly List<Component> Starting = [];
     private static readonly List<(SceneObject Object, double At)> ToDestroy = [];
+    private static readonly List<Action> Closing = [];
     private static float fixedTime;
 
     static Loop()
@@ -24,6 +25,7 @@ public static class Loop
             FixedFrames.Clear();
             ToStart.Clear();
             ToDestroy.Clear();
+            Closing.Clear();
             fixedTime = 0;
         });
     }
@@ -43,6 +45,31 @@ public static class Loop
         Routine.StepAll(endOfFrame: true);
         DestroyMarked();
         Audio.Step(Clock.Delta, Clock.Interval);
+        Close();
+    }
+
+    /// <summary>
+    /// Does something once, as soon as everything of this step has happened. What happens between steps belongs to the next one.
+    /// </summary>
+    public static void AtEndOfStep(Action action) => Closing.Add(action);
+
+    /// <summary>Does all that was asked to wait for the end of a step.</summary>
+    internal static void Close()
+    {
+        var count = Closing.Count;
+        for (var i = 0; i < count; i++)
+        {
+            try
+            {
+                Closing[i]();
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
+            }
+        }
+        // Whatever asked again meanwhile waits for the next end.
+        Closing.RemoveRange(0, count);
     }
 
     internal static void SetRunning(Component component, bool running)

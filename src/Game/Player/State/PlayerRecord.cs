@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A record of the player's values: its reads say what holds before anything was saved, its saves are in the file at once.</summary>
+/// <summary>A record of the player's values: its reads say what holds before anything was saved, its saves hold at once.</summary>
 internal readonly record struct PlayerRecord(string Name)
 {
     public int Int(string key, int atFirst = 0) => RecordManager.GetIntRecord(Name, key, atFirst);

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The program that saves ever higher numbers, and tells each whose save has returned, until somebody kills it.</summary>
+/// <summary>The program that saves ever higher numbers, and tells each whose step is over, until somebody kills it.</summary>
 internal static class EndlessSaver
 {
     public const string Record = "UserData";
@@ -13,9 +13,9 @@ internal static class EndlessSaver
         for (var number = RecordManager.GetIntRecord(Record, Key, 0) + 1;; number++)
         {
             RecordManager.SaveRecord(Record, Key, number);
-            Console.WriteLine($"{Record} {number}");
             RecordManager.SaveRecord(LargeRecord, Key, LargeText(number));
-            Console.WriteLine($"{LargeRecord} {number}");
+            Loop.Step();
+            Console.WriteLine(number);
         }
     }
 

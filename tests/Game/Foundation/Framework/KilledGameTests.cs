@@ -17,7 +17,7 @@ public sealed class KilledGameTests : IDisposable
     }
 
     [Fact]
-    public async Task EveryValueIsThereWhoseSaveHadReturned()
+    public async Task EveryStepIsThereAsAWholeThatWasOver()
     {
         var games = Enumerable.Range(0, GamesAtOnce).Select(number => new KilledGame(Path.Combine(data.FullName, $"{number}"))).ToArray();
         for (var round = 0; round < Rounds; round++)
@@ -29,7 +29,7 @@ public sealed class KilledGameTests : IDisposable
 
     private sealed class KilledGame(string folder)
     {
-        private readonly Dictionary<string, int> saved = new() { [EndlessSaver.Record] = 0, [EndlessSaver.LargeRecord] = 0 };
+        private int saved;
 
         public async Task SaveUntilKilled(int milliseconds)
         {
@@ -51,18 +51,16 @@ public sealed class KilledGameTests : IDisposable
 
             var number = RecordManager.GetIntRecord(EndlessSaver.Record, EndlessSaver.Key, 0);
             var text = RecordManager.GetStringRecord(EndlessSaver.LargeRecord, EndlessSaver.Key, EndlessSaver.LargeText(0))!;
-            var largeNumber = int.Parse(text.TrimEnd('"'));
 
             Assert.Empty(trouble);
-            Assert.InRange(number, saved[EndlessSaver.Record], int.MaxValue);
-            Assert.InRange(largeNumber, saved[EndlessSaver.LargeRecord], number);
-            Assert.Equal(EndlessSaver.LargeText(largeNumber), text);
+            Assert.InRange(number, saved, int.MaxValue);
+            Assert.Equal(EndlessSaver.LargeText(number), text);
         }
 
-        // The last line may be cut short: then it names a smaller number or none.
+        // The last line may be cut short: then it is a smaller number or none.
         private void Note(string line)
         {
-            if (line.Split(' ') is [var record, var number] && int.TryParse(number, out var value)) saved[record] = Math.Max(value, saved[record]);
+            if (int.TryParse(line, out var number)) saved = Math.Max(number, saved);
         }
     }
 }

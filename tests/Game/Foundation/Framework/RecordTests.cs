@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class RecordTests : GameTest
 {
-    private string FileName => Path.Combine(DataFolder, "Record", "UserData.json");
+    private string FileName => PathOf("UserData");
 
     [Fact]
     public void ValuesComeBackFromTheirFile()
@@ -16,7 +16,7 @@ public sealed class RecordTests : GameTest
         RecordManager.SaveRecord("UserData", "Paid", true);
         RecordManager.SaveRecord("UserData", "Coin", -7);
 
-        RecordManager.CleanCache();
+        Reread();
 
         Assert.Equal(-7, RecordManager.GetIntRecord("UserData", "Coin", 0));
         Assert.Equal(text, RecordManager.GetStringRecord("UserData", "Name", null));
@@ -26,41 +26,34 @@ public sealed class RecordTests : GameTest
     }
 
     [Fact]
-    public void WhatIsSavedTogetherIsThereAsAWholeOrNotAtAll()
+    public void AllChangesOfAStepAreSavedWhenItIsOver()
     {
-        RecordManager.SaveRecord("UserData", "Coin", 1);
-        Assert.Throws<InvalidOperationException>(() => RecordManager.SaveTogether(() =>
+        for (var value = 1; value <= 2; value++)
         {
-            RecordManager.SaveRecord("UserData", "Coin", 2);
-            RecordManager.SaveRecord("BoosterData", "Booster1", 2);
-            throw new InvalidOperationException();
-        }));
-        Assert.Equal((1, 0), Values());
-
-        RecordManager.SaveTogether(() =>
-        {
-            RecordManager.SaveRecord("UserData", "Coin", 3);
-            RecordManager.SaveRecord("BoosterData", "Booster1", 3);
-            Assert.Equal((3, 3), Values());
-            // A game that is killed here has saved nothing yet.
-            Assert.Contains("1", File.ReadAllText(FileName));
-        });
-        RecordManager.CleanCache();
-        Assert.Equal((3, 3), Values());
-
-        static (int, int) Values() => (RecordManager.GetIntRecord("UserData", "Coin", 0), RecordManager.GetIntRecord("BoosterData", "Booster1", 0));
+            RecordManager.SaveRecord("UserData", "Coin", value);
+            RecordManager.SaveRecord("BoosterData", "Booster1", value);
+            Assert.Equal((value, value), Values());
+            // A game that is killed here has saved nothing of it.
+            Assert.False(File.Exists(FileName) && File.ReadAllText(FileName).Contains($"\"{value}"));
+            Reread();
+            Assert.Equal((value, value), Values());
+        }
     }
 
     [Fact]
-    public void AKilledGameFinishesAtItsNextStartWhatItWasSavingTogether()
+    public void AKilledGameFinishesAtItsNextStartWhatItWasSaving()
     {
         RecordManager.SaveRecord("UserData", "Coin", 1);
-        var text = File.ReadAllText(FileName);
-        File.WriteAllText(Path.Combine(DataFolder, "Record", "Unfinished.journal"), JsonSerializer.Serialize(new Dictionary<string, string> { ["UserData"] = text.Replace("\"1", "\"8") }));
+        RecordManager.SaveRecord("BoosterData", "Booster1", 1);
+        Reread();
+        string[] records = ["UserData", "BoosterData"];
+        var texts = records.ToDictionary(static record => record, record => File.ReadAllText(PathOf(record)).Replace("\"1", "\"8"));
+        File.WriteAllText(Path.Combine(DataFolder, "Record", "Unfinished.journal"), JsonSerializer.Serialize(texts));
+        File.WriteAllText(PathOf("BoosterData"), texts["BoosterData"]);
         for (var start = 0; start < 2; start++)
         {
             Start();
-            Assert.Equal(8 + start, RecordManager.GetIntRecord("UserData", "Coin", 0));
+            Assert.Equal((8 + start, 8), Values());
             RecordManager.SaveRecord("UserData", "Coin", 9);
         }
     }
@@ -71,6 +64,7 @@ public sealed class RecordTests : GameTest
         RecordManager.SaveRecord("UserData", "Coin", 1);
         RecordManager.SaveRecord("UserData", "Name", "é\"");
         RecordManager.SaveRecord("UserData", "Coin", 5);
+        Robot.Run(0.02f);
 
         Assert.Equal(
             """{"Coin":"{\"m_type\":2,\"m_content\":\"5\",\"m_enumType\":\"\"}","Name":"{\"m_type\":0,\"m_content\":\"\u00e9\\\"\",\"m_enumType\":\"\"}"}""",
@@ -85,12 +79,14 @@ public sealed class RecordTests : GameTest
     }
 
     [Fact]
-    public void AnEditFromOutsideIsSeenAtOnceAndKept()
+    public void AnEditFromOutsideIsSeenAtTheNextStartAndKept()
     {
         RecordManager.SaveRecord("UserData", "Coin", 5);
         for (var coins = 6; coins < 9; coins++)
         {
+            Reread();
             File.WriteAllText(FileName, File.ReadAllText(FileName).Replace($"\"{coins - 1}\\\"", $"\"{coins}\\\""));
+            Start();
             Assert.Equal(coins, RecordManager.GetIntRecord("UserData", "Coin", 0));
             RecordManager.SaveRecord("UserData", "Star", coins);
         }
@@ -104,6 +100,7 @@ public sealed class RecordTests : GameTest
     public void ADamagedFileIsSetAsideAndItsLastGoodCopyUsed(string damaged)
     {
         RecordManager.SaveRecord("UserData", "Coin", 5);
+        Robot.Run(0.02f);
         for (var time = 1; time <= 2; time++)
         {
             File.WriteAllText(FileName, damaged);
@@ -111,7 +108,7 @@ public sealed class RecordTests : GameTest
 
             Assert.Equal(5, RecordManager.GetIntRecord("UserData", "Coin", 0));
             RecordManager.SaveRecord("UserData", "Star", time);
-            RecordManager.CleanCache();
+            Reread();
 
             Assert.Equal(5, RecordManager.GetIntRecord("UserData", "Coin", 0));
             Assert.Equal(time, RecordManager.GetIntRecord("UserData", "Star", 0));
@@ -129,6 +126,7 @@ public sealed class RecordTests : GameTest
     public void OneBadValueCostsNoOther(string bad)
     {
         RecordManager.SaveRecord("UserData", "Coin", 5);
+        Reread();
         var text = File.ReadAllText(FileName).Replace("{\"Coin\"", $"{{\"Bad\":{bad},\"Coin\"");
         File.WriteAllText(FileName, text);
 
@@ -137,6 +135,7 @@ public sealed class RecordTests : GameTest
         Assert.Contains("Bad", Assert.Single(TakeTrouble()));
 
         RecordManager.SaveRecord("UserData", "Star", 1);
+        Robot.Run(0.02f);
         Assert.Equal(text, File.ReadAllText(Path.Combine(DataFolder, "Record", "Damaged", "UserData-1.json")));
     }
 
@@ -165,7 +164,7 @@ public sealed class RecordTests : GameTest
     public void AnotherPlayerFindsNothing()
     {
         RecordManager.SaveRecord("UserData", "Coin", 5);
-        Stage.Quit();
+        Stage.Handle(new InputEvent(InputKind.Quit));
         RecordManager.SaveRecord("UserData", "Coin", 6);
 
         RecordManager.CleanAllRecord();
@@ -173,4 +172,15 @@ public sealed class RecordTests : GameTest
         Assert.Empty(Directory.GetFileSystemEntries(Path.Combine(DataFolder, "Record")));
         Assert.Equal(0, RecordManager.GetIntRecord("UserData", "Coin", 0));
     }
+
+    private static (int, int) Values() => (RecordManager.GetIntRecord("UserData", "Coin", 0), RecordManager.GetIntRecord("BoosterData", "Booster1", 0));
+
+    /// <summary>Ends the step, and forgets all that is not in a file.</summary>
+    private void Reread()
+    {
+        Robot.Run(0.02f);
+        RecordManager.CleanCache();
+    }
+
+    private string PathOf(string record) => Path.Combine(DataFolder, "Record", record + ".json");
 }

@@ -2,66 +2,31 @@ using System.Text.Json;
 
 namespace Game;
 
-/// <summary>One record in its file, with what was read of it.</summary>
+/// <summary>One record in its file, with what was read of it and changed since.</summary>
 internal sealed class RecordFile(string folder, string name)
 {
     private readonly string path = Path.Combine(folder, name + ".json");
     private RecordTable? table;
-    private DateTime writtenAt;
     private bool isDamaged;
-    private byte[]? before;
 
     public string Name => name;
 
-    /// <summary>The file could not be written, so only the memory holds the newest values.</summary>
-    public bool IsUnsaved { get; private set; }
-
-    /// <summary>The values of the file, which is read only when it has changed.</summary>
-    public RecordTable Read()
+    public RecordTable Table
     {
-        if (IsUnsaved || before is not null) return table!;
-        var changedAt = File.GetLastWriteTimeUtc(path);
-        if (table is not null && changedAt == writtenAt) return table;
-        writtenAt = changedAt;
-        return table = Load();
+        get => table ??= Load();
+        set => table = value;
     }
 
-    /// <summary>Keeps what comes now in memory until it is written or taken back.</summary>
-    public void Hold() => before = table!.Serialize().ToArray();
-
-    public void TakeBack()
+    /// <summary>Puts the values into the file. Throws when that can't be done.</summary>
+    public void Write(byte[] content)
     {
-        table = RecordTable.Analysis(before);
-        before = null;
-    }
-
-    public string Text() => System.Text.Encoding.ASCII.GetString(table!.Serialize());
-
-    public bool Write()
-    {
-        before = null;
-        try
-        {
-            var content = table!.Serialize();
-            Directory.CreateDirectory(folder);
-            SafeFile.Write(path, content, waitForDisk: false, oldTo: isDamaged && File.Exists(path) ? NameForDamaged() : null);
-            isDamaged = false;
-            MarkWritten();
-            RecordCopies.Keep(folder, name, content);
-            if (IsUnsaved) EngineLog.Info($"The record {name} is saved again.");
-            IsUnsaved = false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            if (!IsUnsaved) EngineLog.Error("File Create Fail! \n" + error.Message);
-            IsUnsaved = true;
-        }
-        return !IsUnsaved;
+        SafeFile.Write(path, content, waitForDisk: false, oldTo: isDamaged && File.Exists(path) ? NameForDamaged() : null);
+        isDamaged = false;
+        RecordCopies.Keep(folder, name, content);
     }
 
     private RecordTable Load()
     {
-        isDamaged = false;
         if (!File.Exists(path)) return new RecordTable();
         try
         {
@@ -76,13 +41,6 @@ internal sealed class RecordFile(string folder, string name)
             isDamaged = true;
             return RecordCopies.Read(folder, name) ?? new RecordTable();
         }
-    }
-
-    // Files tell their time so roughly that an edit right after this could bear the same one, so this one is set back.
-    private void MarkWritten()
-    {
-        File.SetLastWriteTimeUtc(path, File.GetLastWriteTimeUtc(path).AddSeconds(-1));
-        writtenAt = File.GetLastWriteTimeUtc(path);
     }
 
     // A file that can't be read may still hold what somebody can rescue, so no other ever takes its place.

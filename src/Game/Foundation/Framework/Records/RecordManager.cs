@@ -4,95 +4,60 @@ using System.Text.Json.Nodes;
 namespace Game;
 
 /// <summary>
-/// Keeps the player's values between runs: by record, each a file, and by key. What was saved is in its file when the call returns.
+/// Keeps the player's values between runs: by record, each a file, and by key. A change holds at once; when the game step is over, all
+/// changes made in it are saved as one, so that a killed game has afterwards saved the whole step or nothing of it.
 /// </summary>
 public static class RecordManager
 {
     private const double RetrySeconds = 1;
-    private const string Temporary = "Cache";
+
+    /// <summary>Records of what can be fetched or made again.</summary>
+    private static readonly string[] Temporary = ["Cache"];
 
     private static readonly Dictionary<string, RecordFile> Records = [];
-    private static double? retryAt;
-    private static List<RecordFile>? held;
-    private static bool isJournalRead;
+    private static readonly List<RecordFile> Changed = [];
+    private static readonly Action EndStep = SaveStep;
+    private static bool isEndAwaited, isJournalRead;
+
+    /// <summary>When to try again after the disk took nothing; 0 while it does.</summary>
+    private static double retryAt;
 
     static RecordManager() => Statics.OnReset(static () =>
     {
-        Records.Clear();
-        retryAt = null;
-        held = null;
-        isJournalRead = false;
+        Forget();
+        isEndAwaited = false;
         RecordCopies.Forget();
     });
 
     private static string Folder => Path.Combine(DataFolder.Path, "Record");
 
-    public static void Init()
+    public static void Init() => ApplicationManager.s_OnApplicationQuit += static () => Loop.AtEndOfStep(static () =>
     {
-        ApplicationManager.s_OnApplicationUpdate += static () =>
-        {
-            if (Clock.RealNow >= retryAt) WriteUnsaved();
-        };
-        ApplicationManager.s_OnApplicationQuit += static () =>
-        {
-            WriteUnsaved();
-            RecordCopies.WriteNow();
-        };
-    }
+        SaveNow();
+        RecordCopies.WriteNow();
+    });
 
     public static string? GetStringRecord(string recordName, string key, string? defaultValue) =>
-        Find(recordName).Read().TryGet(key, out var field) ? field.GetString() : defaultValue;
+        Find(recordName).Table.TryGet(key, out var field) ? field.GetString() : defaultValue;
 
     public static int GetIntRecord(string recordName, string key, int defaultValue) =>
-        Find(recordName).Read().TryGet(key, out var field) ? field.GetInt() : defaultValue;
+        Find(recordName).Table.TryGet(key, out var field) ? field.GetInt() : defaultValue;
 
     public static float GetFloatRecord(string recordName, string key, float defaultValue) =>
-        Find(recordName).Read().TryGet(key, out var field) ? field.GetFloat() : defaultValue;
+        Find(recordName).Table.TryGet(key, out var field) ? field.GetFloat() : defaultValue;
 
     public static bool GetBoolRecord(string recordName, string key, bool defaultValue) =>
-        Find(recordName).Read().TryGet(key, out var field) ? field.GetBool() : defaultValue;
+        Find(recordName).Table.TryGet(key, out var field) ? field.GetBool() : defaultValue;
 
     public static void SaveRecord(string recordName, string key, string? value) => Save(recordName, key, new SingleField(value));
     public static void SaveRecord(string recordName, string key, int value) => Save(recordName, key, new SingleField(value));
     public static void SaveRecord(string recordName, string key, float value) => Save(recordName, key, new SingleField(value));
     public static void SaveRecord(string recordName, string key, bool value) => Save(recordName, key, new SingleField(value));
 
-    /// <summary>
-    /// What the changes save is kept as a whole: a game that is killed meanwhile has afterwards saved all of it or nothing, and so
-    /// has one in which a change fails.
-    /// </summary>
-    public static void SaveTogether(Action changes)
-    {
-        if (held is not null)
-        {
-            changes();
-            return;
-        }
-        var changed = held = [];
-        try
-        {
-            changes();
-        }
-        catch
-        {
-            foreach (var record in changed) record.TakeBack();
-            throw;
-        }
-        finally
-        {
-            held = null;
-        }
-        RecordJournal.Write(Folder, changed);
-        foreach (var record in changed)
-            if (!record.Write()) retryAt ??= Clock.RealNow + RetrySeconds;
-        RecordJournal.Remove(Folder);
-    }
-
     /// <summary>Deletes everything that was ever saved.</summary>
     public static void CleanAllRecord()
     {
-        Records.Clear();
-        retryAt = null;
+        Forget();
         RecordCopies.Forget();
         var folder = new DirectoryInfo(Folder);
         if (!folder.Exists) return;
@@ -103,10 +68,9 @@ public static class RecordManager
     /// <summary>Puts everything aside until its owner plays again, and brings back what the next one had saved.</summary>
     public static void ChangeOwner(string from, string to)
     {
-        WriteUnsaved();
+        SaveNow();
         RecordCopies.WriteNow();
-        Records.Clear();
-        isJournalRead = false;
+        Forget();
         if (Directory.Exists(Folder)) Directory.Move(Folder, FolderOf(from));
         if (Directory.Exists(FolderOf(to))) Directory.Move(FolderOf(to), Folder);
 
@@ -117,12 +81,11 @@ public static class RecordManager
     /// <summary>All records by their names, as their files have them, without what can be fetched or made again.</summary>
     public static JsonObject Export()
     {
+        if (Directory.Exists(Folder))
+            foreach (var file in Directory.EnumerateFiles(Folder, "*.json")) Find(Path.GetFileNameWithoutExtension(file));
         var all = new JsonObject();
-        foreach (var file in Directory.CreateDirectory(Folder).EnumerateFiles("*.json"))
-        {
-            var name = Path.GetFileNameWithoutExtension(file.Name);
-            if (name != Temporary) all[name] = JsonNode.Parse(Find(name).Read().Serialize());
-        }
+        foreach (var (name, record) in Records)
+            if (record.Table.Count > 0 && !Temporary.Contains(name)) all[name] = JsonNode.Parse(record.Table.Serialize());
         return all;
     }
 
@@ -134,45 +97,83 @@ public static class RecordManager
             // It becomes the name of a file.
             if (values is not JsonObject || !name.All(char.IsAsciiLetterOrDigit)) continue;
             var record = Find(name);
-            record.Read().Join(RecordTable.Analysis(Encoding.UTF8.GetBytes(values.ToJsonString())));
-            if (!record.Write()) retryAt ??= Clock.RealNow + RetrySeconds;
+            record.Table.Join(RecordTable.Analysis(Encoding.UTF8.GetBytes(values.ToJsonString())));
+            NoteChange(record);
         }
     }
 
-    /// <summary>Frees the memory of all records that their files still hold.</summary>
+    /// <summary>Frees the memory of all records that their files hold.</summary>
     public static void CleanCache()
     {
         foreach (var (name, record) in Records)
-            if (!record.IsUnsaved) Records.Remove(name);
+            if (!Changed.Contains(record)) Records.Remove(name);
     }
 
     private static void Save(string recordName, string key, SingleField field)
     {
         var record = Find(recordName);
-        var table = record.Read();
-        if (table.TryGet(key, out var old) && old == field) return;
-        if (held is not null && !held.Contains(record))
-        {
-            record.Hold();
-            held.Add(record);
-        }
-        table.Set(key, field);
-        if (held is not null) return;
-        if (!record.Write()) retryAt ??= Clock.RealNow + RetrySeconds;
+        if (record.Table.TryGet(key, out var old) && old == field) return;
+        record.Table.Set(key, field);
+        NoteChange(record);
     }
 
-    private static void WriteUnsaved()
+    private static void NoteChange(RecordFile record)
     {
-        retryAt = null;
-        foreach (var record in Records.Values)
-            if (record.IsUnsaved && !record.Write()) retryAt = Clock.RealNow + RetrySeconds;
+        if (!Changed.Contains(record)) Changed.Add(record);
+        AwaitEnd();
+    }
+
+    private static void AwaitEnd()
+    {
+        if (!isEndAwaited) Loop.AtEndOfStep(EndStep);
+        isEndAwaited = true;
+    }
+
+    private static void SaveStep()
+    {
+        isEndAwaited = false;
+        if (Clock.RealNow >= retryAt) SaveNow();
+        if (Changed.Count > 0) AwaitEnd();
+    }
+
+    private static void SaveNow()
+    {
+        if (Changed.Count == 0) return;
+        try
+        {
+            RecordJournal.Commit(Folder, Changed);
+            Changed.Clear();
+            if (retryAt > 0) EngineLog.Info("The progress is saved again.");
+            retryAt = 0;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (retryAt == 0) EngineLog.Error("File Create Fail! \n" + error.Message);
+            retryAt = Clock.RealNow + RetrySeconds;
+        }
     }
 
     private static RecordFile Find(string recordName)
     {
-        if (!isJournalRead) RecordJournal.Finish(Folder);
-        isJournalRead = true;
+        if (!isJournalRead)
+        {
+            isJournalRead = true;
+            foreach (var (name, table) in RecordJournal.ReadUnfinished(Folder))
+            {
+                var unfinished = Find(name);
+                unfinished.Table = table;
+                NoteChange(unfinished);
+            }
+        }
         if (!Records.TryGetValue(recordName, out var record)) Records[recordName] = record = new RecordFile(Folder, recordName);
         return record;
+    }
+
+    private static void Forget()
+    {
+        Records.Clear();
+        Changed.Clear();
+        retryAt = 0;
+        isJournalRead = false;
     }
 }

@@ -9,13 +9,10 @@ public sealed partial class PurchaseManager
         EngineLog.Info($"购买成功:{type}");
         var goods = GetGoods(type);
         var owner = owners.GetValueOrDefault(type);
-        RecordManager.SaveTogether(() =>
-        {
-            UserData.Instance.AddPayCount(GetPriceByType(type));
-            StartMembership(type);
-            RewardDataManager.Instance.SaveRewardDataByList(goods, isRefresh: false);
-            owner?.Invoke(type);
-        });
+        UserData.Instance.AddPayCount(GetPriceByType(type));
+        StartMembership(type);
+        RewardDataManager.Instance.SaveRewardDataByList(goods, isRefresh: false);
+        owner?.Invoke(type);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
         if (owner is null) ShowGoods(type, goods);
     }

@@ -37,7 +37,7 @@ internal static class Program
         var remote = options.ServerFile is null ? null : ReadServer(options.ServerFile);
         // The desktop's libraries start helpers of their own while the window is made, and would wait for ever on a server that
         // starts in the same moment and inherits their pipes. After that it starts beside everything else.
-        using var window = new DesktopWindow(GameStart.Name, options.InMemory);
+        using var window = new DesktopWindow(ApplicationManager.Name, options.InMemory);
         using var local = remote is null ? new ServerProcess(Path.Combine(options.AccountFolder, "Server")) : null;
         using var outside = new DesktopOutside(options.AccountFolder, options.DeveloperFolder);
         if (options.Timing) window.PictureShown += PrintTiming;

@@ -8,6 +8,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     private const int MaskOrder = 1200;
 
+    /// <summary>Frames between two looks at what is new.</summary>
+    private const int UpdateEvery = 15;
+
     public Canvas topUI = null!;
     public Canvas taskBar = null!;
     public Canvas HomePlayBtn = null!;
@@ -15,8 +18,25 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     public Image maskImage = null!;
     public Text txtMask = null!;
 
+    private int upIndex;
+
     /// <summary>All that the last level brought has been shown.</summary>
     public bool isInitEnd { get; private set; }
+
+    /// <summary>What wants to be shown by itself, one at a time, as soon as the player has nothing else on the screen.</summary>
+    public static Chain PopUps { get; } = new();
+
+    /// <summary>Whether nothing else is on the screen that the player has to look at.</summary>
+    public static bool CheckIsCanShowWindow() =>
+        !GameEntry.isLoadingScene
+        && RewardManager.Instance?.CheckHaveReward() != true
+        && UIManager.UIStackManager.GetLastUI(UIType.TopBar)?.IsCanCloseByBackKey() != false
+        && UIManager.GetNormalUICount() == 0;
+
+    public void ShowNextWindow()
+    {
+        if (isInitEnd && CheckIsCanShowWindow()) PopUps.Ask();
+    }
 
     /// <summary>Shows another page, unless a reward is on the screen.</summary>
     public void ChangePage(int index, bool init)
@@ -64,6 +84,13 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         Run(CheckGameWin());
     }
 
+    protected override void Frame()
+    {
+        if (!isInitEnd || ++upIndex % UpdateEvery != 0) return;
+        if (TimeServices.Instance.CheckCurrIsNewDay()) Moments.DayBegins.Happen();
+        ShowNextWindow();
+    }
+
     private Steps CheckGameWin()
     {
         SetHomeMaskIsShow(true, "", 0);
@@ -89,25 +116,8 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         UserData.Instance.CleanWinData();
         SetHomeMaskIsShow(false, "");
         isInitEnd = true;
-        ShowGifts();
-    }
-
-    private static void ShowGifts()
-    {
-        if (UserService.Instance is not { Gifts.Count: > 0 } service)
-        {
-            ShowNewTool();
-            return;
-        }
-        List<RewardCellData> gifts = [.. service.Gifts];
-        service.Gifts.Clear();
-        HomeSceneHomeTab.Instance!.HoldBack(gifts);
-        RewardManager.Instance!.ShowRewardMultiple(gifts, ShowNewTool);
-    }
-
-    private static void ShowNewTool()
-    {
-        if (BoosterUnlockWindow.FindNew() is not BoosterType.None and var tool) UIManager.OpenUIWindow<BoosterUnlockWindow>()?.InitData(tool);
+        // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
+        PopUps.Ask();
     }
 
     private void SetTitle(string title)

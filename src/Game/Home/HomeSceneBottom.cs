@@ -19,6 +19,14 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
     public SceneObject homeBtnIcon => btnHome.Get<BottomButton>()!.normalIcon.Object;
     public SceneObject petBtnIcon => btnPets.Get<BottomButton>()!.normalIcon.Object;
 
+    /// <summary>Leads back from any other page.</summary>
+    public static bool GoToTown()
+    {
+        if (Instance is not { } bar || bar.selectBtnIndex == HomePage) return false;
+        bar.ChangeHomePage(HomePage, init: false);
+        return true;
+    }
+
     protected override void Started()
     {
         Object.CollectInChildren(btnList);

@@ -58,6 +58,36 @@ public sealed class ScreensTests : GameTest
         Assert.False(Stage.HasEnded);
     }
 
+    [Fact]
+    public void TheBackKeyPutsTheSettingsAwayBeforeItAsksToLeave()
+    {
+        Start("Game");
+        Robot.Run(3);
+        var closed = GameUI.Instance.exitButton.AnchoredPosition;
+        Robot.Tap("SettingButton");
+        Robot.Run(0.6f);
+        Robot.PressKey(Key.Escape);
+        Robot.Run(0.6f);
+        Assert.Equal(closed, GameUI.Instance.exitButton.AnchoredPosition);
+        Assert.False(Robot.Sees("GameQuitWindow"));
+        Robot.PressKey(Key.Escape);
+        Assert.True(Robot.Sees("GameQuitWindow"));
+    }
+
+    [Theory]
+    [InlineData("btnShop")]
+    [InlineData("btnPets")]
+    public void TheBackKeyLeadsFromAnyPageToTheTown(string button)
+    {
+        Start("Home");
+        Robot.Run(1.5f);
+        Robot.Tap(button);
+        Robot.Run(0.5f);
+        Robot.PressKey(Key.Escape);
+        Assert.True(Robot.Sees("pageHome"));
+        Assert.False(Robot.Sees("GameExitWindow"));
+    }
+
     /// <summary>The computer may sleep in the middle of everything, and its clock may be set.</summary>
     [Theory]
     [InlineData("Home", "btnPets", "btnShop", "btnHome", "btnLevel", "btnPlay")]

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Passes on what happens to the whole application to those who are no components.</summary>
 public sealed class ApplicationManager : Component
 {
+    public const string Name = "Velbrook";
+    public const string Version = "1.0";
+
     public const string StartScene = "Start";
     public const string LoadingScene = "Loading";
     public const string HomeScene = "Home";

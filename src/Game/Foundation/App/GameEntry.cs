@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The root of the running game. It outlives all scenes and leads from one to the next.</summary>
-public sealed partial class GameEntry : Component
+public sealed partial class GameEntry : SingletonComponent<GameEntry>
 {
     private static readonly SKColor Behind = new(0x1f, 0x2a, 0x33);
 
@@ -31,12 +31,11 @@ public sealed partial class GameEntry : Component
         ApplicationManager.Init();
         AudioPlayManager.Init();
         RefreshLastTime();
-        ServicesManager.Init();
         mainCamera = CreateMainCamera();
         GameLanguage.Init();
         UIManager.Init();
         new SceneObject("[GameEntry]", Scenes.Persistent.Root).Add<GameEntry>();
-        new SceneObject("[PurchaseManager]", Scenes.Persistent.Root).Add<PurchaseManager>();
+        Moments.GameBegins.Happen();
     }
 
     /// <summary>Leads to another scene. Does nothing while that is already happening.</summary>
@@ -52,7 +51,7 @@ public sealed partial class GameEntry : Component
     /// <summary>Begins anew from the start scene, once no scene is on its way: the player has become another one.</summary>
     public static void Restart()
     {
-        ServicesManager.Instance!.Run(WaitAndRestart());
+        Instance!.Run(WaitAndRestart());
 
         static Steps WaitAndRestart()
         {
@@ -63,16 +62,14 @@ public sealed partial class GameEntry : Component
 
     protected override void Started()
     {
-        UserData.Instance.DynamicDifficultyGameEnter();
+        Moments.PlayerComes.Happen();
         Run(LoadRest());
     }
 
     protected override void AppPaused(bool paused)
     {
         EngineLog.Info(paused ? "=== 切到后台" : "==== 返回到游戏   ");
-        if (paused) return;
-        UserData.Instance.DynamicDifficultyGameEnter();
-        if (ServicesManager.Instance is { netWorkState: NetWorkState.ConnectionLost } services) services.GetGameConfig();
+        if (!paused) Moments.PlayerComes.Happen();
     }
 
     // What nobody needs at once comes after the first picture.

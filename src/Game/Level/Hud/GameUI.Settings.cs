@@ -45,6 +45,14 @@ public sealed partial class GameUI
         }
     }
 
+    /// <summary>Puts the buttons away if they are out.</summary>
+    public static bool CloseSettings()
+    {
+        if (!Instance.Exists() || !Instance.isSetting) return false;
+        Instance.GameSettings();
+        return true;
+    }
+
     public void OnClickSound() => Switch(GameSetting.Sound);
     public void OnClickMusic() => Switch(GameSetting.Music);
     public void OnClickVibration() => Switch(GameSetting.Vibrate);

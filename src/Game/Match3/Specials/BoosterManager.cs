@@ -60,6 +60,14 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         DeSelectBooster();
     }
 
+    /// <summary>Lays down the tool in the hand, if there is one.</summary>
+    public static bool LayDown()
+    {
+        if (!Instance.Exists() || !Instance.IsBoosterSelected()) return false;
+        Instance.OnDeselectBooster();
+        return true;
+    }
+
     /// <summary>Uses the tool in the hand. One that can do nothing there stays in the hand and costs nothing.</summary>
     /// <param name="point">Null for the broom, which needs no place.</param>
     public void UseBooster(Point? point)

@@ -62,7 +62,7 @@ public sealed partial class ServicesManager : Component
         }
         message.TryAdd("UID", uid);
         message.TryAdd("adid", "");
-        message.TryAdd("Version", GameStart.Version);
+        message.TryAdd("Version", ApplicationManager.Version);
         var sent = message.DeepClone();
         sent["Token"] = LoginService.Instance?.token;
         Run(Request(functionName, sent.ToJsonString(), callBack));
@@ -71,6 +71,11 @@ public sealed partial class ServicesManager : Component
     protected override void Created() => Instance = this;
 
     protected override void Started() => Login();
+
+    protected override void AppPaused(bool paused)
+    {
+        if (!paused && netWorkState == NetWorkState.ConnectionLost) GetGameConfig();
+    }
 
     private void LoginEnd(string id)
     {

@@ -72,7 +72,7 @@ public sealed partial class UserService
             ["GuestCompleted"] = user.GetGuestCompleted(),
             ["PetSearchWinTimes"] = user.GetPetSearchWinTimes(),
             ["PetDefenseWinTimes"] = user.GetPetDefenseWinTimes(),
-            ["Version"] = GameStart.Version,
+            ["Version"] = ApplicationManager.Version,
             ["Channel"] = "main",
         };
         AddPropData(record);

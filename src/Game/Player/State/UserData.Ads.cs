@@ -26,12 +26,6 @@ public sealed partial class UserData
     public int GetAdTotalPlayTimes() => AdConfig.Int("AdTotalPlayTimes");
     public void AddAdTotalPlayTimes() => AdConfig.Count("AdTotalPlayTimes");
 
-    public int GetAdPosTodayShowTimes(AdPosType position)
-    {
-        if (GameEntry.CheckLoginIsNewDay()) AddAdPosTodayShowTimes(position, clean: true);
-        return AdConfig.Int($"AdPosTodayShowTimes_{position}");
-    }
-
     public void AddAdPosTodayShowTimes(AdPosType position, bool clean) => AdConfig.Count($"AdPosTodayShowTimes_{position}", clean);
 
     public int GetAdPosTotalShowTimes(AdPosType position) => AdShows.Int($"AdPosTotalShowTimes_{position}");

@@ -56,7 +56,7 @@ internal sealed class LogFile : IDisposable
     private static string FileName()
     {
         var now = Outside.Current.Now;
-        var name = $"{GameStart.Name}_Android_{Outside.Current.DeviceName}_{now.Year}{now.Month}{now.Day}#{now.Hour}_{now.Minute}_{now.Second}.txt";
+        var name = $"{ApplicationManager.Name}_Android_{Outside.Current.DeviceName}_{now.Year}{now.Month}{now.Day}#{now.Hour}_{now.Minute}_{now.Second}.txt";
         return string.Concat(name.Select(sign => NotInNames.Contains(sign) || char.IsControl(sign) ? '_' : sign));
     }
 }

@@ -111,6 +111,15 @@ public sealed class UIManager : Component
     /// <summary>Closes the top window of a kind, as its own close button would.</summary>
     public static void CloseLastUI(UIType type) => UIStackManager.CloseLastUIWindow(type);
 
+    /// <summary>Closes the top window, unless it has to be answered. False when there is none that the back key could mean.</summary>
+    public static bool GoBack()
+    {
+        if (UIStackManager.GetLastUI(UIType.TopBar)?.IsCanCloseByBackKey() == false) return true;
+        if (UIStackManager.GetLastUI(UIType.Normal) is not { } window) return false;
+        if (window.IsCanCloseByBackKey()) window.OnClickClose();
+        return true;
+    }
+
     /// <summary>Lets a line float over the screen for a moment. A known text key is translated.</summary>
     /// <param name="delay">Seconds that it stands still.</param>
     public static void ShowTipsFloat(string desc, float delay)

@@ -6,6 +6,9 @@ public sealed class GameQuitWindow : UIWindowBase
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
     public List<SceneObject> themes = [];
 
+    /// <summary>Opens while a level is played.</summary>
+    public static bool Ask() => GameStateManager.Instance is { gameState: GameState.Playing } && UIManager.OpenUIWindow<GameQuitWindow>() is not null;
+
     public override void OnOpen()
     {
         EnableAllBtn();

@@ -19,6 +19,14 @@ public sealed class BoosterUnlockWindow : UIWindowBase
         return BoosterType.None;
     }
 
+    public static bool ShowNew()
+    {
+        var type = FindNew();
+        if (type == BoosterType.None) return false;
+        UIManager.OpenUIWindow<BoosterUnlockWindow>()?.InitData(type);
+        return true;
+    }
+
     public void InitData(BoosterType boosterType)
     {
         this.boosterType = boosterType;

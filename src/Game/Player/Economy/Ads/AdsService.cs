@@ -24,6 +24,12 @@ public sealed class AdsService : Singleton<AdsService>
         }
     }
 
+    /// <summary>Counts the shows of a new day from the first.</summary>
+    public static void CleanTodayTimes()
+    {
+        foreach (var position in Enum.GetValues<AdPosType>()) UserData.Instance.AddAdPosTodayShowTimes(position, clean: true);
+    }
+
     public bool GetAdPosIsShowByType(AdPosType position) => false;
 
     /// <summary>How often a day.</summary>

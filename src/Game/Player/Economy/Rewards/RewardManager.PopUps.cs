@@ -13,6 +13,17 @@ public sealed partial class RewardManager
         else UIManager.ShowTipsFloat("txt_tips_39", 0.5f);
     }
 
+    /// <summary>Shows what the server gave.</summary>
+    public static bool ShowGifts()
+    {
+        if (UserService.Instance is not { Gifts.Count: > 0 } service) return false;
+        List<RewardCellData> gifts = [.. service.Gifts];
+        service.Gifts.Clear();
+        Tab.HoldBack(gifts);
+        Instance!.ShowRewardMultiple(gifts, static () => HomeScene.PopUps.Ask());
+        return true;
+    }
+
     /// <summary>Gives a reward and shows it, large and alone.</summary>
     public void ShowGetSimpleReward(RewardCellData reward, Action? callBack)
     {

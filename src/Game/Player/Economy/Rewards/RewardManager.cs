@@ -27,6 +27,9 @@ public sealed partial class RewardManager
     /// <summary>Something is being shown, so that pages and windows have to wait.</summary>
     public bool CheckHaveReward() => chestView is not null || isHaveReward || rewardParent.Children.Count > 0;
 
+    /// <summary>Nothing but the question whether to leave the game is closed while a reward is shown.</summary>
+    public static bool KeepsBackKey() => Instance?.CheckHaveReward() == true && UIManager.GetUI<GameExitWindow>() is null;
+
     /// <summary>A tap on the veil: opens the chest, or sends what is shown to where it belongs.</summary>
     public void TapToContinue()
     {

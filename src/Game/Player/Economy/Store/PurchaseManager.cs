@@ -12,6 +12,8 @@ public sealed partial class PurchaseManager : SingletonComponent<PurchaseManager
 
     public IStore Store { get; set; } = null!;
 
+    public static void Init() => new SceneObject("[PurchaseManager]", Scenes.Persistent.Root).Add<PurchaseManager>();
+
     public static decimal GetPriceByType(PurchaseType type) =>
         decimal.Parse(DataProduct.Instance.GetContentByKeyAndType(type, ProductType.Price), CultureInfo.InvariantCulture);
 

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Puts the game on the engine's stage.</summary>
 public static class GameStart
 {
-    public const string Name = "Velbrook";
-    public const string Version = "1.0";
-
     /// <summary>A stage on which the game begins with its first scene, or with the one a tool asks for.</summary>
     /// <param name="findServer">Tells where the game server is. Without it the game plays alone.</param>
     public static Stage Open(string dataFolder, Outside? outside = null, string scene = ApplicationManager.StartScene, Func<Task<ServerAccess>>? findServer = null)
@@ -23,6 +20,8 @@ public static class GameStart
     {
         Templates.AddClasses(typeof(GameStart).Assembly);
         ElementKind.All["button"] = new ElementKind(true, static () => new Image { CatchesPointer = true }, static () => new ButtonAnimation());
-        return new Stage(Resources.FindFolder(), dataFolder, outside);
+        var stage = new Stage(Resources.FindFolder(), dataFolder, outside);
+        Features.Register();
+        return stage;
     }
 }

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Every part that a feature plays in what happens to the whole game. Where only one can answer, the upper line goes first.</summary>
+internal static class Features
+{
+    public static void Register()
+    {
+        Moments.GameBegins.Add(ServicesManager.Init);
+        Moments.GameBegins.Add(PurchaseManager.Init);
+
+        Moments.PlayerComes.Add(static () => UserData.Instance.DynamicDifficultyGameEnter());
+
+        Moments.DayBegins.Add(AdsService.CleanTodayTimes);
+
+        Moments.BackKey.Add(RewardManager.KeepsBackKey);
+        Moments.BackKey.Add(UIManager.GoBack);
+        Moments.BackKey.Add(GameUI.CloseSettings);
+        Moments.BackKey.Add(BoosterManager.LayDown);
+        Moments.BackKey.Add(GameQuitWindow.Ask);
+        Moments.BackKey.Add(HomeSceneBottom.GoToTown);
+        Moments.BackKey.Add(GameExitWindow.Ask);
+
+        HomeScene.PopUps.Add(RewardManager.ShowGifts);
+        HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);
+    }
+}

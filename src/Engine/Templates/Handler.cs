@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Finds the method that a template names for an event: "OnClickQuit", "OnClickTab(2)" or "OnClickRow(this)".</summary>
+/// <summary>
+/// Finds the method that a template names for an event: "OnClickQuit", "OnClickTab(2)" or "OnBuy(this)".
+/// "this" is the nearest component, from the element upwards, that the method takes: a button hands over its row.
+/// </summary>
 internal static class Handler
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -10,10 +13,9 @@ internal static class Handler
     public static Delegate Find(Component source, Type happening, string text)
     {
         var (name, argument) = Split(text);
-        for (var at = source.Object; at is not null; at = at.Parent)
-            foreach (var component in at.Components)
-                if (component != source && component.GetType().GetMethod(name, Any) is { } method)
-                    return Connect(source, happening, component, method, argument);
+        foreach (var component in Above(source))
+            if (component != source && component.GetType().GetMethod(name, Any) is { } method)
+                return Connect(source, happening, component, method, argument);
         throw new ArgumentException($"no component above has a handler \"{name}\"");
     }
 
@@ -32,7 +34,13 @@ internal static class Handler
 
     private static object Part(Component source, Type type) =>
         type == typeof(SceneObject) ? source.Object
-        : source.Object.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw new ArgumentException($"this element has no {type.Name}");
+        : Above(source).FirstOrDefault(type.IsInstanceOfType) ?? throw new ArgumentException($"neither this element nor one above has a {type.Name}");
+
+    private static IEnumerable<Component> Above(Component source)
+    {
+        for (var at = source.Object; at is not null; at = at.Parent)
+            foreach (var component in at.Components) yield return component;
+    }
 
     private static (string Name, string? Argument) Split(string text)
     {

@@ -32,6 +32,14 @@ public class LongList : Component
     private float Pitch => Size(Row.Rect!.Size) + Spacing;
     private bool IsRow => scroll.Horizontal;
 
+    /// <summary>Shows other items, each by means of <paramref name="fill"/>. What is in view stays there.</summary>
+    public void Show(int items, Action<SceneObject, int> fill)
+    {
+        Fill = fill;
+        Forget();
+        Count = items;
+    }
+
     /// <summary>Fills every row again, since the items have changed.</summary>
     public void Refresh()
     {

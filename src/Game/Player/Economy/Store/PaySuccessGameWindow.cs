@@ -5,7 +5,7 @@ public sealed class PaySuccessGameWindow : UIWindowBase
 {
     public TaskRewardIcon good = null!;
 
-    public void InitData(List<RewardCellData> goods) => RewardCells.Fill(good.Object, goods);
+    public void InitData(List<RewardCellData> goods) => RewardCells.Fill(good, goods);
 
     public override void OnOpen() => AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
 

@@ -10,7 +10,7 @@ public sealed class PaySuccessWindow : UIWindowBase
     public void InitData(List<RewardCellData> goods, CallBack whenRead)
     {
         callBack = whenRead;
-        RewardCells.Fill(good.Object, goods);
+        RewardCells.Fill(good, goods);
     }
 
     public void OnClickOk()

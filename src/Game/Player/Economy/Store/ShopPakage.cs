@@ -56,6 +56,6 @@ public sealed class ShopPakage : Component
         if (txtCoins is not null) txtCoins.Value = $"{goods.Find(static reward => reward.rewardType == RewardType.Coin)?.count:N0}";
         if (good is null) return;
         goods.RemoveAll(static reward => reward.rewardType == RewardType.Coin);
-        RewardCells.Fill(good.Object, goods);
+        RewardCells.Fill(good, goods);
     }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>One element of a template, with its styles already laid under its own settings.</summary>
 public sealed class TemplateNode
 {
-    private TemplateNode(string kind, string file, int line)
+    internal TemplateNode(string kind, string file, int line)
     {
         Kind = kind;
         File = file;
@@ -49,37 +49,22 @@ public sealed class TemplateNode
     public ContentException Mistake(string text) => new(File, Line, text);
 
     /// <summary>Reads an XML file, any mistake of form included, with the place it stands at.</summary>
-    public static TemplateNode Read(string file, string shownAs, IReadOnlyDictionary<string, Style>? styles = null)
+    public static TemplateNode Read(string file, string shownAs, IReadOnlyDictionary<string, Style>? styles = null) =>
+        Read(file, new TemplateReader(shownAs, styles));
+
+    internal static TemplateNode Read(string file, TemplateReader reader)
     {
         try
         {
-            var document = XDocument.Load(file, LoadOptions.SetLineInfo);
-            return FromElement(document.Root!, shownAs, styles);
+            return reader.Read(XDocument.Load(file, LoadOptions.SetLineInfo).Root!);
         }
         catch (XmlException error)
         {
-            throw new ContentException(shownAs, error.LineNumber, error.Message);
+            throw new ContentException(reader.File, error.LineNumber, error.Message);
         }
     }
 
-    private static TemplateNode FromElement(XElement element, string file, IReadOnlyDictionary<string, Style>? styles)
-    {
-        var node = new TemplateNode(element.Name.LocalName, file, ((IXmlLineInfo)element).LineNumber);
-        if (styles is not null && element.Attribute("style") is { } wanted)
-        {
-            foreach (var name in wanted.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            {
-                if (!styles.TryGetValue(name, out var style)) throw node.Mistake($"there is no style \"{name}\"");
-                foreach (var (key, value) in style.Settings) node.Set(key, value);
-            }
-        }
-        foreach (var attribute in element.Attributes())
-            if (styles is null || attribute.Name.LocalName != "style") node.Set(attribute.Name.LocalName, attribute.Value);
-        foreach (var child in element.Elements()) node.Children.Add(FromElement(child, file, styles));
-        return node;
-    }
-
-    private void Set(string name, string value)
+    internal void Set(string name, string value)
     {
         Settings.RemoveAll(setting => setting.Name == name);
         Settings.Add((name, value));

@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>Makes scene objects from the files of the templates folder, each at the path by which the code asks for it.</summary>
 public static class Templates
 {
+    private const string FrameEnding = ".frame";
+
     private static readonly ConcurrentDictionary<string, TemplateNode?> Read = new();
     private static readonly Dictionary<string, Type> Classes = [];
     private static Dictionary<string, Style> styles = [];
@@ -56,7 +58,7 @@ public static class Templates
     public static IEnumerable<string> AllPaths() => Directory
         .EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories)
         .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
-        .Where(path => path != "styles" && !path.EndsWith(AnimationPlayer.SharedEnding))
+        .Where(path => path != "styles" && !path.EndsWith(AnimationPlayer.SharedEnding) && !path.EndsWith(FrameEnding))
         .Order(StringComparer.Ordinal);
 
     /// <summary>The top element of a template, such as "panel".</summary>
@@ -67,6 +69,14 @@ public static class Templates
         var file = Path.Combine(folder, path + ".xml");
         return File.Exists(file) ? TemplateNode.Read(file, path + ".xml", styles) : null;
     });
+
+    /// <summary>Reads a frame around its content. Null when there is none at that path.</summary>
+    internal static TemplateNode? ReadFrame(string path, FrameContent content)
+    {
+        var name = path + FrameEnding + ".xml";
+        var file = Path.Combine(folder, name);
+        return File.Exists(file) ? TemplateNode.Read(file, new TemplateReader(name, styles, content)) : null;
+    }
 
     internal static Type? FindClass(string name) => Classes.GetValueOrDefault(name);
 

@@ -48,6 +48,28 @@ public sealed class TemplateTests : EngineTest
         Assert.True(quit.m_uiRoot.IsActive);
     }
 
+    [Fact]
+    public void AFrameStandsAroundItsContent()
+    {
+        Open("""
+            <frame path="UI/Card" class="QuitWindowForTest" price="3" title="Quit?" width="700">
+              <panel name="rows"/>
+              <text slot="foot" name="note"/>
+              <panel name="rows"/>
+            </frame>
+            """);
+        var window = Templates.Create("UI/Quit")!;
+        Assert.Equal(3, window.Get<QuitWindowForTest>()!.Price);
+        Assert.Equal(["title", "rows", "rows", "m_uiRoot", "note"], window.Children.Select(static child => child.Name));
+        Assert.Equal("Quit?", window.Children[0].Get<Text>()!.Value);
+        Assert.Equal(new Vector2(700, 50), window.Children[0].Rect!.Size);
+
+        Open("<frame path='UI/Card'/>");
+        var plain = Templates.Create("UI/Quit")!;
+        Assert.Equal(["title", "m_uiRoot", "usual"], plain.Children.Select(static child => child.Name));
+        Assert.Equal(new Vector2(900, 50), plain.Children[0].Rect!.Size);
+    }
+
     [Theory]
     [InlineData("<panel>\n<lamp/></panel>", 2, "unknown element <lamp>")]
     [InlineData("<panel>\n<panel colr='1'/></panel>", 2, "no setting \"colr\"")]
@@ -55,6 +77,9 @@ public sealed class TemplateTests : EngineTest
     [InlineData("<panel style='nice'/>", 1, "no style \"nice\"")]
     [InlineData("<panel class='Nobody'/>", 1, "no component class \"Nobody\"")]
     [InlineData("<panel class='QuitWindowForTest'>\n\n<panel class='PressForTest' click='OnClickRaw(1)'/></panel>", 3, "no component above has a handler \"OnClickRaw\"")]
+    [InlineData("<frame path='UI/Lost'/>", 1, "there is no frame UI/Lost")]
+    [InlineData("<frame path='UI/Card'>\n<panel slot='hat'/></frame>", 2, "UI/Card has no slot \"hat\"")]
+    [InlineData("<panel>\n<frame path='UI/Card' titel='Quit'/></panel>", 2, "no setting \"titel\"")]
     [InlineData("<sprite sprite='lost_sprite'/>", 1, "there is no such sprite")]
     [InlineData("<panel>\n<panel></panel>", 2, "panel")]
     public void AMistakeIsToldWithFileAndLine(string xml, int line, string text)
@@ -71,6 +96,14 @@ public sealed class TemplateTests : EngineTest
         Directory.CreateDirectory(Path.Combine(folder, "UI"));
         File.WriteAllText(Path.Combine(folder, "styles.xml"), "<styles><style name='wide' size='900 50'/></styles>");
         File.WriteAllText(Path.Combine(folder, "UI", "Quit.xml"), xml);
+        File.WriteAllText(Path.Combine(folder, "UI", "Card.frame.xml"), """
+            <panel>
+              <text name="title" value="{title}" style="wide" size="{width} 50"/>
+              <slot/>
+              <panel name="m_uiRoot"/>
+              <slot name="foot"><panel name="usual"/></slot>
+            </panel>
+            """);
         Templates.Open(folder);
     }
 }

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Offers more moves for coins. Whoever declines first sees what would be lost for the collection task.</summary>
 public sealed class GameFailContinueWindow : UIWindowBase
 {
-    private const string Reward = "UI/GameFailContinueWindow/Reward";
-
     /// <summary>The offers, dearer from one continue of a level to the next.</summary>
     private readonly List<AddMoveObj> addMoveConfigs = [];
 
@@ -16,6 +14,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public Image imgAddMove = null!;
     public Text addMoveDesc = null!;
     public SceneObject addMoveReward = null!;
+    public GameFailContinueAddReward reward = null!;
     public Text priceTxt = null!;
     public Text txtCoin = null!;
 
@@ -99,9 +98,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         addMoveDesc.SetKey("txt_fail_add_move", currAddMoveObj.move);
         priceTxt.Set(currAddMoveObj.price);
         addMoveReward.SetActive(currAddMoveObj.rewardList.Count > 0);
-        for (var i = addMoveReward.Children.Count - 1; i >= 0; i--) addMoveReward.Children[i].DestroyNow();
-        foreach (var reward in currAddMoveObj.rewardList)
-            Templates.Create(Reward, addMoveReward)!.Get<GameFailContinueAddReward>()!.InitData(reward);
+        reward.Fill(currAddMoveObj.rewardList, static (row, reward) => row.InitData(reward));
     }
 
     private void ReadOffers()

@@ -3,13 +3,12 @@ namespace Game;
 /// <summary>A level is lost. Opening this notes it; then the player tries again or goes home.</summary>
 public sealed class GameFailWindow : UIWindowBase
 {
-    private const string Goal = "UI/GameFailWindow/Goal";
-
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
     public List<SceneObject> themes = [];
 
     public Text titleTxt = null!;
     public SceneObject goalContent = null!;
+    public GameFailGoalItem goal = null!;
     public HeadPVE pvePanel = null!;
     public SceneObject lifeView = null!;
     public Text lifeTxt = null!;
@@ -25,7 +24,7 @@ public sealed class GameFailWindow : UIWindowBase
         goalContent.SetActive(!isFight);
         pvePanel.Object.SetActive(isFight);
         if (isFight) pvePanel.RefreshUserInfo();
-        InitGoalList();
+        goal.Fill(GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false), static (item, goal) => item.Init(goal.goalType, goal.currCount == 0));
         DataManage.RefreshTheme(themes);
     }
 
@@ -69,12 +68,5 @@ public sealed class GameFailWindow : UIWindowBase
         UserData.Instance.BookFail(GameUI.Instance.iMove);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
         EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Failure, GameUI.Instance.iMove);
-    }
-
-    private void InitGoalList()
-    {
-        for (var i = goalContent.Children.Count - 1; i >= 0; i--) goalContent.Children[i].DestroyNow();
-        foreach (var goal in GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false))
-            Templates.Create(Goal, goalContent)!.Get<GameFailGoalItem>()!.Init(goal.goalType, goal.currCount == 0);
     }
 }

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Shows what the next level asks for, and lets the player pick helpers before it starts.</summary>
 public sealed class GameStartWindow : UIWindowBase
 {
-    private const string Goal = "UI/GameStartWindow/Goal";
     private const float VeilTime = 0.5f;
 
     /// <summary>Seconds before a tap ends the lesson: it must have been read.</summary>
@@ -14,6 +13,7 @@ public sealed class GameStartWindow : UIWindowBase
 
     public Text titleTxt = null!;
     public SceneObject goalContent = null!;
+    public GameStartGoalItem goal = null!;
 
     /// <summary>In a fight the two who meet take the place of the goals.</summary>
     public HeadPVE pvePanel = null!;
@@ -35,7 +35,7 @@ public sealed class GameStartWindow : UIWindowBase
         goalContent.SetActive(!level.CheckIsPVE());
         pvePanel.Object.SetActive(level.CheckIsPVE());
         if (level.CheckIsPVE()) pvePanel.RefreshUserInfo();
-        InitGoalList();
+        goal.Fill(level.gameGoal, static (item, goal) => item.Init(DataManage.GetGoalNameByKey(goal.key), goal.value));
         selectBoosterList.InitData(this);
         DataManage.RefreshTheme(themes);
         openTime = Clock.Now;
@@ -72,12 +72,5 @@ public sealed class GameStartWindow : UIWindowBase
         if (!IsLesson()) return;
         tutorialBoosterMask.Alpha = 0;
         tutorialBoosterMask.FadeTo(0.5f, VeilTime).OnComplete(() => tutorialBoosterPanel.SetActive(IsLesson()));
-    }
-
-    private void InitGoalList()
-    {
-        for (var i = goalContent.Children.Count - 1; i >= 0; i--) goalContent.Children[i].DestroyNow();
-        foreach (var (key, count) in LevelDataManage.Instance.gameGoal)
-            Templates.Create(Goal, goalContent)!.Get<GameStartGoalItem>()!.Init(DataManage.GetGoalNameByKey(key), count);
     }
 }

@@ -12,7 +12,7 @@ public class LevelSceneTests : GameTest
     {
         Start(ApplicationManager.GameScene);
         Robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
-        (moves, hearts) = (GameUI.Instance.iMove, GameGoalManager.Instance.GetLeftCountByType(GoalType.Red));
+        (moves, hearts) = (GameUI.Instance.iMove, GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.currCount);
     }
 
     [Fact]
@@ -21,7 +21,7 @@ public class LevelSceneTests : GameTest
         Swipe("ItemObj-6_4", "ItemObj-5_4");
         Robot.Run(5);
         Assert.Equal(moves - 1, GameUI.Instance.iMove);
-        Assert.True(GameGoalManager.Instance.GetLeftCountByType(GoalType.Red) <= hearts - 3);
+        Assert.True(GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.currCount <= hearts - 3);
         Assert.False(GameGoalManager.Instance.IsGoalFlying());
     }
 
@@ -30,11 +30,11 @@ public class LevelSceneTests : GameTest
     {
         Swipe("ItemObj-6_4", "ItemObj-5_4");
         Robot.Run(6);
-        var (board, left) = (Board(), GameGoalManager.Instance.GetLeftCountByType(GoalType.Red));
+        var (board, left) = (Board(), GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.currCount);
 
         Start();
         Robot.RunUntil(static () => GameManager.Instance is { isItemsParentMoving: false }, "the level again");
-        Assert.Equal((moves - 1, left), (GameUI.Instance.iMove, GameGoalManager.Instance.GetLeftCountByType(GoalType.Red)));
+        Assert.Equal((moves - 1, left), (GameUI.Instance.iMove, GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.currCount));
         Assert.Equal(board, Board());
 
         static string Board() => string.Join(' ', GameManager.Instance.itemObjs.Cast<ItemObj?>().Select(static item => item?.GetKey()));

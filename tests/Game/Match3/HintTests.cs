@@ -82,7 +82,7 @@ public sealed class HintTests : BoardTest
         Robot.Run(0.5f);
         Assert.NotEqual(before, Map());
         Assert.Equal(before.Order(), Map().Order());
-        Robot.RunUntil(static () => !ShuffleManager.Instance.IsShuffling(), "the end of the mixing");
+        Robot.RunUntil(static () => !ShuffleManager.Instance.isShuffling, "the end of the mixing");
         Assert.False(LevelTouchListener.Instance.isTouchDisabled);
     }
 

@@ -93,11 +93,11 @@ public sealed class PurchaseTests : GameTest
     private sealed class SlowStore : IStore
     {
         public List<PurchaseObj> Asked { get; } = [];
-        public CallBack<bool>? Ended { get; private set; }
+        public Action<bool>? Ended { get; private set; }
 
         public void Init(IReadOnlyCollection<string> productIds) { }
 
-        public void Buy(PurchaseObj product, CallBack<bool> ended)
+        public void Buy(PurchaseObj product, Action<bool> ended)
         {
             Asked.Add(product);
             Ended = ended;

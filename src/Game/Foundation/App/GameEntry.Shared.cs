@@ -41,12 +41,12 @@ public sealed partial class GameEntry
     }
 
     /// <summary>Writes a text as if somebody typed it quickly.</summary>
-    public static void SetTextShowAni(Text txt, string str, CallBack? callBack = null) => txt.Run(Type(txt, str, callBack));
+    public static void SetTextShowAni(Text txt, string str, Action? callBack = null) => txt.Run(Type(txt, str, callBack));
 
     /// <summary>Takes out of a typed text what the game's letters can't show: emoji and other pictures, private and unknown signs.</summary>
     public static string FilterEmoji(string str) => Unwanted().Replace(str, "");
 
-    private static Steps Type(Text txt, string str, CallBack? callBack)
+    private static Steps Type(Text txt, string str, Action? callBack)
     {
         for (var shown = 0; shown < str.Length; shown += 2)
         {

@@ -16,6 +16,6 @@ public sealed class TeamMessageService : SingletonComponent<TeamMessageService>
 
     /// <summary>Takes lives off the server. Only when that is complete the player may have them.</summary>
     /// <param name="messageID">One key, or several with "|" between them.</param>
-    public void DelTeamLife(string messageID, CallBack<FunctionCode> callBack) =>
+    public void DelTeamLife(string messageID, Action<FunctionCode> callBack) =>
         ServicesManager.Instance!.ReqServerData("users/delHelpCell", new() { ["MessageID"] = messageID }, (code, _) => callBack(code));
 }

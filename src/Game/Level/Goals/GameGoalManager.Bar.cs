@@ -57,6 +57,7 @@ public sealed partial class GameGoalManager
     /// <summary>Lets a collected piece fly to its goal.</summary>
     public void ShowGoalFlyTo(GoalObj goalObj, GoalData goalData)
     {
+        goalObj.IncreaseFlyCount();
         var start = goalData.centerItemObj.Object.Position;
         var end = goalObj.GetGoalVec();
         goalObj.isFlyLeft = start.X > end.X;

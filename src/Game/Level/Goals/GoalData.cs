@@ -12,6 +12,4 @@ public sealed class GoalData(ItemObj itemObj, GoalInfoObj? infoObj = null)
     public ItemObj centerItemObj { get; } = infoObj?.centerItemObj ?? itemObj;
     public bool isFlyTo { get; } = infoObj?.isFlyTo ?? false;
     public GoalDirection goalDirection { get; } = infoObj?.goalDirection ?? GoalDirection.Horizontal;
-
-    public void ChangeGoalType(GoalType type) => goalType = type;
 }

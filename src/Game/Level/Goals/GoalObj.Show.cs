@@ -28,11 +28,7 @@ public sealed partial class GoalObj
             counter.CleanPool();
             GameGoalManager.Instance.RemoveGoalCell(this);
         }
-        if (goalType == GoalType.Toas) GlobalEvent.DispatchEvent(GameEventEnum.GoalToasComplete);
     }
-
-    /// <summary>Shows anew how much grass there is.</summary>
-    public void RefreshGrass() => RefreshGoalUI(false);
 
     public void SetGoalCompleteIcon(bool isShow)
     {

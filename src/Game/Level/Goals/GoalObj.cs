@@ -20,7 +20,6 @@ public sealed partial class GoalObj : Component
     public bool isFlyLeft;
 
     private Vector2 goalVec;
-    private bool isInitValue;
 
     public void InitGoal(string goalTypeStr, int value, string goalStr)
     {
@@ -44,7 +43,6 @@ public sealed partial class GoalObj : Component
     {
         SetTotalCount(CountOnBoard(value));
         RefreshGoalUI(!isCheckOver);
-        isInitValue = true;
     }
 
     public void SetTotalCount(int value) => currCount = Math.Max(0, value);
@@ -55,34 +53,20 @@ public sealed partial class GoalObj : Component
     /// <summary>Where pieces have to fly.</summary>
     public Vector2 GetGoalVec() => counter?.GetCounterVec() ?? goalVec;
 
-    public GoalType GetGoalType() => goalType;
-    public int GetCurrCount() => currCount;
-    public int GetFlyCount() => flyCount;
     public bool IsGoalCounter() => counter is not null;
 
     /// <summary>Nothing is left to do and nothing flies. As long as a source stands, more may come.</summary>
     public bool IsGoalCompleted() =>
-        goalType != GoalType.Coin && !HasSource() && (currCount == 0 && goalType == GoalType.Water || flyCount <= 0 && currCount <= 0);
+        goalType != GoalType.Coin && (currCount == 0 && goalType == GoalType.Water || flyCount <= 0 && currCount <= 0) && !HasSource();
 
-    public void DecreaseGoal(bool isFly, int count)
+    public void DecreaseGoal(int count)
     {
-        if (isFly)
-        {
-            IncreaseFlyCount();
-            return;
-        }
-        SetTotalCount(goalType == GoalType.Hamster ? GetHamsterCount() : currCount - count);
+        SetTotalCount(currCount - count);
         RefreshGoalUI(false);
     }
 
     /// <summary>A piece sets off.</summary>
-    public void IncreaseFlyCount()
-    {
-        flyCount++;
-        if (currCount > flyCount) return;
-        if (goalType == GoalType.UFO) GlobalEvent.DispatchEvent(GameEventEnum.GoalUFOComplete);
-        if (goalType == GoalType.CC) GlobalEvent.DispatchEvent(GameEventEnum.GoalCandycanComplete);
-    }
+    public void IncreaseFlyCount() => flyCount++;
 
     /// <summary>A piece has arrived.</summary>
     public void DecreaseFlyCount()
@@ -113,14 +97,11 @@ public sealed partial class GoalObj : Component
         RefreshGoalUI(false);
     }
 
-    /// <summary>Bushes bring grass, sunflowers yellow grass, and nests mice.</summary>
-    private bool HasSource() => goalType switch
+    /// <summary>Pieces of the board will bring more of this.</summary>
+    private bool HasSource()
     {
-        GoalType.Grass => Left(GoalType.Bush) > 0,
-        GoalType.GrassY => Left(GoalType.Sunflower) > 0,
-        GoalType.Bird => Left(GoalType.Birdnest) > 0,
-        _ => false
-    };
-
-    private static int Left(GoalType type) => GameGoalManager.Instance.GetLeftCountByType(type);
+        foreach (var item in GameManager.Instance.itemObjs)
+            if (item is not null && item.itemState != ItemState.Explode && item.item.GetBroughtGoal() is { } key && key == goalStr) return true;
+        return false;
+    }
 }

@@ -14,7 +14,6 @@ public sealed class GameRoleAni : Component
     public SceneObject eyelids = null!;
 
     private double nextBlink = 1.5;
-    private double cheerUntil;
 
     public string currAniName { get; private set; } = "";
 
@@ -25,17 +24,6 @@ public sealed class GameRoleAni : Component
         if (!isRefresh && aniName == currAniName) return;
         currAniName = aniName;
         body.Play(aniName);
-    }
-
-    /// <summary>A short hop, whatever the mood.</summary>
-    public void Cheer()
-    {
-        if (Clock.Now < cheerUntil) return;
-        cheerUntil = Clock.Now + 0.6;
-        new Sequence(Object)
-            .Append(Object.ScaleTo(new Vector2(1.07f, 0.92f), 0.08f))
-            .Append(Object.ScaleTo(new Vector2(0.95f, 1.09f), 0.13f).Ease(Ease.OutQuad))
-            .Append(Object.ScaleTo(1, 0.35f).Ease(Ease.OutBack));
     }
 
     protected override void Frame()

@@ -9,13 +9,9 @@ public sealed partial class GameUI
     /// <summary>Later players know that they may skip what follows the win.</summary>
     private const int LastHintLevel = 10;
 
-    private const float HideTime = 0.5f, HiddenBelow = 250;
-
     public SceneObject gameWinTipParent = null!;
     public SceneObject winContinue = null!;
     public SceneObject txtContinue = null!;
-
-    private float? bottomInitY;
 
     public void ShowTipWin()
     {
@@ -30,11 +26,4 @@ public sealed partial class GameUI
     }
 
     public void OnClickWinContinueBtn() => GameStateManager.Instance.ClickContinueBtn();
-
-    /// <summary>Lets the lower bar sink out of sight or come back.</summary>
-    public void SetBottomUIShow(bool isShow)
-    {
-        bottomInitY ??= bottom.AnchoredPosition.Y;
-        bottom.MoveYTo(bottomInitY.Value - (isShow ? 0 : HiddenBelow), HideTime).Ease(Ease.InOutBack);
-    }
 }

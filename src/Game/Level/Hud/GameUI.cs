@@ -52,8 +52,6 @@ public sealed partial class GameUI : LevelComponent<GameUI>
         Timer.DelayCallBack(1, _ => RefreshMoveTxt());
     }
 
-    public int GetMove() => iMove;
-
     /// <summary>Where the moves left set off after the win.</summary>
     public Vector2 GetMoveVec() => moveText.Object.Position;
 

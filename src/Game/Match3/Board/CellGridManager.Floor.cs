@@ -14,14 +14,6 @@ public sealed partial class CellGridManager
         _ => GridItemType.None
     };
 
-    public static string GetGridKeyByType(GoalType goalType) => goalType switch
-    {
-        GoalType.Grass => "G",
-        GoalType.GrassY => "GY",
-        GoalType.Water => "Water",
-        _ => "N"
-    };
-
     /// <summary>The direction in whole degrees: 0 to the right, 90 up. Below 0 when both are the same place.</summary>
     public static int GetRagleByVec(Vector2 from, Vector2 to)
     {

@@ -52,7 +52,7 @@ public sealed partial class CellObj
     }
 
     /// <summary>A match happens next to the cell.</summary>
-    public void SideExplode(MatchType matchType, int matchIndex, bool isLightball)
+    public void SideExplode(MatchType matchType, int matchIndex)
     {
         if (GameManager.Instance.GetTopObj(point) is { } top && top.IsNeedExplode())
         {
@@ -62,7 +62,7 @@ public sealed partial class CellObj
         foreach (var item in GetItemsByOverlapBox())
         {
             if (!item.IsCanExplodeWithSideExplode()) continue;
-            item.TryExplode(new ExplodeData(ExplodeType.Simple, point, null, 0, matchType) { matchIndex = matchIndex, isLightballSide = isLightball });
+            item.TryExplode(new ExplodeData(ExplodeType.Simple, point, null, 0, matchType) { matchIndex = matchIndex });
         }
     }
 

@@ -18,20 +18,11 @@ public sealed class ExplodeData(
     /// <summary>Above 0: no piece takes two hits of this match.</summary>
     public int matchIndex;
 
-    /// <summary>Which part of a large piece was hit.</summary>
-    public int posIndex;
-
     /// <summary>From where what this hit collects sets off to its goal.</summary>
     public GoalInfoObj? goalInfoObj = goalInfoObj;
 
-    /// <summary>From a match beside the piece that a light ball removes.</summary>
-    public bool isLightballSide;
-
     /// <summary>The hit spreads water.</summary>
     public bool isHaveWater;
-
-    /// <summary>Whither a bomb blasts.</summary>
-    public DirType dirType;
 
     /// <summary>Where the hit happens, or whence it comes.</summary>
     public Point explodePoint = explodePoint;

@@ -16,7 +16,6 @@ public sealed partial class GameManager
             Run(LeaveMissingLevel());
             return;
         }
-        RegisterItem();
         InitManager();
         PveManager.Instance.InitMonsterView();
         GameUI.Instance.InitGameUI();

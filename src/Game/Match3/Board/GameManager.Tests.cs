@@ -9,9 +9,6 @@ public sealed partial class GameManager
     /// <summary>Colours that the rays of light balls are sweeping up right now.</summary>
     private readonly List<MatchType> nowLightballLineMatchType = [];
 
-    /// <summary>Lamps that were hit during the present move.</summary>
-    private readonly List<ItemObj> changeLampItemList = [];
-
     /// <summary>For a time nothing falls into or out of a cell.</summary>
     public void SetLockGridObj(Point point, float lockTime)
     {
@@ -46,13 +43,6 @@ public sealed partial class GameManager
     /// <summary>A plane or the effect of a special piece is on its way.</summary>
     public bool CheckSpecialItemChange() => PlaneParent.Children.Count > 0 || SpecialParent.Children.Count > 0;
 
-    public bool CheckTimeBombExplode()
-    {
-        foreach (var item in itemObjs)
-            if (item is { itemState: ItemState.Explode } && item.GetItemType() == ItemType.TB) return true;
-        return false;
-    }
-
     public bool CheckGridHaveWaterByPoint(Point point) => GetGridObj(point)?.CheckGrideHaveWater() ?? false;
 
     /// <summary>There is water, and what stands in it lets it through.</summary>
@@ -66,7 +56,7 @@ public sealed partial class GameManager
     {
         if (GetGridObj(point) is not { } grid || grid.IsNullGrid() || GetTopObj(point) is { } top && top.IsNeedExplode()) return false;
         var item = GetItem(point);
-        var isOpen = item is null || item.itemState != ItemState.Normal || item.GetItemType() is ItemType.Match or ItemType.Bird || item.IsSpecialItem();
+        var isOpen = item is null || item.itemState != ItemState.Normal || item.item.IsCanExplodeGrass();
         return isOpen && !CheckHaveWaterByPoint(point);
     }
 
@@ -78,24 +68,6 @@ public sealed partial class GameManager
         var count = 0;
         foreach (var item in itemObjs)
             if (item is not null && item.itemState != ItemState.Explode && item.goalType == goal) count++;
-        return count;
-    }
-
-    /// <param name="level">Only pieces of this level; below 0 all.</param>
-    public List<ItemObj> GetItemListByGoalType(GoalType goal, int level = -1)
-    {
-        List<ItemObj> found = [];
-        foreach (var item in itemObjs)
-            if (item is not null && item.goalType == goal && (level < 0 || item.level == level)) found.Add(item);
-        return found;
-    }
-
-    /// <summary>Plain pieces that could become special ones.</summary>
-    public int GetChangeMatchItemCount()
-    {
-        var count = 0;
-        foreach (var item in itemObjs)
-            if (item is { isRemainingMovesLock: false } && item.GetItemType() == ItemType.Match && !item.IsHaveTopLock()) count++;
         return count;
     }
 
@@ -123,21 +95,4 @@ public sealed partial class GameManager
 
     public void RemoveLightballLineMatchType(MatchType type) => nowLightballLineMatchType.Remove(type);
     public List<MatchType> GetLightballLineMatchType() => nowLightballLineMatchType;
-
-    /// <summary>Remembers a lamp that the present move has lit.</summary>
-    public void AddLampItem(ItemObj item)
-    {
-        if (gameStateManager.isMoveStart) changeLampItemList.Add(item);
-    }
-
-    public void delLampItem(ItemObj item) => changeLampItemList.Remove(item);
-    public void CleanLampList() => changeLampItemList.Clear();
-
-    /// <summary>Lamps that the last move didn't hit go out again.</summary>
-    public void ChangeLampList()
-    {
-        foreach (var lamp in GetItemListByGoalType(GoalType.Lamp, 0))
-            if (!changeLampItemList.Contains(lamp)) lamp.item.ChangeItemLevel(1);
-        changeLampItemList.Clear();
-    }
 }

@@ -17,8 +17,6 @@ public sealed partial class GameManager : LevelComponent<GameManager>
     public SceneObject ItemParent = null!;
     public SceneObject TopParent = null!;
     public SceneObject FXParent = null!;
-    public SceneObject DuckParent = null!;
-    public SceneObject CarrotFlyParent = null!;
     public SceneObject LightballParent = null!;
     public SceneObject PlaneParent = null!;
     public SceneObject CoinParent = null!;
@@ -51,12 +49,6 @@ public sealed partial class GameManager : LevelComponent<GameManager>
     /// <summary>The special piece that such a tap makes.</summary>
     public PatternType DEBUD_ITEM;
 
-    /// <summary>An advert was shown in this level.</summary>
-    public bool IsShowedAD;
-
-    /// <summary>Moves that adverts have granted in this level.</summary>
-    public int addMoveByAD;
-
     protected override void Frame()
     {
         if (++upIndex > LastIndex) upIndex = 0;
@@ -67,13 +59,6 @@ public sealed partial class GameManager : LevelComponent<GameManager>
         if (upIndex % StateInterval != 0 || gameStateManager.gameState == GameState.Over) return;
         if (!GameTutorialManage.Instance.isTutorialing) shuffleManager.OnUpdata();
         gameStateManager.OnUpdata();
-    }
-
-    /// <summary>No more touches, neither on the board nor around it.</summary>
-    public void DisbaleTouch()
-    {
-        touchManager.DisableTouch();
-        GameUI.Instance.DiableAllBtn();
     }
 
     public void EnableTouch()

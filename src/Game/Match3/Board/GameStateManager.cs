@@ -8,7 +8,6 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     private Routine? saveCoroutine;
     private bool isCheckingNextStep;
     private int reviveTimes;
-    private int moveIndex;
 
     public GameState gameState { get; private set; }
 
@@ -18,7 +17,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     public void InitManager()
     {
         gameState = GameState.Playing;
-        reviveTimes = moveIndex = 0;
+        reviveTimes = 0;
         UserData.Instance.SetGameState(gameState);
     }
 
@@ -29,10 +28,6 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
         gameState = GameState.CheckState;
         Run(CheckEnd(isWin: true));
     }
-
-    public void AddMoveIndex() => moveIndex++;
-
-    public int GetMoveIndex() => moveIndex;
 
     /// <summary>Continues that the player paid for.</summary>
     public int GetReviveTimes() => reviveTimes;
@@ -89,7 +84,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
         while (CheckNextStepState());
         isMoveStart = false;
         GlobalEvent.DispatchEvent(GameEventEnum.GameNextMove);
-        GameManager.Instance.ChangeLampList();
+        foreach (var item in GameManager.Instance.itemObjs) item?.item.NextMove();
         isCheckingNextStep = false;
     }
 
@@ -125,7 +120,6 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
         gameState = GameState.Fail;
         ShuffleManager.Instance.CleanAllSwapHintAni();
         Run(GameFail());
-        GameManager.Instance.CleanLampList();
     }
 
     private static Steps GameFail()

@@ -19,9 +19,6 @@ public sealed class GrassItem : Component
     private GridObj gridObj = null!;
     private Point point;
 
-    /// <summary>New grass is about to be laid here, so hits do nothing.</summary>
-    private bool isProtect;
-
     /// <summary>1 for two layers, 0 for one.</summary>
     public int grassLevel;
 
@@ -30,7 +27,6 @@ public sealed class GrassItem : Component
     public void Init(Point point, int level, GridObj gridObj, GridItemType gridItemType)
     {
         (this.point, grassLevel, this.gridObj, this.gridItemType) = (point, level, gridObj, gridItemType);
-        isProtect = false;
         InitSprite(gridItemType);
         SetRightExtra(false, 0);
         SetUpExtra(false, 0);
@@ -45,13 +41,11 @@ public sealed class GrassItem : Component
     public void SetRightExtra(bool isEnable, int level) => SetExtra(rightExtra, isEnable, level);
     public void SetUpExtra(bool isEnable, int level) => SetExtra(upExtra, isEnable, level);
 
-    public void SetProtect() => isProtect = true;
     public int GetLevel() => grassLevel;
 
     /// <summary>A hit cuts one layer.</summary>
     public void TryExplode()
     {
-        if (isProtect) return;
         ShowCut();
         if (grassLevel > 0)
         {
@@ -86,16 +80,7 @@ public sealed class GrassItem : Component
     private void Leave()
     {
         var goal = gridObj.goalType;
-        // Seed boxes will bring more, so the board can't tell how much is left to do.
-        if (GameManager.Instance.GetItemCountByKey(GoalType.SeedBox) > 0)
-        {
-            GameGoalManager.Instance.RefreshGoal(gridObj);
-            gridObj.SetGrassNull();
-            return;
-        }
         gridObj.SetGrassNull();
-        if (GameGoalManager.Instance.GetGoalObj(goal) is not { } left) return;
-        left.RefreshGoalCount(false);
-        left.RefreshGrass();
+        GameGoalManager.Instance.GetGoalObj(goal)?.GrassCut();
     }
 }

@@ -4,12 +4,9 @@ namespace Game;
 public sealed partial class GridObj
 {
     private const string Folder = "Scenes/Game/GridItems/";
-    private const string SeedsLanded = "Scenes/Game/Items/SeedBoxItem/FX/fx_seedbox_grass";
 
     /// <summary>Water that spreads is seen first as a splash, then as water.</summary>
     private const float SplashTime = 0.65f, WaterDelay = 0.135f;
-
-    private const float SeedsTime = 1.5f;
 
     /// <summary>Puts down what the level file has here.</summary>
     public void InitGrass()
@@ -55,26 +52,6 @@ public sealed partial class GridObj
         (grassItem, goalType) = (null, GoalType.None);
     }
 
-    /// <summary>Obstacles lay grass while the level is played. What grows here already can't be hit any more.</summary>
-    public void ChangeGridToGrass(float delay, GoalType gType)
-    {
-        goalType = gType;
-        gridKey = CellGridManager.GetGridKeyByType(gType);
-        grassItem?.SetProtect();
-        if (delay > 0) Run(GrowLater(delay, gType));
-        else SetGridToGrass(gType);
-    }
-
-    /// <summary>Seeds that were thrown land here.</summary>
-    public void PlayChangeToGrassAni(GoalType gType)
-    {
-        ChangeGridToGrass(0, gType);
-        var effect = SceneObjectPool.GetPoolObject(SeedsLanded, GameManager.Instance.FXParent);
-        effect.Object.Position = Object.Position;
-        SceneObjectPool.DestroyPoolObject(effect, SeedsTime);
-        AudioPlayManager.PlaySFX2D(AudioKey.Bush_grass_spread);
-    }
-
     public bool CheckGrideHaveWaterView() => waterItem is not null;
 
     /// <summary>Water is here or on its way.</summary>
@@ -93,7 +70,7 @@ public sealed partial class GridObj
     public void AddGrideWater(float delay, DirType dir)
     {
         if (IsNullGrid() || CheckGrideHaveWater() || grassItem is not null || GetTopObj() is { } top && top.IsNeedExplode()) return;
-        if (GetItemObj() is { itemState: ItemState.Normal } item && item.GetItemType() is not (ItemType.Match or ItemType.Bird) && !item.IsSpecialItem()) return;
+        if (GetItemObj() is { itemState: ItemState.Normal } item && !item.item.IsCanExplodeGrass()) return;
         goalType = GoalType.Water;
         gridKey = "Water";
         Run(Flood(delay, dir));
@@ -104,13 +81,6 @@ public sealed partial class GridObj
         var splash = SceneObjectPool.CreateObject(Folder + "WaterItem/FX/fx_water_spread", Object);
         splash.Get<GridWaterSpread>()!.ShowAniByDir(dir);
         splash.Destroy(SplashTime);
-    }
-
-    private void SetGridToGrass(GoalType gType)
-    {
-        var isGreen = gType == GoalType.Grass;
-        SetGrass(isGreen ? GridItemType.Grass : GridItemType.GrassY, isGreen ? 1 : 0);
-        CellGridManager.Instance.RefreshGrid();
     }
 
     private void SetGrass(GridItemType kind, int level)
@@ -125,12 +95,6 @@ public sealed partial class GridObj
     {
         if (grassObj.Exists()) grassObj.Destroy();
         grassObj = null;
-    }
-
-    private Steps GrowLater(float delay, GoalType gType)
-    {
-        yield return delay;
-        SetGridToGrass(gType);
     }
 
     private Steps Flood(float delay, DirType dir)

@@ -5,7 +5,6 @@ public sealed partial class GridObj
 {
     public void AddPlaneNum() => planeNum++;
     public void DelPlaneNum() => planeNum--;
-    public int GetPlaneCount() => planeNum;
 
     public int GetMaxPlaneNum() => grassItem is not null ? grassItem.GetLevel() + 1 : WantsWater() ? 1 : 0;
 

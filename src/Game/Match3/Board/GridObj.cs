@@ -20,9 +20,6 @@ public sealed partial class GridObj : PoolObject
     /// <summary>The code of what lies on the floor.</summary>
     public string gridKey = "N";
 
-    /// <summary>How many pieces were collected here.</summary>
-    public int fallIndex;
-
     /// <summary>New pieces enter the board here.</summary>
     public bool isStartPoint;
 
@@ -50,16 +47,10 @@ public sealed partial class GridObj : PoolObject
     /// <summary>Pieces fall through this hole.</summary>
     public bool IsCanPenetrate() => GetCellObj().IsCanPenetrate();
 
-    public bool IsBirdFallPoint() => isBirdEndPoint;
-
-    /// <summary>A new number for each piece that is collected here, from 1.</summary>
-    public int GetFallIndex() => ++fallIndex;
-
     public CellObj GetCellObj() => GameManager.Instance.GetCellObj(point)!;
     public ItemObj? GetItemObj() => GameManager.Instance.GetItem(point);
     public TopItemObj? GetTopObj() => GameManager.Instance.GetTopObj(point);
 
-    public static Point GetNextPointByDir(Point point, FIND_DIR dir) => point.Step(dir);
     public static GridObj? GetGridObjByPoint(Point point) => GameManager.Instance.GetGridObj(point);
 
     public GridObj? GetDownGrid() => GetGridObjByPoint(point.Step(FIND_DIR.DOWN));
@@ -73,15 +64,6 @@ public sealed partial class GridObj : PoolObject
 
     public ItemObj? GetLeftUpItem() => GetItemCellByPoint(point.Step(FIND_DIR.LEFT_UP));
     public ItemObj? GetRightUpItem() => GetItemCellByPoint(point.Step(FIND_DIR.RIGHT_UP));
-
-    public bool IsGridStartPoint() => isStartPoint;
-    public bool IsGridTransferInPoint() => isTransferInPoint;
-    public bool IsGridTransferOutPoint() => isTransferOutPoint;
-    public int GetTransferIndex() => transferIndex;
-    public GridObj? GetTransferOutGrid() => transferOutGrid;
-    public GridObj? GetTransferInGrid() => transferInGrid;
-    public GoalType GetGoalType() => goalType;
-    public GrassItem? GetGrassItem() => grassItem;
 
     /// <summary>For some seconds nothing falls into this place or out of it. A shorter lock never cuts a longer one.</summary>
     public void LockGridFall(float time)

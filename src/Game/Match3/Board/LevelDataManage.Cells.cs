@@ -28,8 +28,6 @@ public sealed partial class LevelDataManage
     /// <summary>The same for both ends of a way through.</summary>
     public static int GetGridTransferIndex(string id) => Number(id, 2);
 
-    public static bool GetGridBirdEndPoint(string id) => Field(id, 1) == "B";
-
     private static string Field(string id, int index) => id.Split('#')[index];
 
     private static int Number(string id, int index) => Field(id, index) is var text and not ("" or "@") ? int.Parse(text, CultureInfo.InvariantCulture) : 0;

@@ -41,8 +41,6 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     /// <summary>What falls in at single cells, where the level says so.</summary>
     public string[,]? itemInfo;
 
-    public int iGribWidth = 9, iGribHeight = 9;
-
     public int iMove;
 
     /// <summary>0 usual, 1 hard, 2 very hard.</summary>
@@ -121,8 +119,6 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
 
     public void AddGameGoal(string key, int count) => gameGoal.Add(new LevelObject(key, count));
 
-    public bool CheckLevelExist(int level) => Text($"lv{level}", marker: "") is not null;
-
     public string GetLevelCoinKey() => CheckIsPVE() ? "a_3" : $"a_{levelTpye}";
 
     /// <summary>Coins for the win.</summary>
@@ -145,7 +141,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     {
         (iMove, levelTpye, pveType, isCountMoves) = (file.Moves, file.HardType, file.PveType, file.IsCountMoves);
         (cell, top, obj, grass, itemInfo) = (file.Cell, file.Top, file.Obj, file.Grass, file.ItemInfo);
-        (iGribWidth, iGribHeight) = (DataManage.iGridWidth, DataManage.iGridHeight) = (file.Width, file.Height);
+        (DataManage.iGridWidth, DataManage.iGridHeight) = (file.Width, file.Height);
         // Magic hats throw pink pieces; those are counted.
         Fill(gameGoal, file.Goals.Select(goal => goal.key == nameof(ItemsKey.Hat) ? goal with { key = nameof(ItemsKey.E) } : goal));
         isCoinGoal = gameGoal.Exists(goal => goal.key == nameof(GoalType.Coin));
@@ -167,7 +163,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         var rows = file.GetProperty("Items").EnumerateArray().Select(row => row.EnumerateArray().Select(key => key.GetString()!).ToArray()).Reverse().ToArray();
         if (rows.Length == 0) return [];
         if (rows.Any(row => row.Length != rows[0].Length)) throw new LevelFileException("rows of different lengths");
-        if (rows.SelectMany(row => row).FirstOrDefault(key => key != "@" && DataItems.Instance.Find(key, ItemsType.key) is null) is { } odd)
+        if (rows.SelectMany(row => row).FirstOrDefault(key => key != "@" && !LevelFile.IsPiece(key)) is { } odd)
             throw new LevelFileException($"\"{odd}\" is no piece");
         return [.. Enumerable.Range(0, rows[0].Length).Select(col => rows.Select(row => row[col]).ToList())];
     }

@@ -62,7 +62,6 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
 
     private static void SpendMove(Action move)
     {
-        GameStateManager.Instance.AddMoveIndex();
         GameStateManager.Instance.isMoveStart = true;
         move();
         GameStateManager.Instance.DelMove();

@@ -89,8 +89,6 @@ public sealed class MatchManager : LevelComponent<MatchManager>
 
     public void ResetExplodeIndexBySwape() => explodeIndex = 1;
 
-    public int GetExplodeIndex() => explodeIndex;
-
     private void ReleaseEntries() => entries = new MatchTempItem[DataManage.iGridHeight, DataManage.iGridWidth];
 
     private void UpTempData(bool isSwap)

@@ -39,7 +39,7 @@ public sealed partial class MatchPattern
         var direction = ShapItemsList.Count > 1 && ShapItemsList[1].GetPoint().row != ShapItemsList[0].GetPoint().row ? GoalDirection.Vertical : GoalDirection.Horizontal;
         var isFlyTo = GameGoalManager.Instance.GetIsCanFlyTo(first);
         var (explodeIndex, matchIndex) = (DataManage.Instance.GetExplodeIndex(), DataManage.Instance.GetMatchIndex());
-        var (endPoint, maxIndex) = (center.GetPoint(), ShapItemsList.Max(static item => item.index));
+        var endPoint = center.GetPoint();
         for (var i = 0; i < ShapItemsList.Count; i++)
         {
             var item = ShapItemsList[i];
@@ -52,7 +52,7 @@ public sealed partial class MatchPattern
             else
             {
                 var goal = new GoalInfoObj(isFlyTo, item.itemObj, i, center.itemObj, direction);
-                item.itemObj.CreateSpecialItem(new SpecialItemData(patternType, endPoint, explodeIndex, maxIndex, item.isCenter, goal)
+                item.itemObj.CreateSpecialItem(new SpecialItemData(patternType, endPoint, explodeIndex, item.isCenter, goal)
                 {
                     matchIndex = matchIndex,
                     itemCount = ShapItemsList.Count,

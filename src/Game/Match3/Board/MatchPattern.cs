@@ -8,7 +8,7 @@ public sealed partial class MatchPattern
 {
     private static readonly (int Row, int Col) Up = (1, 0), Down = (-1, 0), Left = (0, -1), Right = (0, 1);
 
-    private readonly List<(MatchTempItem Item, int Index)> tested = [];
+    private readonly List<MatchTempItem> tested = [];
     private MatchTempItem?[,] grid = new MatchTempItem?[0, 0];
 
     /// <summary>None when the group is no match.</summary>
@@ -70,10 +70,9 @@ public sealed partial class MatchPattern
         patternType = found;
         matchType = item.matchType;
         ShapItemsList.Clear();
-        foreach (var (member, index) in tested)
+        foreach (var member in tested)
         {
             member.isCenter = member == item;
-            member.index = member == item ? 0 : index;
             ShapItemsList.Add(member);
         }
     }
@@ -110,7 +109,6 @@ public sealed partial class MatchPattern
         }
         if (Math.Max(across, along) < 3) return PatternType.None;
         AddLine(item, isAcross: across >= 3);
-        for (var i = 0; i < tested.Count; i++) tested[i] = tested[i] with { Index = 0 };
         return PatternType.Simple;
     }
 
@@ -126,7 +124,7 @@ public sealed partial class MatchPattern
 
     private void AddLine(MatchTempItem item, bool isAcross)
     {
-        tested.Add((item, 0));
+        tested.Add(item);
         AddRun(item, isAcross ? Left : Up);
         AddRun(item, isAcross ? Right : Down);
     }
@@ -134,7 +132,7 @@ public sealed partial class MatchPattern
     private void AddRun(MatchTempItem from, (int Row, int Col) step)
     {
         var (count, at) = (Run(from, step), from.GetPoint());
-        for (var i = 1; i <= count; i++) tested.Add((grid[at.row + step.Row * i, at.col + step.Col * i]!, i));
+        for (var i = 1; i <= count; i++) tested.Add(grid[at.row + step.Row * i, at.col + step.Col * i]!);
     }
 
     /// <summary>All squares of four in which the piece is a corner.</summary>
@@ -145,10 +143,10 @@ public sealed partial class MatchPattern
             for (var right = -1; right <= 1; right += 2)
             {
                 if (Same(item, 0, right) is not { } beside || Same(item, up, 0) is not { } above || Same(item, up, right) is not { } across) continue;
-                tested.Add((item, 1));
-                tested.Add((beside, 1));
-                tested.Add((above, 1));
-                tested.Add((across, 1));
+                tested.Add(item);
+                tested.Add(beside);
+                tested.Add(above);
+                tested.Add(across);
             }
         }
         return tested.Count > 0;
@@ -157,15 +155,14 @@ public sealed partial class MatchPattern
     /// <summary>Lines of three or more through two opposite corners join the square.</summary>
     private void WidenSquares()
     {
-        var (first, last) = (tested[0].Item, tested[^1].Item);
+        var (first, last) = (tested[0], tested[^1]);
         Widen(first);
         Widen(last);
 
         void Widen(MatchTempItem corner)
         {
-            var lines = LinesThrough(corner);
-            foreach (var item in lines)
-                if (!tested.Exists(member => member.Item == item)) tested.Add((item, 1));
+            foreach (var item in LinesThrough(corner))
+                if (!tested.Contains(item)) tested.Add(item);
         }
     }
 

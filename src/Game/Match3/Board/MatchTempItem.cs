@@ -18,9 +18,6 @@ public sealed class MatchTempItem
     /// <summary>The match makes its special piece here.</summary>
     public bool isCenter { get; set; }
 
-    /// <summary>Cells between the piece and the centre of its match.</summary>
-    public int index { get; set; }
-
     public bool IsSpecial => itemType is ItemType.Lightball or ItemType.Tnt or ItemType.RocketH or ItemType.RocketV or ItemType.Plane;
 
     public Point GetPoint() => checkPoint ?? itemObj.point;
@@ -34,7 +31,6 @@ public sealed class MatchTempItem
         canMatch = item.IsMatchItem(isSwap);
         checkPoint = null;
         isCheck = isCenter = false;
-        index = 0;
     }
 
     /// <summary>Tries the piece at another place than its own.</summary>

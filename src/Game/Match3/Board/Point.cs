@@ -3,8 +3,5 @@ namespace Game;
 /// <summary>A place on the board. Rows count upwards from the bottom, columns from the left.</summary>
 public readonly record struct Point(int row, int col)
 {
-    /// <summary>X is the row, Y the column.</summary>
-    public (int X, int Y) ToVector() => (row, col);
-
     public override string ToString() => $"{row}-{col}";
 }

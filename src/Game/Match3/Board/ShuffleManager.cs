@@ -58,8 +58,6 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
         Run(ShuffleDeadBoard());
     }
 
-    public bool IsShuffling() => isShuffling;
-
     /// <summary>Lets the wait for the next hint begin again.</summary>
     /// <param name="isNext">One was just shown.</param>
     public void ResetHintDelayTime(bool isNext)

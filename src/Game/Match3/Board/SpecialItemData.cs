@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Asks a matched piece to become a special piece, or to gather into it.</summary>
-public sealed class SpecialItemData(PatternType patternType, Point endPoint, int explodeIndex, int maxIndex, bool isCenter, GoalInfoObj? goalInfoObj)
+public sealed class SpecialItemData(PatternType patternType, Point endPoint, int explodeIndex, bool isCenter, GoalInfoObj? goalInfoObj)
 {
     /// <summary>Decides which special piece is made.</summary>
     public PatternType patternType = patternType;
@@ -11,9 +11,6 @@ public sealed class SpecialItemData(PatternType patternType, Point endPoint, int
 
     /// <summary>Where the special piece is made.</summary>
     public Point endPoint = endPoint;
-
-    /// <summary>The largest index of the pieces in the match.</summary>
-    public int maxIndex = maxIndex;
 
     /// <summary>The piece that becomes the special one.</summary>
     public bool isCenter = isCenter;

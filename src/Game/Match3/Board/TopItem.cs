@@ -10,7 +10,6 @@ public abstract class TopItem : Component
 
     public Point point;
     public TopItemObj topObj = null!;
-    public TopItemType topType;
 
     public virtual void InitData(Point point, int level, TopItemObj topObj, int group) =>
         (this.point, this.level, this.topObj, this.group) = (point, level, topObj, group);
@@ -23,8 +22,6 @@ public abstract class TopItem : Component
 
     /// <summary>How many paper planes may aim at the cover; 0 makes it no target.</summary>
     public virtual int GetPlaneMaxCount() => level + 1;
-
-    public virtual bool IsCanExlodeBySkill(ExplodeType explodeType) => explodeType != ExplodeType.Lightball;
 
     /// <summary>The piece takes part in matches that come about by themselves.</summary>
     public virtual bool IsCanExplodeWithNearMatch() => false;

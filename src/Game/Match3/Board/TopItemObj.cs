@@ -20,6 +20,8 @@ public sealed class TopItemObj : PoolObject
     public int level;
 
     public Point point;
+
+    /// <summary>What an ice cake waits for at first.</summary>
     public int count;
     public int group;
     public GoalType goalType;
@@ -73,10 +75,7 @@ public sealed class TopItemObj : PoolObject
     public bool IsNull() => topItem is null;
     public bool IsProtectItem() => topsKey == TopItemType.IceCake;
     public bool CheckKeyIsIceCake() => topsKey == TopItemType.IceCake;
-    public TopItemType GetTopItemType() => topItem?.topType ?? TopItemType.N;
-    public GoalType GetGoalType() => goalType;
 
-    public bool IsCanExlodeBySkill(ExplodeType explodeType) => topItem?.IsCanExlodeBySkill(explodeType) ?? true;
     public bool IsCanExplodeWithNearMatch() => topItem?.IsCanExplodeWithNearMatch() ?? true;
     public bool IsCanExplodeWithSwapMatch() => topItem?.IsCanExplodeWithSwapMatch() ?? true;
     public bool IsCanSwap(bool isSwap) => topItem?.IsCanSwap(isSwap) ?? true;
@@ -94,7 +93,6 @@ public sealed class TopItemObj : PoolObject
 
     public void AddPlaneNum() => planeNum++;
     public void DelPlaneNum() => planeNum--;
-    public int GetPlaneCount() => planeNum;
     public int GetMaxPlaneNum() => topItem?.GetPlaneMaxCount() ?? 0;
     public bool IsMaxPlan() => topItem is not null && planeNum >= GetMaxPlaneNum();
     public bool IsCanLockByPlane() => !IsMaxPlan();

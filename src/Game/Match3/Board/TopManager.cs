@@ -56,8 +56,6 @@ public sealed class TopManager : LevelComponent<TopManager>
 
     public GoalCounter? GetIceCakePoolByGroup(int group) => iceCakePools.Find(pool => pool.group == group);
 
-    public List<TopItemObj>? GetListByGroup(int group) => groupList.GetValueOrDefault(group);
-
     public static bool CheckPointIsIceCake(Point point) => GameManager.Instance.GetTopObj(point) is { } top && top.CheckKeyIsIceCake();
 
     public void RefreshTop()

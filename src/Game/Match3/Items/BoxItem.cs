@@ -12,6 +12,7 @@ public sealed class BoxItem : ObstacleItem
 
     public override bool IsCanSwap() => false;
     public override bool IsStaticItem() => true;
+    public override int GetGoalCount(GoalType goal) => goal == GoalType.Box ? 1 : 0;
     public override bool IsCanExplodeWithSideExplode() => true;
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BoxItem/FX/fx_box_explode{itemObj.GetLevel()}", 2.5f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());

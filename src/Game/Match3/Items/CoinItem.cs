@@ -13,6 +13,7 @@ public sealed class CoinItem : ObstacleItem
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
+    public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
     public override void WaitExplode(ExplodeData data) => End();
 
     public override void PlayExplodeFX(ExplodeType explodeType)

@@ -5,8 +5,7 @@ public abstract partial class Item
 {
     private const int PlainOrder = 100, SpecialOrder = 110, SwapOrder = 150, ChangeOrder = 200, LiftedOrder = 780;
 
-    /// <summary>Planks and stone crushers lie below all others.</summary>
-    private const int LowOrder = 85;
+    private const int FlatOrder = 85;
 
     private const float ChangeTime = 0.8f;
 
@@ -39,7 +38,7 @@ public abstract partial class Item
 
     public virtual void SetSortingGroupOrder(int order)
     {
-        if (itemType is ItemType.SC or ItemType.Wood) order = LowOrder;
+        if (IsFlat()) order = FlatOrder;
         if (sortingGroup is not null) sortingGroup.Order = order;
         else itemObj.SetOrder(order);
     }

@@ -56,6 +56,21 @@ public abstract partial class Item
 
     public abstract void PlayExplodeFX(ExplodeType explodeType);
 
+    /// <summary>A hit on the piece counts for its goal.</summary>
+    public virtual void RefreshGoal(GoalObj goal, GoalData data) => goal.DecreaseGoal(1);
+
+    /// <summary>How much of a goal stands in the piece. When all say 0 the number is the one that the level names.</summary>
+    public virtual int GetGoalCount(GoalType goal) => 0;
+
+    /// <summary>The code of a goal for which the piece brings more: there is no end to it as long as the piece stands. Or null.</summary>
+    public virtual string? GetBroughtGoal() => null;
+
+    /// <summary>
+    /// What the piece is to a paper plane that serves a goal: null when a hit doesn't help, and otherwise the more the better a
+    /// target it is compared with others of its kind.
+    /// </summary>
+    public virtual int? GetPlaneHits(GoalObj goal) => goal.goalType == itemObj.goalType ? 0 : null;
+
     public virtual ItemType GetItemType() => itemType;
 
     /// <summary>None for pieces that match no others, whatever colour they have.</summary>
@@ -85,12 +100,6 @@ public abstract partial class Item
     /// <summary>All pieces of the level stand: now a kind may look at its neighbours.</summary>
     public virtual void InitRefresh() { }
 
-    /// <summary>Grass may grow under the piece.</summary>
-    public virtual bool IsCanCoverGrass() => true;
-
-    /// <summary>False for pieces that may stay for ever: nothing that has to reach the ground is thrown above them.</summary>
-    public virtual bool IsExplodeEnd() => true;
-
     public virtual void ShowSwapAnim() { }
 
     /// <summary>A hit leaves the piece free for the next one at once.</summary>
@@ -113,19 +122,40 @@ public abstract partial class Item
     /// <summary>Where effects of the piece belong, on the board.</summary>
     public virtual Vector2 GetViewPosition() => itemObj.Object.LocalPosition;
 
-    public virtual void ChangeItemLevel(int level) { }
     public virtual void ShowTapAnim(bool isMain) { }
 
     /// <summary>The piece was hit: kinds that hold their cells lock them here.</summary>
     public virtual void SpecialLockGrid() { }
 
+    /// <summary>What hits the piece hits the grass below it too, and water flows in there.</summary>
+    public virtual bool IsCanExplodeGrass() => false;
+
+    /// <summary>False for pieces that keep paper planes away from the grass below them.</summary>
+    public virtual bool IsCanResistPlaneExplodeGrass() => true;
+
+    /// <summary>A hit helps now, so a paper plane may set off to the piece. One that is in the air asks <see cref="IsTargetValid"/>.</summary>
+    public virtual bool IsCanLockByPlane() => true;
+
+    /// <summary>The shovel does something here.</summary>
+    public virtual bool IsCanDig() => true;
+
+    /// <summary>A match that touches the piece on several sides hits it as often.</summary>
+    public virtual bool IsHitByEachSide() => false;
+
+    /// <summary>A cover doesn't keep hits away.</summary>
+    public virtual bool IsHitThroughCover() => false;
+
+    /// <summary>The piece lies flat on the floor, below all others, and is the same seen from any side.</summary>
+    public virtual bool IsFlat() => false;
+
     /// <summary>The piece may slip into a cell diagonally below.</summary>
     public virtual bool IsCanCross() => true;
+
+    /// <summary>A move was made, and all that it set off has happened.</summary>
+    public virtual void NextMove() { }
 
     /// <summary>The piece gives up its node, or the node its kind. Whoever listens to events stops here.</summary>
     public virtual void Released() { }
 
-    public void SetExplodeIndex(int index) => explodeIndex = index;
-    public int GetExplodeIndex() => explodeIndex;
     public bool IsSpecialItem() => itemType is ItemType.Lightball or ItemType.Plane or ItemType.RocketH or ItemType.RocketV or ItemType.Tnt;
 }

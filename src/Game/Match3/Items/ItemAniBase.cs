@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public class ItemAniBase : Component
 {
-    private const int MostLayers = 4, MostClicks = 5, MostFalls = 3;
+    private const int MostLayers = 4, MostClicks = 5;
 
     public SpriteRenderer? picture;
 
@@ -24,8 +24,6 @@ public class ItemAniBase : Component
         else PlayAniByName(animator.Default);
     }
 
-    public void ChangeAnim(SinglelItemAnimState state) => Trigger(state.ToString());
-    public void ChangeItemState(ItemAnimState state) => Trigger(state.ToString());
     public void PlayAniByName(string name) => animator.Play(name);
 
     /// <summary>A piece at this level is hit: it loses a layer, or its last one.</summary>
@@ -41,17 +39,6 @@ public class ItemAniBase : Component
     {
         if (level is >= 0 and <= MostClicks) Trigger($"Click_{level}");
     }
-
-    public virtual void ChangeLevel(int level)
-    {
-        if (level is >= 0 and <= MostFalls) Trigger($"FallEnd_{level}");
-    }
-
-    /// <summary>Lets alike pieces move out of step.</summary>
-    public void PlayAnimationFromRandomTime(float delay) => Timer.DelayCallBack(delay, _ =>
-    {
-        if (this.Exists()) animator.JumpToRandomTime();
-    });
 
     private void Trigger(string name)
     {

@@ -7,11 +7,8 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
 
     private readonly Dictionary<int, List<ItemObj>> groupList = [];
 
-    /// <summary>What the throwing pieces still have to produce, and what of it is on its way.</summary>
-    public int pumpkinCount, pinkCount, grassCount, pumpkinFlyCount, pinkFlyCount, grassFlyCount;
-
-    /// <summary>What the drills still wait for.</summary>
-    public readonly List<GoalCounter> drillCounters = [];
+    /// <summary>What pieces on the board collect themselves. They add their counters when they are made.</summary>
+    public readonly List<GoalCounter> goalCounters = [];
 
     public void InitManager() => InitItem();
 
@@ -83,14 +80,6 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     {
         if (GetListByGroup(group) is not { } members || members.Exists(static item => item.level > 0)) return;
         foreach (var item in members.ToArray()) item.TryExplode(new ExplodeData(explodeType, default));
-    }
-
-    public List<ItemObj> GetItemsByType(ItemType type, ItemState state)
-    {
-        List<ItemObj> found = [];
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (item is not null && item.itemState == state && item.GetItemType() == type) found.Add(item);
-        return found;
     }
 
     public void CheckItemsArriveEnd(bool isTop)

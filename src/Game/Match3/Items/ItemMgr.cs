@@ -1,15 +1,36 @@
 namespace Game;
 
-/// <summary>Makes the kinds of pieces by the names that the table of pieces has for them.</summary>
+/// <summary>Every kind of piece, by the name that the table of pieces has for it. A new kind is its class, its template and its line here.</summary>
 public sealed class ItemMgr : Singleton<ItemMgr>
 {
-    private readonly Dictionary<string, BaseItemFactory> m_Factories = [];
+    private readonly Dictionary<string, Func<Item>> m_Factories = [];
 
-    /// <summary>A name keeps the factory that it got first.</summary>
-    public void RegisterItemFactory(string name, BaseItemFactory factory) => m_Factories.TryAdd(name, factory);
+    public ItemMgr()
+    {
+        RegisterItemFactory<MatchItem>();
+        RegisterItemFactory<LightballItem>();
+        RegisterItemFactory<LightballSuperItem>();
+        RegisterItemFactory<TntItem>();
+        RegisterItemFactory<RocketHItem>();
+        RegisterItemFactory<RocketVItem>();
+        RegisterItemFactory<PlaneItem>();
+        RegisterItemFactory<BoxItem>();
+        RegisterItemFactory<OwlItem>();
+        RegisterItemFactory<EggItem>();
+        RegisterItemFactory<CoinItem>();
+        RegisterItemFactory<BarrelItem>();
+        RegisterItemFactory<SheepItem>();
+        RegisterItemFactory<PumpkinItem>();
+        RegisterItemFactory<LampItem>();
+        RegisterItemFactory<BatteryItem>();
+        RegisterItemFactory<MonsterItem>();
+    }
 
-    public BaseItemFactory? GetItemFactory(string name) => m_Factories.GetValueOrDefault(name);
+    public void RegisterItemFactory<T>() where T : Item, new() => m_Factories.Add(typeof(T).Name, static () => new T());
 
-    /// <summary>Null when there is no such kind.</summary>
-    public Item? CreateItem(string name) => (Item?)GetItemFactory(name)?.Create();
+    public bool IsRegistered(string name) => m_Factories.ContainsKey(name);
+
+    /// <exception cref="ArgumentException">There is no such kind. Levels are checked for that before they are built.</exception>
+    public Item CreateItem(string name) =>
+        m_Factories.TryGetValue(name, out var make) ? make() : throw new ArgumentException($"No class makes pieces of the kind \"{name}\".", nameof(name));
 }

@@ -112,20 +112,9 @@ public sealed partial class ItemObj
         End(ref pulse);
     }
 
-    /// <summary>Something flies to the piece, which awaits it.</summary>
-    public void PlayFlyLockAni() => Pulse();
-
     public void CleanFlyLockAni() => End(ref pulse);
 
     public void SpecialItemCreateAni() => Appear(new Vector2(0.3f, 0.4f), 0.3f);
-
-    public void SpecialItemTakeAni() => Appear(new Vector2(2), 0.5f);
-
-    public void PlayChangeItemAni(float duration)
-    {
-        Tween.Kill(aniParent);
-        aniParent.ScaleTo(0.4f, duration);
-    }
 
     public void SetImageIsHide(bool isHide) => aniParent.LocalScale = isHide ? Vector2.Zero : Vector2.One;
 

@@ -36,7 +36,7 @@ public sealed partial class ItemObj
         ShuffleManager.Instance.ResetShuffle();
         if (itemType == ItemType.Match) return;
         item.RefreshOrderLayerByChangeToSpecial();
-        if (itemType is ItemType.Bird or ItemType.Pumpkin or ItemType.Battery) return;
+        if (!item.IsSpecialItem()) return;
         ShowHit(isTake ? HitFolder + "PrelevelTakeHit" : CreateEffect, 1);
         PlayCreateSound(itemType);
     }

@@ -14,8 +14,7 @@ public sealed partial class ItemObj
         if (GameStateManager.Instance.gameState == GameState.Over) return;
         if (GetFallState() == FallState.NewItemFalling || IsCreating() || IsLockItem() || itemState != ItemState.Normal) return;
         if (!IsNew(explodeIndexList, data.explodeIndex)) return;
-        // A fridge and a stone crusher feel each side of a match that touches them.
-        if (GetItemType() is not (ItemType.Fridge or ItemType.SC) && !IsNew(matchIndexList, data.matchIndex)) return;
+        if (!item.IsHitByEachSide() && !IsNew(matchIndexList, data.matchIndex)) return;
 
         item.SpecialLockGrid();
         itemState = ItemState.Explode;
@@ -25,7 +24,7 @@ public sealed partial class ItemObj
             ExplodeEnd(0, true);
             return;
         }
-        if (GetItemType() != ItemType.Bomb && IsHaveTopLock())
+        if (!item.IsHitThroughCover() && IsHaveTopLock())
         {
             GetTopObj().TryExplode(ExplodeType.Simple);
             itemState = ItemState.Normal;
@@ -46,7 +45,6 @@ public sealed partial class ItemObj
     }
 
     public bool IsCanExplodeWithSideExplode() => itemState == ItemState.Normal && item.IsCanExplodeWithSideExplode();
-    public void AddExplodeIndex(int index) => explodeIndexList.Add(index);
 
     /// <summary>A match removes the piece: whatever stands beside it feels that.</summary>
     public void TrySideExplode(int matchIndex)
@@ -57,13 +55,10 @@ public sealed partial class ItemObj
         TrySideExplodeItem(GetRightItemObj(), matchIndex);
     }
 
-    public void TrySideExplodeItem(ItemObj? side, int matchIndex) => side?.GetCellObj().SideExplode(item.matchType, matchIndex, false);
+    public void TrySideExplodeItem(ItemObj? side, int matchIndex) => side?.GetCellObj().SideExplode(item.matchType, matchIndex);
 
     /// <summary>A special piece makes way for the combo that it is part of.</summary>
     public void ComboExplodeSelf(float delay) => TryExplode(new ExplodeData(ExplodeType.SpecialSwap, point, null, delay));
-
-    /// <summary>For parts of large pieces, which pass their hits on to the main one.</summary>
-    public void TypeExplodeMainItem(ExplodeData data) => TryExplode(data);
 
     /// <summary>Goes off because the level is won.</summary>
     public void WinTypeExplode(ExplodeData data) => TryExplode(data);
@@ -71,19 +66,8 @@ public sealed partial class ItemObj
     /// <summary>The grass takes the hit too, wherever the piece is on its way.</summary>
     public void ExplodeGrass(ExplodeType explodeType)
     {
-        if (IsCanExplodeGrass()) GameManager.Instance.GetCellObj(GetPointByLocalVec())?.TryExplodeGrid(explodeType, 0);
+        if (item.IsCanExplodeGrass()) GameManager.Instance.GetCellObj(GetPointByLocalVec())?.TryExplodeGrid(explodeType, 0);
     }
-
-    public bool IsCanExplodeGrass() => item.IsSpecialItem() || GetItemType() is ItemType.Match or ItemType.Bird;
-
-    /// <summary>False for pieces that keep a plane away from the grass below them.</summary>
-    public bool IsCanResistPlaneExplodeGrass() => GetItemType() switch
-    {
-        ItemType.Bubl => item.IsTargetValid(),
-        ItemType.Hamster => false,
-        ItemType.GA => level != 1,
-        _ => true
-    };
 
     /// <summary>The piece shrinks away.</summary>
     public void ExplodeNormalAni()

@@ -26,13 +26,10 @@ public sealed partial class ItemObj
     public void LockItemByFly(object obj) => flyObj.Add(obj);
     public void RemoveLockItemByFly(object obj) => flyObj.Remove(obj);
     public void SetLightballLock(bool isLock) => isLigthballLock = isLock;
-    public bool GetLightballLock() => isLigthballLock;
     public void SetRemainingMovesLock(bool isLock) => isRemainingMovesLock = isLock;
-    public bool GetRemainingMovesLock() => isRemainingMovesLock;
 
     public void AddPlaneNum() => planeNum++;
     public void DelPlaneNum() => planeNum--;
-    public int GetPlaneCount() => planeNum;
 
     /// <summary>One plane for each hit that the piece takes.</summary>
     public int GetMaxPlaneNum() => GetLevel() + 1;
@@ -43,13 +40,12 @@ public sealed partial class ItemObj
         !IsLockItem() && !isLigthballLock && planeNum <= GetMaxPlaneNum() && itemState == ItemState.Normal
         && !FallManager.Instance.CheckFakeItem(this) && item.IsTargetValid();
 
+    /// <summary>A plane hits the piece itself, without a cover in between.</summary>
+    public bool IsOpenToPlanes() => IsCanExlodeBySkill(ExplodeType.FlyPlane) && !IsHaveTopLock();
+
     public bool IsCanLockByPlane()
     {
         var top = GetTopObj();
-        // A closed capsule can only be hit for the sake of its chain.
-        if (GetItemType() == ItemType.GA && level == 1 && top.topsKey != TopItemType.Chain) return false;
-        return IsTargetValid() && !IsMaxPlan() && !top.CheckKeyIsIceCake() && top.IsCanLockByPlane();
+        return item.IsCanLockByPlane() && IsTargetValid() && !IsMaxPlan() && !top.CheckKeyIsIceCake() && top.IsCanLockByPlane();
     }
-
-    public bool IsCanLockMainByPlane() => IsTargetValid() && !IsMaxPlan() && (item.mainItem is null || item.mainItem == this);
 }

@@ -94,20 +94,17 @@ public sealed partial class ItemObj : Component
     }
 
     public void CheckVecPve() =>
-        mainParent.LocalScale = new Vector2(1, LevelDataManage.Instance.CheckIsPVE() && GetItemType() is not (ItemType.Wood or ItemType.SC) ? -1 : 1);
+        mainParent.LocalScale = new Vector2(1, LevelDataManage.Instance.CheckIsPVE() && !item.IsFlat() ? -1 : 1);
 
     public void InitRefresh() => item.InitRefresh();
     public void InitFall() => fallComponent.InitFallComponent(this);
 
-    public static Point GetNextPointByDir(Point point, FIND_DIR dir) => point.Step(dir);
     public static ItemObj? GetItemObjByPoint(Point point) => GameManager.Instance.GetItem(point);
 
     public ItemObj? GetUpItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.UP));
     public ItemObj? GetDownItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.DOWN));
     public ItemObj? GetLeftItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.LEFT));
     public ItemObj? GetRightItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.RIGHT));
-    public ItemObj? GetLeftUpItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.LEFT_UP));
-    public ItemObj? GetRightDownItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.RIGHT_DOWN));
 
     public CellObj GetCellObj() => GameManager.Instance.GetCellObj(point)!;
     public GridObj GetGridObj() => GameManager.Instance.GetGridObj(point)!;
@@ -128,9 +125,7 @@ public sealed partial class ItemObj : Component
     public ItemType GetItemType() => item.GetItemType();
     public MatchType GetMatchType() => item.GetMatchType();
     public Vector2 GetViewPosition() => item.GetViewPosition();
-    public GoalType GetGoalType() => goalType;
     public FallState GetFallState() => fallComponent.fallState;
-    public FallComponent GetFallComponent() => fallComponent;
     public bool IsFalling() => fallComponent.fallState != FallState.Steady;
 
     /// <summary>The cell over which the piece is right now.</summary>
@@ -143,8 +138,6 @@ public sealed partial class ItemObj : Component
     }
 
     public void RefreshOrderLayer(Point? nextPoint = null) => item.RefreshOrderLayer(nextPoint);
-    public void PlaySwapOrderLayer(bool isUp) => item.PlaySwapOrderLayer(isUp);
-    public void RefreshOrderLayerByChangeToSpecial() => item.RefreshOrderLayerByChangeToSpecial();
 
     /// <summary>Puts the shadow right below the picture and the lights right above it.</summary>
     internal void SetOrder(int order)
@@ -155,7 +148,7 @@ public sealed partial class ItemObj : Component
     }
 
     private static Item NewKind(string key) =>
-        ItemMgr.Instance.CreateItem(DataItems.Instance.GetContentByKeyAndType(key, ItemsType.ItemType)) ?? new SimpleItem();
+        ItemMgr.Instance.CreateItem(DataItems.Instance.GetContentByKeyAndType(key, ItemsType.ItemType));
 
     private static GoalType GoalOf(string key) => Enum.TryParse<GoalType>(DataManage.GetGoalNameByKey(key), out var goal) ? goal : GoalType.None;
 }

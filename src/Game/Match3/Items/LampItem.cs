@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A lamp: one hit lights it, the next collects it. It goes out again when a move passes without a hit.</summary>
 public sealed class LampItem : ObstacleItem
 {
+    private bool isHit;
+
     private LampAni? lamp => anim as LampAni;
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
@@ -23,12 +25,18 @@ public sealed class LampItem : ObstacleItem
         if (TakeLevel(dataStr)) lamp?.ChangeState(itemObj.level);
     }
 
-    public override void ChangeItemLevel(int level) => lamp?.ChangeState(itemObj.SetLevel(level));
+    public override void NextMove()
+    {
+        if (itemObj.level == 0 && !isHit) lamp?.ChangeState(itemObj.SetLevel(1));
+        isHit = false;
+    }
+
+    public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is null ? null : itemObj.level == 0 ? 1 : 0;
 
     protected override void LayerLost(int level)
     {
         lamp?.ChangeState(level);
-        GameManager.Instance.AddLampItem(itemObj);
+        isHit = GameStateManager.Instance.isMoveStart;
         AudioPlayManager.PlaySFX2D(AudioKey.Lamp_up);
     }
 
@@ -38,6 +46,5 @@ public sealed class LampItem : ObstacleItem
         Report();
         AudioPlayManager.PlaySFX2D(AudioKey.Lamp_collect);
         itemObj.ExplodeEnd(0, true);
-        GameManager.Instance.delLampItem(itemObj);
     }
 }

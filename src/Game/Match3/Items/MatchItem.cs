@@ -29,6 +29,9 @@ public sealed class MatchItem : Item
     }
 
     public override MatchType GetMatchType() => matchType;
+    public override bool IsCanExplodeGrass() => true;
+    public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
+    public override int? GetPlaneHits(GoalObj goal) => itemObj.IsOpenToPlanes() ? base.GetPlaneHits(goal) : null;
 
     public override void WaitExplode(ExplodeData data)
     {

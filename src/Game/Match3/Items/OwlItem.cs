@@ -12,6 +12,7 @@ public sealed class OwlItem : ObstacleItem
 
     public override bool IsCanSwap() => false;
     public override bool IsStaticItem() => true;
+    public override int GetGoalCount(GoalType goal) => goal == GoalType.Owl ? 1 : 0;
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}OwlItem/FX/fx_owl_explode{itemObj.GetLevel()}", 1.3f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());
 

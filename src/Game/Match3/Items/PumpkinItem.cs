@@ -14,6 +14,7 @@ public sealed class PumpkinItem : ObstacleItem
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
+    public override int? GetPlaneHits(GoalObj goal) => itemObj.IsOpenToPlanes() ? base.GetPlaneHits(goal) : null;
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}PumpkinItem/FX/fx_pumpkin_explode{itemObj.GetLevel()}", 1.3f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());
     public override string GetItemDataStr() => LevelText();

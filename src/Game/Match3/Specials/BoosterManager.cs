@@ -128,12 +128,12 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         return true;
     }
 
-    // A bare mouse feels no shovel, and a block of ice only opens by itself.
+    // Some pieces feel no shovel, and a block of ice only opens by itself.
     private static bool CanDig(Point point)
     {
         var top = GameManager.Instance.GetTopObj(point);
         if (top is not null && top.CheckKeyIsIceCake()) return false;
-        return GameManager.Instance.GetItem(point)?.GetItemType() != ItemType.Bird || top is not null && top.IsNeedExplode()
+        return GameManager.Instance.GetItem(point)?.item.IsCanDig() != false || top is not null && top.IsNeedExplode()
             || GameManager.Instance.GetGridObj(point)!.grassItem is not null;
     }
 

@@ -84,7 +84,7 @@ public partial class LightballItem
     private void SideExplode()
     {
         foreach (var dir in (ReadOnlySpan<FIND_DIR>)[FIND_DIR.UP, FIND_DIR.DOWN, FIND_DIR.LEFT, FIND_DIR.RIGHT])
-            GameManager.Instance.GetItem(currPoint.Step(dir))?.GetCellObj().SideExplode(SideColour, explodeIndex, true);
+            GameManager.Instance.GetItem(currPoint.Step(dir))?.GetCellObj().SideExplode(SideColour, explodeIndex);
     }
 
     private void PlayStartSound() => audioAsset = AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Start);

@@ -18,7 +18,6 @@ public sealed partial class PlaneTargetManager
         var item = GameManager.Instance.GetItem(point);
         var target = goal.goalType switch
         {
-            GoalType.Grass when IsLockable(item, GoalType.SeedBox) => Piece(WithHits(GoalType.SeedBox, 2 - item.GetLevel())),
             GoalType.Grass or GoalType.GrassY => Floor(FindGrass(point), goal.goalType),
             GoalType.Water => Floor(FindWaterScore(point), goal.goalType),
             GoalType.Honey or GoalType.Tile => new(TargetType.Top, FindTop(point, goal.goalType) ? weights[goal.goalType].Score : 0),
@@ -30,26 +29,9 @@ public sealed partial class PlaneTargetManager
 
     private int GetItemScore(GoalObj goal, ItemObj item)
     {
-        var type = goal.goalType;
-        var (score, level) = (weights[type].Score, item.GetLevel());
-        return type switch
-        {
-            GoalType.Red or GoalType.Yellow or GoalType.Green or GoalType.Blue => IsOpen(item, type) ? score : 0,
-            GoalType.Pink when IsOpen(item, type) => score,
-            GoalType.Pink => IsOpen(item, GoalType.MagicHat) ? WithHits(GoalType.MagicHat, 2 - level) : 0,
-            GoalType.Pumpkin when IsOpen(item, GoalType.Pot) => WithHits(type, 2 - level),
-            GoalType.Pumpkin => IsOpen(item, type) ? score : 0,
-            GoalType.Battery => IsOpen(item, type) || IsOpen(item, GoalType.Charger) ? score : 0,
-            GoalType.Bird or GoalType.JumpOwl => FindUpGoal(item, type) ? score : 0,
-            GoalType.MagicHat or GoalType.Pot or GoalType.SP or GoalType.SeedBox or GoalType.Charger => 0,
-            _ when !IsLockable(item, type) => 0,
-            GoalType.Toas or GoalType.UFO => goal.currCount > GetPlaneCount(type) ? score : 0,
-            GoalType.Bomb => IsWeakestOfGroup(item) ? WithHits(type, 4 - level) : 0,
-            GoalType.TimeBomb => WithHits(type, 7 - level),
-            GoalType.Lamp => WithHits(type, level == 0 ? 1 : 0),
-            GoalType.Hamster => WithHits(type, level < 3 ? 1 : 0),
-            _ => score
-        };
+        var (type, (score, lvScore)) = (goal.goalType, weights[goal.goalType]);
+        if (type is GoalType.Bird or GoalType.JumpOwl) return FindUpGoal(item, type) ? score : 0;
+        return item.IsCanLockByPlane() && item.item.GetPlaneHits(goal) is { } hits ? score + lvScore * hits : 0;
     }
 
     /// <summary>A cover that holds the piece has to go first. What the level names as its planes' own targets comes before all else.</summary>
@@ -68,12 +50,6 @@ public sealed partial class PlaneTargetManager
 
     private static bool CheckItemValid(Point point) => GameManager.Instance.GetItem(point) is { } item && item.IsCanLockByPlane();
 
-    private static bool IsLockable([NotNullWhen(true)] ItemObj? item, GoalType goalType) => item is not null && item.goalType == goalType && item.IsCanLockByPlane();
-
-    /// <summary>The piece itself can be hit, without a cover in between.</summary>
-    private static bool IsOpen(ItemObj item, GoalType goalType) =>
-        IsLockable(item, goalType) && item.IsCanExlodeBySkill(ExplodeType.FlyPlane) && !item.IsHaveTopLock();
-
     private static bool FindTop(Point point, GoalType goalType) =>
         GameManager.Instance.GetTopObj(point) is { } top && top.goalType == goalType && top.IsCanLockByPlane();
 
@@ -84,7 +60,7 @@ public sealed partial class PlaneTargetManager
         if (grid.goalType is not (GoalType.Grass or GoalType.GrassY) || !grid.IsCanLockByPlane()) return false;
         if (grid.GetItemObj() is not { } item) return true;
         // A piece that is a goal itself is worth a plane of its own.
-        return item.IsCanResistPlaneExplodeGrass() && !(item.IsCanExplodeGrass() && GameGoalManager.Instance.GetGoalObj(item.goalType) is { } goal && !goal.IsGoalCounter());
+        return item.item.IsCanResistPlaneExplodeGrass() && !(item.item.IsCanExplodeGrass() && GameGoalManager.Instance.GetGoalObj(item.goalType) is { } goal && !goal.IsGoalCounter());
     }
 
     private bool FindWaterScore(Point point)
@@ -102,7 +78,7 @@ public sealed partial class PlaneTargetManager
 
     private static bool FindUpByGoalType(ItemObj item, GoalType goalType)
     {
-        if (item.GetTopObj().topsKey == TopItemType.Honey || item.GetItemType() == ItemType.Bomb && !IsLowestOfGroup(item)) return false;
+        if (item.GetTopObj().topsKey == TopItemType.Honey ) return false;
         var (row, col) = item.point;
         var above = row + 1;
         while (above < DataManage.iGridHeight && !(At(above) is { } found && found.goalType == goalType && !found.IsHaveTopLock())) above++;
@@ -114,23 +90,6 @@ public sealed partial class PlaneTargetManager
 
         ItemObj? At(int at) => GameManager.Instance.GetItem(new Point(at, col));
     }
-
-    private static bool IsLowestOfGroup(ItemObj bomb) =>
-        ItemManager.Instance.GetListByGroup(bomb.item.groupID)?.TrueForAll(other => other.level >= bomb.level) ?? true;
-
-    /// <summary>All bombs of a group have to be hot before they go off, so planes take them in turn.</summary>
-    private static bool IsWeakestOfGroup(ItemObj bomb) =>
-        ItemManager.Instance.GetListByGroup(bomb.item.groupID)?.TrueForAll(other => other.level - other.planeNum >= bomb.level - bomb.planeNum) ?? true;
-
-    private static int GetPlaneCount(GoalType goalType)
-    {
-        var count = 0;
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (item is { itemState: ItemState.Normal } && item.goalType == goalType) count += item.planeNum;
-        return count;
-    }
-
-    private int WithHits(GoalType goalType, int hits) => weights[goalType].Score + weights[goalType].LvScore * hits;
 
     private static PlaneTargetObj Piece(int score) => new(TargetType.Item, score);
 

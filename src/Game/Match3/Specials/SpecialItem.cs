@@ -30,6 +30,7 @@ public abstract class SpecialItem : Item
         if (createItemType == CreateItemType.CreateTake) specialItemAnim?.ChangeAnim(ItemAnimState.CreateTake);
     }
 
+    public override bool IsCanExplodeGrass() => true;
     public override void PlayExplodeFX(ExplodeType explodeType) { }
 
     public override void PlayFallEndAni(FallType crossType, float fallTimes)

@@ -16,7 +16,7 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
     private List<TeamInfo>? worldTeams, regionTeams;
     private int index;
 
-    public void ReqLeaderBoard(CallBack<FunctionCode>? callBack) =>
+    public void ReqLeaderBoard(Action<FunctionCode>? callBack) =>
         ServicesManager.Instance!.ReqServerData("rankings/get_main", new() { ["Region"] = Outside.Current.Region }, (code, data) =>
         {
             if (code == FunctionCode.Complete) Keep(data!);

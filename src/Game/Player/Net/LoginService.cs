@@ -15,7 +15,7 @@ public sealed class LoginService : SingletonComponent<LoginService>
     /// <summary>Proves to the server who is playing.</summary>
     public string token { get; private set; } = "";
 
-    public void Login(CallBack<string> callBack)
+    public void Login(Action<string> callBack)
     {
         var account = LocalAccount.Open();
         var user = UserData.Instance;

@@ -46,7 +46,7 @@ public sealed partial class ServicesManager : Component
     /// Calls a function of the server. While the answer to an earlier call of the same function is awaited, another one fails at once.
     /// </summary>
     /// <param name="message">Gets members that tell who calls.</param>
-    public void ReqServerData(string functionName, JsonObject message, CallBack<FunctionCode, JsonNode?> callBack)
+    public void ReqServerData(string functionName, JsonObject message, Action<FunctionCode, JsonNode?> callBack)
     {
         if (uid == "")
         {
@@ -83,7 +83,7 @@ public sealed partial class ServicesManager : Component
         GetGameConfig();
     }
 
-    private Steps Request(string functionName, string text, CallBack<FunctionCode, JsonNode?> callBack)
+    private Steps Request(string functionName, string text, Action<FunctionCode, JsonNode?> callBack)
     {
         // The server must not learn of anything that a killed game would take back, so this step is saved first.
         yield return Wait.Frame;

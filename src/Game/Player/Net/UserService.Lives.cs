@@ -14,14 +14,14 @@ public sealed partial class UserService
 
     public int GetTeamLifeCount() => lifeList.Count;
 
-    public void DelTeamLifeByKey(string key, CallBack<FunctionCode> callBack)
+    public void DelTeamLifeByKey(string key, Action<FunctionCode> callBack)
     {
         lifeList.Remove(key);
         TeamMessageService.Instance!.DelTeamLife(key, callBack);
     }
 
     /// <summary>Takes the first ones, all when there are fewer.</summary>
-    public void DelTeamLifeByCount(int count, CallBack<FunctionCode> callBack)
+    public void DelTeamLifeByCount(int count, Action<FunctionCode> callBack)
     {
         string[] keys = [.. lifeList.Keys.Take(count)];
         foreach (var key in keys) lifeList.Remove(key);

@@ -12,7 +12,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
     private const string Update = "users/updateUserInfo";
 
     private JsonObject? waiting;
-    private CallBack? whenWaitingSent;
+    private Action? whenWaitingSent;
     private bool isSending;
 
     /// <summary>The own record as the server last told it; null until then.</summary>
@@ -24,7 +24,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
     public List<RewardCellData> Gifts { get; } = [];
 
     /// <summary>Fetches the player's record and joins it with what is here. Whatever comes of it, the start goes on then.</summary>
-    public void ReqUserInfo(CallBack<FunctionCode>? callBack)
+    public void ReqUserInfo(Action<FunctionCode>? callBack)
     {
         // Who has no progress here has nothing to tell, and must not overwrite anything.
         var message = LoginService.Instance!.isFirstLogin ? [] : GetLocalUserInfo();
@@ -38,7 +38,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
     }
 
     /// <summary>Fetches the record of another player. When that fails nothing is called.</summary>
-    public void ReqGuestUserInfo(string uid, CallBack<UserInfo> callBack) =>
+    public void ReqGuestUserInfo(string uid, Action<UserInfo> callBack) =>
         ServicesManager.Instance!.ReqServerData("users/getUserInfo", new() { ["UID"] = uid }, (code, data) =>
         {
             EngineLog.Info($"ReqUserInfo {code}");
@@ -47,7 +47,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
 
     /// <summary>Sends a part of the record, or all of it. While another part is on its way this one waits.</summary>
     /// <param name="isInit">The player has got what the server wanted to give.</param>
-    public void UpUserInfo(JsonObject? userInfo, CallBack? callBack, bool isInit)
+    public void UpUserInfo(JsonObject? userInfo, Action? callBack, bool isInit)
     {
         userInfo ??= GetLocalUserInfo();
         if (isInit) userInfo["CompensateStr"] = null;

@@ -49,5 +49,5 @@ public class FloorTests : BoardTest
         Assert.Equal(cells, CellGridManager.FindWaterListByVec(Vector2.Zero, new Vector2(x, y), new Point(1, 1), isLine: false).Count);
     }
 
-    private static int Left(GoalType goal) => GameGoalManager.Instance.GetLeftCountByType(goal);
+    private static int Left(GoalType goal) => GameGoalManager.Instance.GetGoalObj(goal)!.currCount;
 }

@@ -63,9 +63,9 @@ public class ObstacleTests : BoardTest
         Lay(new LevelText(Surrounded) { Signs = new() { ['x'] = "Lamp" }, Goals = new() { ["Lamp"] = 1 } });
         GameStateManager.Instance.isMoveStart = true;
         Hit(Middle);
-        GameManager.Instance.ChangeLampList();
+        Middle.item.NextMove();
         Assert.Equal(0, Middle.level);
-        GameManager.Instance.ChangeLampList();
+        Middle.item.NextMove();
         Assert.Equal(1, Middle.level);
     }
 

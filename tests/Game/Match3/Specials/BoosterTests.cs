@@ -42,10 +42,21 @@ public class BoosterTests : BoardTest
         Assert.Equal(before.Order(), Map().Order());
     }
 
+    private sealed class MouseItem : ObstacleItem
+    {
+        public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType) => Take(key, itemObj, ItemType.Bird);
+        public override void PlayExplodeFX(ExplodeType explodeType) { }
+        public override bool IsCanDig() => false;
+        public override bool IsCanExplodeGrass() => true;
+        protected override void End() => ShrinkAway();
+    }
+
     [Fact]
     public void A_bare_mouse_feels_no_shovel_and_the_player_keeps_it_in_the_hand()
     {
-        Lay(new LevelText(Board.Replace("B C D #", "m m D #")) { Signs = { ['m'] = "Bird" }, Grass = ".....\ng....\n.....\n....." });
+        Lay(new LevelText(Board) { Grass = ".....\ng....\n.....\n....." });
+        ItemMgr.Instance.RegisterItemFactory<MouseItem>();
+        foreach (var item in (ItemObj[])[Item(2, 0), Item(2, 1)]) item.ChangeItemMatchType("Bird");
         UserData.Instance.SetBoosterCountByType(BoosterType.Booster1, 3);
         Use(BoosterType.Booster1, 2, 1);
         Assert.Equal((3, BoosterType.Booster1), (Stock(BoosterType.Booster1), BoosterManager.Instance.selectedBooster));

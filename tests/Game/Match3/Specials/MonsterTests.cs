@@ -11,7 +11,7 @@ public class MonsterTests : BoardTest
         # # # # # # #
         """;
 
-    private static int Life => GameGoalManager.Instance.GetLeftCountByType(GoalType.Monster1);
+    private static int Life => GameGoalManager.Instance.GetGoalObj(GoalType.Monster1)!.currCount;
 
     private static string Shown => PveManager.Instance.Object.GetInChildren<Skeleton>()!.Current;
 

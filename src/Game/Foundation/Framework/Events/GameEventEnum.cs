@@ -26,12 +26,6 @@ public enum GameEventEnum
     RefreshFishingDay,
     RefreshChampion,
     RefreshTownPass,
-    GoalToasComplete,
-    GoalMagicHatComplete,
-    SeedBoxComplete,
-    GoalCandycanComplete,
-    GoalUFOComplete,
-    GoalPotComplete,
 
     /// <summary>The farm's store holds other goods than before.</summary>
     StoreRefresh,

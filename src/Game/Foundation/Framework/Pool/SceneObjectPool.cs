@@ -53,7 +53,7 @@ public static class SceneObjectPool
     }
 
     /// <summary>Gives an object back after a time, unless it has been given back or destroyed by then. The call comes in any case.</summary>
-    public static void DestroyPoolObject(PoolObject obj, float time, CallBack? callBack = null)
+    public static void DestroyPoolObject(PoolObject obj, float time, Action? callBack = null)
     {
         var use = obj.Uses;
         Timer.DelayCallBack(time, _ =>

@@ -8,7 +8,7 @@ public sealed class ProgresBar : Component
     private float currValue;
     private float showValue;
     private bool isPerTxt;
-    private CallBack? callBack;
+    private Action? callBack;
     private Tween? tween;
 
     /// <summary>As wide as the full bar.</summary>
@@ -20,7 +20,7 @@ public sealed class ProgresBar : Component
 
     /// <param name="isPerTxt">The text is a percentage instead of the value and its maximum.</param>
     /// <param name="callBack">Called each time the bar has reached a new value.</param>
-    public void InitData(bool isPerTxt, CallBack? callBack = null)
+    public void InitData(bool isPerTxt, Action? callBack = null)
     {
         this.isPerTxt = isPerTxt;
         this.callBack = callBack;

@@ -122,13 +122,16 @@ public sealed class LevelFile
         return this;
     }
 
+    /// <summary>A code for which there is a kind of piece.</summary>
+    internal static bool IsPiece(string key) => DataItems.Instance.Find(key, ItemsType.ItemType) is { } kind && ItemMgr.Instance.IsRegistered(kind);
+
     private static bool IsGoal(string key) => IsA<GoalType>(key) || DataManage.GetGoalNameByKey(key) is not ("" or nameof(GoalType.None));
 
     private void CheckCell(int row, int col)
     {
         var (cell, obj, top, grass) = (Cell[row, col], Obj[row, col], Top[row, col], Grass[row, col]);
         Require(IsA<CellsKey>(cell) && Fits(cell, 3, 2), Told("cell", cell));
-        Require((IsA<ItemsKey>(obj) || obj.Split('#')[0] is "@" or "K") && Fits(obj, 4, 1, 2, 3), Told("obj", obj));
+        Require((obj.Split('#')[0] is "@" or "K" || IsPiece(obj.Split('#')[0])) && Fits(obj, 4, 1, 2, 3), Told("obj", obj));
         Require(IsA<TopItemType>(top) && Fits(top, 4, 1, 2, 3), Told("top", top));
         Require((IsA<GrassKey>(grass) || grass.Split('#')[0] == "N") && Fits(grass, 2, 1), Told("grass", grass));
         if (ItemInfo?[row, col] is { } info) Require(info.Split('#').All(IsChance), Told("itemInfo", info));
@@ -138,7 +141,7 @@ public sealed class LevelFile
 
     /// <summary>"@" or "Bird:8".</summary>
     private static bool IsChance(string part) =>
-        part.Split(':') is [var key, .. var chance] && (key == "@" || IsA<ItemsKey>(key)) && chance.All(static number => int.TryParse(number, out _));
+        part.Split(':') is [var key, .. var chance] && (key == "@" || IsPiece(key)) && chance.All(static number => int.TryParse(number, out _));
 
     private static bool IsA<T>(string cell) where T : struct, Enum => Enum.GetNames<T>().Contains(cell.Split('#')[0]);
 

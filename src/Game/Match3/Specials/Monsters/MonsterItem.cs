@@ -8,6 +8,9 @@ public sealed class MonsterItem : Item
     private const double FeatherInterval = 0.5;
     private const float FXTime = 1;
 
+    /// <summary>What a match takes from the monster, and what anything else does.</summary>
+    private const int MatchHit = 1, SpecialHit = 5;
+
     private double lastTime;
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
@@ -42,6 +45,8 @@ public sealed class MonsterItem : Item
         if (explodeType is ExplodeType.RocketV or ExplodeType.RocketH) ShowFX(path + "fx_explode_boss_rocket", FXTime);
         if (explodeType == ExplodeType.Simple) ShowFX(path + "fx_explode_boss_match", FXTime);
     }
+
+    public override void RefreshGoal(GoalObj goal, GoalData data) => goal.DecreaseGoal(data.explodeType == ExplodeType.Simple ? MatchHit : SpecialHit);
 
     /// <summary>The monster towers above its cells, on the side where no pieces are.</summary>
     public override Vector2 GetViewPosition() => itemObj.Object.LocalPosition - new Vector2(0, DataManage.GridVectorSize);

@@ -40,7 +40,7 @@ public sealed class AdsService : Singleton<AdsService>
         StaticFuns.StrToFloat(GetAdPosValueByStr(adPosAllConfig?.moveConfig)) is var value and not 0 ? value : 1;
 
     /// <param name="callBack">Hears only in a developer's game that the advertisement was seen.</param>
-    public void ShowAdPosVideo(AdPosType position, CallBack<bool>? callBack)
+    public void ShowAdPosVideo(AdPosType position, Action<bool>? callBack)
     {
         var user = UserData.Instance;
         user.AddAdPosTodayShowTimes(position, clean: false);

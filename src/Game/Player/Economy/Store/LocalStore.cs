@@ -8,9 +8,9 @@ public sealed class LocalStore(Component owner) : IStore
 
     public void Init(IReadOnlyCollection<string> productIds) { }
 
-    public void Buy(PurchaseObj product, CallBack<bool> ended) => owner.Run(Sell(ended));
+    public void Buy(PurchaseObj product, Action<bool> ended) => owner.Run(Sell(ended));
 
-    private static Steps Sell(CallBack<bool> ended)
+    private static Steps Sell(Action<bool> ended)
     {
         yield return Wait.RealSeconds(Time);
         ended(true);

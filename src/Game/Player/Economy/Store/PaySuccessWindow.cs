@@ -5,9 +5,9 @@ public sealed class PaySuccessWindow : UIWindowBase
 {
     public TaskRewardIcon good = null!;
 
-    private CallBack? callBack;
+    private Action? callBack;
 
-    public void InitData(List<RewardCellData> goods, CallBack whenRead)
+    public void InitData(List<RewardCellData> goods, Action whenRead)
     {
         callBack = whenRead;
         RewardCells.Fill(good, goods);

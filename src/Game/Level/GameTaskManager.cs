@@ -17,18 +17,17 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
     /// <param name="isWin">They count although the level is won.</param>
     public void AddTaskBookByVec(Vector2 vec, int count, bool isWin)
     {
-        if ((isWin || !GameStateManager.Instance.IsWin()) && UserData.Instance.collectType == CollectType.Pot) Add(count);
+        if ((isWin || !GameStateManager.Instance.IsWin()) && TasksManager.collectType == CollectType.Pot) Add(count);
     }
 
     /// <summary>A paper plane was made.</summary>
     public void AddTaskPlaneCount(ItemObj itemObj)
     {
-        if (UserData.Instance.collectType == CollectType.Plane) Add(1);
+        if (TasksManager.collectType == CollectType.Plane) Add(1);
     }
 
     private void Add(int count)
     {
-        var user = UserData.Instance;
-        if (!user.CheckIsMapEventGame() && user.GetSelectLevel() >= DataManage.TASK_OPEN_LEVEL) collectCount += count;
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= DataManage.TASK_OPEN_LEVEL) collectCount += count;
     }
 }

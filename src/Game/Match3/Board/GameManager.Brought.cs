@@ -7,8 +7,8 @@ public sealed partial class GameManager
 
     public void InitTakeAndGiveItem()
     {
-        if (!UserData.Instance.CheckIsMapEventGame() && LevelDataManage.Instance.saveBoardData is null) Run(PlaceBrought());
-        else UserData.Instance.takeItemList.Clear();
+        if (!Progress.CheckIsMapEventGame() && LevelDataManage.Instance.saveBoardData is null) Run(PlaceBrought());
+        else LevelEntry.takeItemList.Clear();
     }
 
     /// <summary>Turns plain pieces into the special ones that came with a continue.</summary>
@@ -17,7 +17,7 @@ public sealed partial class GameManager
     private Steps PlaceBrought()
     {
         while (shuffleManager.isShuffling || CheckItemsChange()) yield return 0.2f;
-        var taken = UserData.Instance.takeItemList;
+        var taken = LevelEntry.takeItemList;
         if (taken.Count == 0) yield break;
         touchManager.DisableTouch();
         yield return Wait.For(ShowTakeItem(taken, 0, isReduce: true));
@@ -50,7 +50,7 @@ public sealed partial class GameManager
             if (type == ItemType.Plane) GameTaskManager.Instance.AddTaskPlaneCount(item);
             var isFree = !isReduce || GetUnlimite(type) is not null;
             LevelInfoService.Instance.AddSpecialCount(isFree, type);
-            if (!isFree) UserData.Instance.ChangeSpecialItemByType(type, -1);
+            if (!isFree) Stock.ChangeSpecialItemByType(type, -1);
             yield return ItemInterval;
         }
         yield return 0.3f;

@@ -18,7 +18,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     {
         gameState = GameState.Playing;
         reviveTimes = 0;
-        UserData.Instance.SetGameState(gameState);
+        LevelResult.SetGameState(gameState);
     }
 
     /// <summary>A few times a second: has the player done everything?</summary>

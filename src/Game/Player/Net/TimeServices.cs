@@ -9,6 +9,9 @@ public sealed class TimeServices : Singleton<TimeServices>
     private const int Hour = 60 * Minute;
     private const int Day = 24 * Hour;
 
+    /// <summary>When the day ends in which the player was last seen, in seconds since 1970.</summary>
+    private static readonly Saved<int> DayEndTimeStamp = new("UserData", "DayEndTimeStamp");
+
     private double timeOffset;
     private int currDayEndTime = -1;
     private int dayEndTimeStamp = -1;
@@ -55,11 +58,11 @@ public sealed class TimeServices : Singleton<TimeServices>
     public bool CheckCurrIsNewDay()
     {
         if (isCurrNewDay) return false;
-        if (dayEndTimeStamp <= 0) dayEndTimeStamp = UserData.Instance.GetDayEndTimeStamp();
+        if (dayEndTimeStamp <= 0) dayEndTimeStamp = DayEndTimeStamp.Value;
         var isFirst = dayEndTimeStamp == 0;
         if (!isFirst && GetTimeStampSeconds() < dayEndTimeStamp) return false;
         dayEndTimeStamp = GetCurrDayEndTimeStamp();
-        UserData.Instance.SavDayEndTimeStamp(dayEndTimeStamp);
+        DayEndTimeStamp.Value = dayEndTimeStamp;
         return isCurrNewDay = !isFirst;
     }
 

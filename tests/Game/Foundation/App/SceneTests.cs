@@ -15,7 +15,7 @@ public sealed class SceneTests : GameTest
     [Fact]
     public void ALeftLevelGoesOn()
     {
-        UserData.Instance.EnterGame();
+        StartScene.EnterGame.Value = true;
         RecordManager.SaveRecord("Cache", "GameAllItemData", "board");
         Start();
         Assert.Equal("Game", WaitForFirstScene());

@@ -74,8 +74,14 @@ internal sealed class FakeServer : Outside
     private static byte[] Unwrap(ReadOnlySpan<byte> wrapped) =>
         Convert.FromBase64String(Encoding.ASCII.GetString(Keys.Decrypt(wrapped, RSAEncryptionPadding.OaepSHA1)));
 
-    private void Keep(JsonObject message)
+    private void Keep(JsonObject message) => Join(Record, message);
+
+    private static void Join(JsonObject into, JsonObject newer)
     {
-        foreach (var (name, value) in message) Record[name] = value?.DeepClone();
+        foreach (var (name, value) in newer)
+        {
+            if (value is JsonObject inner && into[name] is JsonObject old) Join(old, inner);
+            else into[name] = value?.DeepClone();
+        }
     }
 }

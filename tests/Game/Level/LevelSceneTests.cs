@@ -44,13 +44,13 @@ public class LevelSceneTests : GameTest
     public void A_damaged_save_is_forgotten_and_the_level_starts_afresh()
     {
         LevelDataManage.Instance.SaveBoardData();
-        var save = LevelDataManage.GameAllItemData.Value;
+        var save = UserData.Instance.GetGameAllItemData();
         foreach (var damaged in (string[])["{", save[..^9], save.Replace("N#0#N#", "Gras#0#N"), save.Replace("\"level\":1", "\"level\":2")])
         {
-            LevelDataManage.GameAllItemData.Value = damaged;
+            UserData.Instance.SaveGameAllItemData(damaged);
             Assert.True(LevelDataManage.Instance.LoadLevelData(1));
             Assert.Null(LevelDataManage.Instance.saveBoardData);
-            Assert.Equal("", LevelDataManage.GameAllItemData.Value);
+            Assert.Equal("", UserData.Instance.GetGameAllItemData() ?? "");
         }
     }
 

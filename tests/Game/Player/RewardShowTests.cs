@@ -3,6 +3,7 @@ namespace Game.Tests;
 /// <summary>What flies on the home screen brings the counters to what is saved, and gives the screen back when it is over.</summary>
 public sealed class RewardShowTests : GameTest
 {
+    private static UserData User => UserData.Instance;
     private static RewardManager Rewards => RewardManager.Instance!;
 
     [Theory]
@@ -18,13 +19,13 @@ public sealed class RewardShowTests : GameTest
     public void AfterAWinTheCountersLagBehindUntilStarsAndCoinsHaveLanded()
     {
         Home();
-        LevelResult.GameWin(coin: 107, taskCount: 0, starNum: 7);
+        User.GameWin(coin: 107, taskCount: 0, starNum: 7);
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
         Robot.RunUntil(() => !GameEntry.isLoadingScene, "the home page after the level");
         Assert.Equal(("0", "0"), (Counter("coinTxt"), Counter("starTxt")));
         Robot.RunUntil(() => HomeScene.Instance!.isInitEnd, "the end of the show");
         Assert.Equal(("107", "7"), (Counter("coinTxt"), Counter("starTxt")));
-        Assert.False(LevelResult.isGameWinBack);
+        Assert.False(User.isGameWinBack);
         AssertFree();
     }
 
@@ -62,16 +63,16 @@ public sealed class RewardShowTests : GameTest
         Assert.Equal(0, calls);
         Rewards.TapToContinue();
         Robot.Run(2);
-        Assert.Equal((1, 1), (calls, Stock.GetBoosterCountByType(BoosterType.Booster2)));
+        Assert.Equal((1, 1), (calls, User.GetBoosterCountByType(BoosterType.Booster2)));
         AssertFree();
     }
 
     [Fact]
     public void TheTaskBarPlaysTheGainAndTheFinishedTask()
     {
-        Progress.SelectLevel.Value = DataManage.TASK_OPEN_LEVEL;
+        User.SetSelectLevel(DataManage.TASK_OPEN_LEVEL);
         var first = TasksManager.GetCurrentTaskData();
-        TasksManager.TaskWinCollect.Value = first.collectCount + 5;
+        User.SetTaskWinCollcet(first.collectCount + 5);
         Home();
         Robot.RunUntil(() => Robot.Sees("txtMask"), "the reward of the task");
         Robot.Run(1);
@@ -85,7 +86,7 @@ public sealed class RewardShowTests : GameTest
     [Fact]
     public void LivesCountDownAndComeBack()
     {
-        Lives.ReduceLife(notify: false);
+        User.ReduceLife(notify: false);
         Home();
         Robot.Run(0.5f);
         Assert.Equal(("4", "29:59"), (Counter("lifeTxt"), Counter("lifeTimeTxt")));

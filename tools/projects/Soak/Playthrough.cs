@@ -41,7 +41,7 @@ internal sealed class Playthrough
             if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
         };
         GameEntry.Init();
-        Progress.SelectLevel.Value = Math.Max(job.Level, 1);
+        UserData.Instance.SetSelectLevel(Math.Max(job.Level, 1));
         ApplicationManager.SceneName = ApplicationManager.GameScene;
         Scenes.Open(ApplicationManager.GameScene);
         player = new SimplePlayer(new Random(job.Seed));

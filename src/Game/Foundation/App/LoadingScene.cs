@@ -45,7 +45,8 @@ public sealed class LoadingScene : Component
 
     protected override void Started()
     {
-        ShowTip(TipFor(Progress.SelectLevel.Value, Progress.CheckIsMapEventGame()));
+        var user = UserData.Instance;
+        ShowTip(TipFor(user.GetSelectLevel(), user.CheckIsMapEventGame()));
         Run(Switch());
     }
 

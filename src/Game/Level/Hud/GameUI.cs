@@ -43,10 +43,13 @@ public sealed partial class GameUI : LevelComponent<GameUI>
     }
 
     /// <param name="isAdMove">Two more follow in a moment.</param>
-    public void InitMove(int move)
+    public void InitMove(int move, bool isAdMove)
     {
         iMove = move;
         RefreshMoveTxt();
+        if (!isAdMove) return;
+        iMove += AdMoves;
+        Timer.DelayCallBack(1, _ => RefreshMoveTxt());
     }
 
     /// <summary>Where the moves left set off after the win.</summary>

@@ -22,24 +22,26 @@ public sealed partial class GameManager
         GameUI.Instance.DiableAllBtn();
         GameGoalManager.Instance.InitGoal();
         LevelInfoService.Instance.InitLevelData();
-        GameTaskManager.Instance.ResetCollectCount();
-        LevelResult.CleanWinData();
+        GameTaskManager.Instance.Begin(LevelDataManage.Instance.saveBoardData?.Collected ?? 0);
+        LevelEntry.TakeLife();
+        UserData.Instance.CleanWinData();
         GameEntry.RefreshLastTime();
         AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());
         Run(MoveIn());
-        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Enter, LevelDataManage.Instance.iMove);
+        EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Enter, LevelDataManage.Instance.iMove);
     }
 
     /// <summary>Reads the level that was chosen.</summary>
     private bool InitData()
     {
-        var data = LevelDataManage.Instance;
+        var (user, data) = (UserData.Instance, LevelDataManage.Instance);
         if (!data.LoadNextLevel()) return false;
-        var isStage = Progress.SelectLevel.Value > Progress.maxlevel;
+        var isStage = !user.isTestLevel && user.GetSelectLevel() > user.maxlevel;
         LevelScene.Instance!.Prepare();
         CreateLayers();
         var moves = AdsService.Instance.GetAdPosGameMoveValue() * (data.iMove - (isStage ? StageReduction : 0));
-        GameUI.Instance.InitMove(data.saveBoardData?.Moves ?? (int)MathF.Ceiling(moves));
+        GameUI.Instance.InitMove(data.saveBoardData?.Moves ?? (int)MathF.Ceiling(moves), user.isAddGameMove);
+        user.isAddGameMove = false;
         return true;
     }
 
@@ -78,7 +80,7 @@ public sealed partial class GameManager
     private static Steps LeaveMissingLevel()
     {
         while (GameEntry.isLoadingScene) yield return Wait.Frame;
-        UIManager.ShowTipsFloat($"lv{Progress.SelectLevel.Value}non-existent!", 0.5f);
+        UIManager.ShowTipsFloat($"lv{UserData.Instance.GetSelectLevel()}non-existent!", 0.5f);
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
     }
 

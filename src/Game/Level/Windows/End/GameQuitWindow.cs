@@ -19,7 +19,7 @@ public sealed class GameQuitWindow : UIWindowBase
     {
         DisabledAllBtn();
         OnClickClose();
-        if (Progress.CheckIsMapEventGame()) GameManager.Instance.LeaveMapEvent();
+        if (UserData.Instance.CheckIsMapEventGame()) GameManager.Instance.LeaveMapEvent();
         else UIManager.OpenUIWindow<GameFailWindow>();
     }
 }

@@ -7,8 +7,8 @@ public static class GameSettingState
     {
         GameSetting.Music => AudioPlayManager.MusicVolume == 1,
         GameSetting.Sound => AudioPlayManager.SFXVolume == 1,
-        GameSetting.Vibrate => GameEntry.Vibrate.Value,
-        _ => GameEntry.Hints.Value,
+        GameSetting.Vibrate => GameEntry.GetVibrate(),
+        _ => GameEntry.GetHints(),
     };
 
     public static void Switch(this GameSetting setting)
@@ -24,10 +24,10 @@ public static class GameSettingState
                 AudioPlayManager.SaveVolume();
                 break;
             case GameSetting.Vibrate:
-                GameEntry.Vibrate.Value = !GameEntry.Vibrate.Value;
+                GameEntry.SetVibrate(!GameEntry.GetVibrate());
                 break;
             case GameSetting.Hints:
-                GameEntry.Hints.Value = !GameEntry.Hints.Value;
+                GameEntry.SetHints(!GameEntry.GetHints());
                 break;
         }
     }

@@ -27,7 +27,7 @@ public sealed class BoosterBuyWindow : UIWindowBase
         descTxt.SetKey("txt_prop_desc", Texts.Get(key));
         bought = () =>
         {
-            Stock.ChangeSpecialItemByType(itemType, Count);
+            UserData.Instance.ChangeSpecialItemByType(itemType, Count);
             selectBoosterItem?.GetGameSelectBoosterList().RefreshUI(selectBoosterItem);
         };
     }
@@ -40,7 +40,7 @@ public sealed class BoosterBuyWindow : UIWindowBase
         descTxt.SetKey($"txt_{name}_desc");
         bought = () =>
         {
-            Stock.ChangeBoosterCountByType(boosterType, Count);
+            UserData.Instance.ChangeBoosterCountByType(boosterType, Count);
             GameUI.Instance.RefreshBoosterData();
             LevelInfoService.Instance.AddBoosterBuyCount(boosterType);
         };

@@ -5,9 +5,6 @@ public sealed class GameStartWindow : UIWindowBase
 {
     private const float VeilTime = 0.5f;
 
-    /// <summary>The player has learnt what helpers are for.</summary>
-    private static readonly Saved<bool> BoostersTutorial = new("HomeTutorial", "BoostersTutorial");
-
     /// <summary>Seconds before a tap ends the lesson: it must have been read.</summary>
     private const float LessonTime = 0.8f;
 
@@ -47,7 +44,7 @@ public sealed class GameStartWindow : UIWindowBase
 
     public void OnClickStartGame()
     {
-        if (!LevelEntry.TakeLife(notify: false))
+        if (!LevelEntry.HasLife())
         {
             OnClickClose();
             UIManager.OpenUIWindow<LifeLackWindow>();
@@ -61,12 +58,12 @@ public sealed class GameStartWindow : UIWindowBase
     public void OnClickTutorial()
     {
         if (!IsLesson() || Clock.Now - openTime < LessonTime) return;
-        BoostersTutorial.Value = true;
+        UserData.Instance.Home_BoostersTutorial();
         tutorialBoosterPanel.SetActive(false);
         tutorialBoosterMask.Object.SetActive(false);
     }
 
-    private static bool IsLesson() => !BoostersTutorial.Value && Progress.SelectLevel.Value == DataManage.BoostersTutorialLevel;
+    private static bool IsLesson() => !UserData.Instance.Home_IsBoostersTutorial() && UserData.Instance.GetSelectLevel() == DataManage.BoostersTutorialLevel;
 
     private void ShowLesson()
     {

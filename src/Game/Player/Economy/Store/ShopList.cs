@@ -13,12 +13,13 @@ public sealed class ShopList : Component
 
     public void Refresh()
     {
+        var user = UserData.Instance;
         var now = TimeServices.Instance.GetTimeStampSeconds();
-        specialOffer.SetActive(!PurchaseManager.SpecialOffer.Value);
-        basisBundle.SetActive(PurchaseManager.SpecialOffer.Value);
+        specialOffer.SetActive(!user.GetIsBuySpecialOffer());
+        basisBundle.SetActive(user.GetIsBuySpecialOffer());
         farmPass.SetActive(ActivitiesTownPass.GetTownPassOpen() && !ActivitiesTownPass.IsTownPassVip());
-        farmVip.SetActive(Progress.SelectLevel.Value >= DataManage.FARM_VIP_LEVEL && Memberships.FarmVIPEnd.Value < now);
-        petVip.SetActive(Progress.SelectLevel.Value >= DataManage.PETS_OPEN_LEVEL && Memberships.PetVIPEnd.Value < now);
+        farmVip.SetActive(user.GetSelectLevel() >= DataManage.FARM_VIP_LEVEL && user.GetFarmVIPEndtime() < now);
+        petVip.SetActive(user.GetSelectLevel() >= DataManage.PETS_OPEN_LEVEL && user.GetPetVIPEndtime() < now);
     }
 
     protected override void Shown() => Refresh();

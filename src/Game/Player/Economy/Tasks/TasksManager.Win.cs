@@ -2,8 +2,6 @@ namespace Game;
 
 public sealed partial class TasksManager
 {
-    private static readonly Saved<bool> IsShowTaskWindow = new("TaskData", "IsShowTaskWindow");
-
     /// <summary>What the tasks gave that the last won level finished.</summary>
     private List<RewardCellData> allRewardList = [];
 
@@ -21,9 +19,10 @@ public sealed partial class TasksManager
             isCanSkip = false;
             return;
         }
+        var user = UserData.Instance;
         var task = GetCurrentTaskData();
-        var count = TaskCollect.Value + TaskWinCollect.Value;
-        TaskWinCollect.Value = 0;
+        var count = user.GetTaskCollect() + user.GetTaskWinCollcet();
+        user.SetTaskWinCollcet(0);
 
         allRewardList = [];
         var isAllInChests = true;
@@ -33,8 +32,8 @@ public sealed partial class TasksManager
             allRewardList.AddRange(task.rewardObjs.rewardList);
             isAllInChests &= task.rewardObjs.isBoxAward;
         }
-        CurrentTask.Value = $"{task.taskKey}";
-        TaskCollect.Value = count;
+        user.SetCurrentTaskKey($"{task.taskKey}");
+        user.SetTaskCollect(count);
 
         if (allRewardList.Count > 0) isCanSkip = false;
         RewardDataManager.Instance.SaveRewardDataByList(allRewardList, isRefresh: false);
@@ -43,6 +42,7 @@ public sealed partial class TasksManager
 
     public bool CheckIsCanSkip()
     {
-        return (!CheckIsOpen() || IsShowTaskWindow.Value) && !TaskNew.Value && isCanSkip;
+        var user = UserData.Instance;
+        return (!CheckIsOpen() || user.IsShowTaskWindow()) && !user.GetIsTaskNew() && isCanSkip;
     }
 }

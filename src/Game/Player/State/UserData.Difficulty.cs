@@ -1,20 +1,22 @@
 namespace Game;
 
 /// <summary>How hard the player has it. Failures and days away make the next levels easier, wins harder again.</summary>
-public static class Difficulty
+public sealed partial class UserData
 {
     private const string DayCountDown = "DynamicDifficultyTime";
     private const int Day = 86400, WinRelief = 5, ReliefPerDay = 2;
     private const float Easiest = 0.2f;
 
+    private static readonly PlayerRecord Difficulty = new("DynamicDifficultyData");
+
     /// <summary>From 1 down to 0.2 for those who fail often: how often a colour comes that the level doesn't ask for.</summary>
-    public static readonly Saved<float> DynamicDifficulty = new("DynamicDifficultyData", "DynamicDifficulty", 1);
+    public float GetDynamicDifficulty() => Difficulty.Float("DynamicDifficulty", 1);
 
-    public static readonly Saved<int> FailCount = new("DynamicDifficultyData", "FialCount");
+    public int GetDynamicDifficultyFailCount() => Difficulty.Int("FialCount");
 
-    public static void DynamicDifficultyGameWin() => ChangeFailCount(-WinRelief);
+    public void DynamicDifficultyGameWin() => ChangeFailCount(-WinRelief);
 
-    public static void DynamicDifficultyGameFail() => ChangeFailCount(Progress.SelectLevel.Value switch
+    public void DynamicDifficultyGameFail() => ChangeFailCount(GetSelectLevel() switch
     {
         <= 50 => Dice.Range(2, 4),
         <= 100 => Dice.Range(1, 3),
@@ -22,7 +24,7 @@ public static class Difficulty
     });
 
     /// <summary>Counts the days since the player last came back to the game.</summary>
-    public static void DynamicDifficultyGameEnter()
+    public void DynamicDifficultyGameEnter()
     {
         var countDowns = CountDownTimerManager.Instance;
         var days = countDowns.GetCountDownTimer(DayCountDown)?.GetCoolDownCount() ?? 0;
@@ -30,11 +32,11 @@ public static class Difficulty
         countDowns.AddCountDownTimer(DayCountDown, Day);
     }
 
-    private static void ChangeFailCount(int delta)
+    private void ChangeFailCount(int delta)
     {
-        var most = Progress.SelectLevel.Value / 100 + 10;
-        var fails = Math.Clamp(FailCount.Value + delta, 0, most);
-        FailCount.Value = fails;
-        DynamicDifficulty.Value = Math.Max(Easiest, (most - fails) / (float)most);
+        var most = GetSelectLevel() / 100 + 10;
+        var fails = Math.Clamp(GetDynamicDifficultyFailCount() + delta, 0, most);
+        Difficulty.Save("FialCount", fails);
+        Difficulty.Save("DynamicDifficulty", Math.Max(Easiest, (most - fails) / (float)most));
     }
 }

@@ -77,10 +77,13 @@ internal sealed class QuadBatch
         Canvas.DrawVertices(SKVertexMode.Triangles, exact.Corners, exact.Places, exact.Colours, SKBlendMode.Modulate, exactTriangles, paint);
     }
 
-    /// <summary>The smallest that there is for so many, at most an eighth too large.</summary>
+    /// <summary>
+    /// The smallest that there is for so many, at most an eighth too large. All are multiples of 3: a graphics card draws lists one
+    /// after another as if they were one, and half a triangle at the end would tear those of the next list.
+    /// </summary>
     private static T Fitting<T>(Dictionary<int, T> all, int count, Func<int, T> make)
     {
-        var step = Math.Max(48, (int)BitOperations.RoundUpToPowerOf2((uint)count) / 16);
+        var step = 48 * Math.Max(1, (int)BitOperations.RoundUpToPowerOf2((uint)count) / 768);
         var size = (count + step - 1) / step * step;
         if (!all.TryGetValue(size, out var fitting)) all.Add(size, fitting = make(size));
         return fitting;

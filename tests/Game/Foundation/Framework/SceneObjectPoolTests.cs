@@ -1,13 +1,17 @@
+using SkiaSharp;
+
 namespace Game.Tests;
 
 public sealed class SceneObjectPoolTests : GameTest
 {
     private const string Coin = "Effects/CoinForTest";
+    private const string Shiny = "Effects/ShinyForTest";
 
     public SceneObjectPoolTests()
     {
         Directory.CreateDirectory(Path.Combine(DataFolder, "Effects"));
         File.WriteAllText(Path.Combine(DataFolder, Coin + ".xml"), "<panel class=\"PoolObject\" size=\"10 10\"/>");
+        File.WriteAllText(Path.Combine(DataFolder, Shiny + ".xml"), """<object class="PoolObject SortingGroup" order="3"><sprite name="light" at="0.5 0" colour="ffff00"/></object>""");
         File.WriteAllText(Path.Combine(DataFolder, "Effects/Plain.xml"), "<panel size=\"10 10\"/>");
         Templates.Open(DataFolder);
         ApplicationManager.Init();
@@ -33,6 +37,29 @@ public sealed class SceneObjectPoolTests : GameTest
         Assert.Same(first, SceneObjectPool.GetPoolObject(Coin, parent));
         Assert.Equal(("CoinForTest", parent, true), (first.Object.Name, first.Object.Parent, first.Object.IsActive));
         Assert.NotSame(second, SceneObjectPool.GetPoolObject(Coin, parent));
+    }
+
+    [Fact]
+    public void WhateverItsLastUserDidAnObjectComesBackAsNew()
+    {
+        var shrunk = new SceneObject("Shrunk") { LocalScale = new Vector2(0.2f) };
+        var coin = SceneObjectPool.GetPoolObject(Shiny, shrunk);
+        var (obj, light) = (coin.Object, coin.Object.Find("light")!);
+        obj.LocalScale = new Vector2(3);
+        obj.Turn = 70;
+        obj.Get<SortingGroup>()!.Order = 8;
+        light.Get<SpriteRenderer>()!.Colour = SKColors.Red;
+        light.LocalPosition = Vector2.One;
+        light.SetActive(false);
+        obj.ScaleTo(9, 2);
+        Assert.NotNull(coin.FindChange());
+
+        SceneObjectPool.DestroyPoolObject(coin);
+        Assert.Same(coin, SceneObjectPool.GetPoolObject(Shiny, shrunk));
+        Robot.Run(1);
+        Assert.Null(coin.FindChange());
+        Assert.Equal((Vector2.One, 0, 3), (obj.LocalScale, obj.Turn, obj.Get<SortingGroup>()!.Order));
+        Assert.Equal((SKColors.Yellow, new Vector2(0.5f, 0), true), (light.Get<SpriteRenderer>()!.Colour, light.LocalPosition, light.IsActive));
     }
 
     [Fact]

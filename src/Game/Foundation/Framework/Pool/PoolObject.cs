@@ -11,8 +11,14 @@ public class PoolObject : Component
 
     internal bool IsParked { get; set; }
 
+    /// <summary>How everything looked when the object was made.</summary>
+    internal PartLook[] Looks { get; set; } = [];
+
     /// <summary>Tells one use of the object from the next.</summary>
     internal int Uses { get; set; }
+
+    /// <summary>Says what about the object isn't as it was when it was made, or null.</summary>
+    public string? FindChange() => Array.ConvertAll(Looks, static look => look.FindChange()).FirstOrDefault(static change => change is not null);
 
     /// <summary>Once, when the object was made.</summary>
     protected internal virtual void OnCreate() { }

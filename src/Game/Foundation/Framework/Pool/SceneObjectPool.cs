@@ -14,7 +14,11 @@ public static class SceneObjectPool
     {
         Parked.Clear();
         root = null;
+        HandedOut = null;
     });
+
+    /// <summary>Lets tools look at each object before its new user has changed anything.</summary>
+    public static event Action<PoolObject>? HandedOut;
 
     /// <summary>A new object that the pool doesn't keep.</summary>
     public static SceneObject CreateObject(string path, SceneObject? parent = null) =>
@@ -30,9 +34,14 @@ public static class SceneObjectPool
     {
         var obj = TakeParked(path.AsSpan(path.LastIndexOf('/') + 1));
         if (obj is null) obj = Create(path, parent);
-        else obj.Object.SetParent(parent);
+        else
+        {
+            obj.Object.SetParent(parent, keepWorld: false);
+            foreach (var look in obj.Looks) look.Restore();
+        }
         obj.Object.SetActive(true);
         obj.Uses++;
+        HandedOut?.Invoke(obj);
         obj.OnFetch();
         return obj;
     }
@@ -92,6 +101,7 @@ public static class SceneObjectPool
         }
         obj.Key = made.Name;
         obj.OnCreate();
+        obj.Looks = PartLook.OfAll(made);
         return obj;
     }
 

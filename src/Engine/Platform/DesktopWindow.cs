@@ -76,10 +76,16 @@ public sealed unsafe class DesktopWindow : IDisposable
         }
     }
 
+    /// <summary>True when a graphics card draws, or what stands in for it.</summary>
+    public bool HasCard => presenter is GpuPresenter;
+
+    /// <summary>What the window shows.</summary>
+    public SKBitmap Picture(IShow show) => presenter.Read(show) ?? throw new DesktopException("the last picture could not be read back");
+
     /// <summary>Writes what the window shows as a PNG file.</summary>
     public void SavePicture(IShow show, string file)
     {
-        using var picture = presenter.Read(show) ?? throw new DesktopException("the last picture could not be read back");
+        using var picture = Picture(show);
         using var stream = File.Create(file);
         picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }

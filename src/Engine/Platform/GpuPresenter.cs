@@ -18,7 +18,8 @@ internal sealed unsafe class GpuPresenter(SDL_Window* window, SDL_GLContextState
         if (gl == null)
             return null;
         SDL_GL_SetSwapInterval(1);
-        using var functions = GRGlInterface.Create();
+        // The desktop knows where its functions are, whichever way it reached the driver.
+        using var functions = GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
         if (functions != null && GRContext.CreateGl(functions) is { } context)
             return new GpuPresenter(window, gl, context);
         SDL_GL_DestroyContext(gl);

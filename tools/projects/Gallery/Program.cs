@@ -4,12 +4,17 @@ internal static class Program
 {
     private static int Main(string[] arguments)
     {
-        if (arguments is not [var folder, .. var names])
+        if (arguments is ["--film", var films, .. var texts] && texts.SelectMany(Soak.Program.Levels).ToArray() is [_, ..] levels) return Film.Shoot(films, levels);
+        if (arguments is not [var folder and not "--film", .. var names])
         {
             Console.Error.WriteLine(
                 """
                 tools/gallery OUT [NAME...]
                 Draws every screen and every template, or those whose name contains one of the given words, to PNG files in OUT.
+
+                tools/film OUT LEVEL...
+                Plays levels, such as 7 or 23-26, and lays out 6 pictures a second, as OpenGL and as memory draws them. It fails when
+                the whole picture flashes again and again, when both differ, or when a pooled object comes back changed.
                 """);
             return 2;
         }

@@ -16,6 +16,9 @@ internal sealed class Playthrough
     private readonly Stage stage;
     private readonly SimplePlayer player;
 
+    /// <summary>Looks on after each step.</summary>
+    private readonly Action<Stage>? watch;
+
     /// <summary>Plays every other random board, between the moves of the simple player.</summary>
     private readonly HastyPlayer? hasty;
     private int idle;
@@ -28,8 +31,9 @@ internal sealed class Playthrough
         public override string DeveloperFolder => developerFolder;
     }
 
-    private Playthrough(Job job, string folder)
+    private Playthrough(Job job, string folder, Action<Stage>? watch)
     {
+        this.watch = watch;
         if (job.Level == 0)
         {
             Directory.CreateDirectory(Path.Combine(folder, "Level"));
@@ -39,6 +43,10 @@ internal sealed class Playthrough
         EngineLog.Written += (kind, text, stack) =>
         {
             if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
+        };
+        SceneObjectPool.HandedOut += obj =>
+        {
+            if (obj.FindChange() is { } change) troubles.Add($"{obj.Object.Name} came back from the pool changed: {change}");
         };
         GameEntry.Init();
         UserData.Instance.SetSelectLevel(Math.Max(job.Level, 1));
@@ -50,19 +58,19 @@ internal sealed class Playthrough
 
     private static GameState State => GameStateManager.Instance.gameState;
 
-    public static Result Play(Job job)
+    public static Result Play(Job job, Action<Stage>? watch = null)
     {
         var folder = Directory.CreateTempSubdirectory("soak");
-        var watch = Stopwatch.StartNew();
+        var time = Stopwatch.StartNew();
         try
         {
-            var game = new Playthrough(job, folder.FullName);
+            var game = new Playthrough(job, folder.FullName, watch);
             var isWon = game.Play();
-            return new Result(job.Level, job.Seed, isWon, game.movesLeft, game.longest, watch.Elapsed.TotalSeconds, string.Join('\n', game.troubles.Take(3)));
+            return new Result(job.Level, job.Seed, isWon, game.movesLeft, game.longest, time.Elapsed.TotalSeconds, string.Join('\n', game.troubles.Take(3)));
         }
         catch (Exception error)
         {
-            return new Result(job.Level, job.Seed, false, 0, 0, watch.Elapsed.TotalSeconds, error.ToString());
+            return new Result(job.Level, job.Seed, false, 0, 0, time.Elapsed.TotalSeconds, error.ToString());
         }
         finally
         {
@@ -87,6 +95,8 @@ internal sealed class Playthrough
             if (UIManager.GetUI<GameRestartWindow>() is not null) return false;
         }
         Run(static () => State is GameState.Over or GameState.Fail, "the level never ended");
+        // The last window is worth seeing too.
+        if (watch is not null) Wait(4);
         return troubles.Count == 0 && State == GameState.Over;
     }
 
@@ -119,6 +129,7 @@ internal sealed class Playthrough
         for (var left = MostSettling * 60; troubles.Count == 0; left--)
         {
             stage.Step();
+            watch?.Invoke(stage);
             if (troubles.Count > 0) return;
             if (State is GameState.Playing or GameState.CheckState) movesLeft = GameUI.Instance.iMove;
             if (isDone()) return;

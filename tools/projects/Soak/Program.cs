@@ -25,7 +25,7 @@ internal static class Program
             case ["random", var games, .. var first] when Number(games) > 0:
                 var start = first is [var from] ? Number(from) : 1;
                 return Report.OfRandom(Workers.Play([.. Enumerable.Range(start, Number(games)).Select(static seed => new Job(0, seed))]));
-            case [var levels, .. var seeds] when Range(levels) is { } range && seeds.Length < 2:
+            case [var levels, .. var seeds] when Levels(levels) is [_, ..] range && seeds.Length < 2:
                 var count = seeds is [var given] ? Number(given) : 20;
                 return Report.OfLevels(Workers.Play([.. range.SelectMany(level => Enumerable.Range(1, count).Select(seed => new Job(level, seed)))]));
             default:
@@ -36,10 +36,10 @@ internal static class Program
 
     private static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    /// <summary>"7" or "1-20"</summary>
-    private static IEnumerable<int>? Range(string text)
+    /// <summary>"7" or "1-20"; none when it is neither.</summary>
+    internal static int[] Levels(string text)
     {
         var ends = text.Split('-').Select(Number).ToArray();
-        return ends.Length <= 2 && ends[0] > 0 && ends[^1] >= ends[0] ? Enumerable.Range(ends[0], ends[^1] - ends[0] + 1) : null;
+        return ends.Length <= 2 && ends[0] > 0 && ends[^1] >= ends[0] ? [.. Enumerable.Range(ends[0], ends[^1] - ends[0] + 1)] : [];
     }
 }

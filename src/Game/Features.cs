@@ -3,12 +3,21 @@ namespace Game;
 /// <summary>Every part that a feature plays in what happens to the whole game. Where only one can answer, the upper line goes first.</summary>
 internal static class Features
 {
+    /// <summary>Every class with saved values that the server has as well.</summary>
+    private static readonly Type[] Travelling =
+    [
+        typeof(ActivitiesTownPass), typeof(AdsService), typeof(CountDownTimerManager), typeof(LevelResult), typeof(Memberships), typeof(Profile), typeof(Progress),
+        typeof(PurchaseManager), typeof(Stock), typeof(StoreManager), typeof(Streaks), typeof(TasksManager), typeof(Wallet),
+    ];
+
     public static void Register()
     {
+        foreach (var owner in Travelling) SavedValues.Declare(owner);
+
         Moments.GameBegins.Add(ServicesManager.Init);
         Moments.GameBegins.Add(PurchaseManager.Init);
 
-        Moments.PlayerComes.Add(static () => UserData.Instance.DynamicDifficultyGameEnter());
+        Moments.PlayerComes.Add(Difficulty.DynamicDifficultyGameEnter);
 
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
 
@@ -20,7 +29,6 @@ internal static class Features
         Moments.BackKey.Add(HomeSceneBottom.GoToTown);
         Moments.BackKey.Add(GameExitWindow.Ask);
 
-        HomeScene.PopUps.Add(UnsavedTip.Show);
         HomeScene.PopUps.Add(RewardManager.ShowGifts);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);
     }

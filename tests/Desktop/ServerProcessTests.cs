@@ -23,8 +23,8 @@ public sealed class ServerProcessTests : IDisposable
     public void ProgressOutlivesTheServerAndItsOwnFolder()
     {
         Play();
-        UserData.Instance.SetSelectLevel(12);
-        UserData.Instance.SetCoin(340);
+        Progress.SelectLevel.Value = 12;
+        Wallet.Coin.Value = 340;
         var isSent = false;
         UserService.Instance!.UpUserInfo(null, () => isSent = true, isInit: false);
         Wait(() => isSent, "the upload");
@@ -33,7 +33,7 @@ public sealed class ServerProcessTests : IDisposable
         Statics.Reset();
         Directory.Delete(DataFolderPath, recursive: true);
         Play();
-        Assert.Equal((12, 340), (UserData.Instance.GetSelectLevel(), UserData.Instance.GetCoin()));
+        Assert.Equal((12, 340), (Progress.SelectLevel.Value, Wallet.Coin.Value));
     }
 
     private void Play()

@@ -3,19 +3,22 @@ namespace Game;
 /// <summary>The monthly town pass.</summary>
 public static class ActivitiesTownPass
 {
+    /// <summary>When the pass that the player has bought ends, in seconds since 1970.</summary>
+    public static readonly Saved<int> EndTime = new("ActivitieData", "TownPass") { Wire = "FarmPassEndTime", Merge = Merge.Latest };
+
     /// <summary>The running pass: "2027_3" in March 2027.</summary>
     public static string activitieID => $"{TimeServices.Instance.GetCurrDateTime():yyyy_M}";
 
-    public static bool IsTownPassVip() => TimeServices.Instance.GetTimeStampSeconds() < UserData.Instance.GetFarmPassEndtime();
+    public static bool IsTownPassVip() => TimeServices.Instance.GetTimeStampSeconds() < EndTime.Value;
 
     /// <summary>The pass is on offer.</summary>
-    public static bool GetTownPassOpen() => UserData.Instance.GetSelectLevel() >= DataManage.TOWN_PASS_LEVEL;
+    public static bool GetTownPassOpen() => Progress.SelectLevel.Value >= DataManage.TOWN_PASS_LEVEL;
 
     /// <summary>The pass holds to the end of its month.</summary>
     public static void BuyFarmPass()
     {
         var now = TimeServices.Instance.GetCurrDateTime();
         var end = new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(1).AddSeconds(-1);
-        UserData.Instance.SetTownPassEndtime((int)(end - DateTime.UnixEpoch).TotalSeconds);
+        EndTime.Value = (int)(end - DateTime.UnixEpoch).TotalSeconds;
     }
 }

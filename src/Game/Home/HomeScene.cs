@@ -80,7 +80,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         SceneObjectPool.CleanPool_New();
         AudioPlayManager.PlayMusic2D($"Music/Home/Home_{Dice.Range(1, 3)}");
-        if (UserData.Instance.isGameWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        if (LevelResult.isGameWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
         Run(CheckGameWin());
     }
 
@@ -94,14 +94,13 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private Steps CheckGameWin()
     {
         SetHomeMaskIsShow(true, "", 0);
-        var user = UserData.Instance;
         var tasks = TasksManager.Instance!;
         tasks.InitTask();
         var task = TasksManager.GetCurrentTaskData();
-        var (collected, won) = (user.GetTaskCollect(), user.GetTaskWinCollcet());
-        if (user.isGameWinBack || tasks.isOpenTask && won > 0) yield return ArrivalTime;
+        var (collected, won) = (TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value);
+        if (LevelResult.isGameWinBack || tasks.isOpenTask && won > 0) yield return ArrivalTime;
         tasks.TaskAddCount();
-        if (!user.CheckIsMapEventGame() && user.GetSelectLevel() >= DataManage.SKIP_WIN_LEVEL && tasks.CheckIsCanSkip()) ChangeMaskOrder(MaskOrderState.SkipCoin);
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= DataManage.SKIP_WIN_LEVEL && tasks.CheckIsCanSkip()) ChangeMaskOrder(MaskOrderState.SkipCoin);
 
         var rewards = RewardManager.Instance!;
         rewards.GameWinBack(() =>
@@ -113,7 +112,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     private void InitEnd()
     {
-        UserData.Instance.CleanWinData();
+        LevelResult.CleanWinData();
         SetHomeMaskIsShow(false, "");
         isInitEnd = true;
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.

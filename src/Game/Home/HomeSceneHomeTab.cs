@@ -56,7 +56,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
 
     public void AddStar(int count)
     {
-        starTxt.Set(currStar = Math.Min(currStar + count, UserData.Instance.GetStar()));
+        starTxt.Set(currStar = Math.Min(currStar + count, Wallet.Star.Value));
         Arrive(starContent, StarsIcon, "HomeUI/WinStar/FX/fx_ui_starhit");
     }
 
@@ -74,11 +74,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         Arrive(btnLevel, btnLevel, "HomeUI/Reward/FX/fx_reward_rewarded");
     }
 
-    public void ChangeToGame()
-    {
-        UserData.Instance.isTestLevel = false;
-        UIManager.OpenUIWindow<GameStartWindow>();
-    }
+    public void ChangeToGame() => UIManager.OpenUIWindow<GameStartWindow>();
 
     public void OnClickCoin() => UIManager.OpenUIWindow<ShopWindow>();
 
@@ -87,14 +83,13 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     protected override void Created()
     {
         base.Created();
-        var user = UserData.Instance;
-        user.CheckLastState();
-        currStar = Math.Max(0, user.GetStar() - user.winAddStarNum);
-        currCoin = Math.Max(0, user.GetCoin() - user.winAddCoinNum);
+        LevelResult.CheckLastState();
+        currStar = Math.Max(0, Wallet.Star.Value - LevelResult.winAddStarNum);
+        currCoin = Math.Max(0, Wallet.Coin.Value - LevelResult.winAddCoinNum);
         starTxt.Set(currStar);
         coinTxt.Set(currCoin);
-        GlobalEvent.AddEvent(GameEventEnum.CoinChange, _ => coinTxt.Set(currCoin = UserData.Instance.GetCoin()));
-        GlobalEvent.AddEvent(GameEventEnum.StarChange, _ => starTxt.Set(currStar = UserData.Instance.GetStar()));
+        GlobalEvent.AddEvent(GameEventEnum.CoinChange, _ => coinTxt.Set(currCoin = Wallet.Coin.Value));
+        GlobalEvent.AddEvent(GameEventEnum.StarChange, _ => starTxt.Set(currStar = Wallet.Star.Value));
         GlobalEvent.AddEvent(GameEventEnum.LifeChange, _ => ShowLife());
         GlobalEvent.AddEvent(GameEventEnum.RefreshUserInfo, _ => ShowHead());
     }
@@ -135,18 +130,17 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     private void ShowLife()
     {
         GameEntry.RefreshLifeCount();
-        var user = UserData.Instance;
-        lifeTxt.Object.SetActive(!user.isLifeUnlimite);
-        lifeUnlimite.SetActive(user.isLifeUnlimite);
-        lifeTxt.Set(user.GetLife());
-        isLifeFull = !user.isLifeUnlimite && user.GetLife() >= DataManage.MAX_LIFE;
+        lifeTxt.Object.SetActive(!Lives.isLifeUnlimite);
+        lifeUnlimite.SetActive(Lives.isLifeUnlimite);
+        lifeTxt.Set(Lives.Life.Value);
+        isLifeFull = !Lives.isLifeUnlimite && Lives.Life.Value >= DataManage.MAX_LIFE;
         shownSeconds = -1;
         UpdateLifeTime();
     }
 
     private void UpdateLifeTime()
     {
-        var countDown = UserData.Instance.isLifeUnlimite ? GameEntry.lifeUnlimiteCountDown : GameEntry.lifeTimeCountDown;
+        var countDown = Lives.isLifeUnlimite ? GameEntry.lifeUnlimiteCountDown : GameEntry.lifeTimeCountDown;
         if (!isLifeFull && countDown!.IsTimeUp())
         {
             ShowLife();

@@ -5,13 +5,7 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
 {
     public int collectCount { get; private set; }
 
-    /// <param name="collected">What the level had collected when the player left it.</param>
-    public void Begin(int collected)
-    {
-        collectCount = collected;
-        // Whoever comes back into a level has not been at home, where the task is looked up else.
-        if (UserData.Instance.GetSelectLevel() >= DataManage.TASK_OPEN_LEVEL) TasksManager.GetCurrentTaskData();
-    }
+    public void ResetCollectCount() => collectCount = 0;
 
     /// <summary>A single piece was hit.</summary>
     public void AddTaskBookCount(ItemObj itemObj, int count)
@@ -23,18 +17,17 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
     /// <param name="isWin">They count although the level is won.</param>
     public void AddTaskBookByVec(Vector2 vec, int count, bool isWin)
     {
-        if ((isWin || !GameStateManager.Instance.IsWin()) && UserData.Instance.collectType == CollectType.Pot) Add(count);
+        if ((isWin || !GameStateManager.Instance.IsWin()) && TasksManager.collectType == CollectType.Pot) Add(count);
     }
 
     /// <summary>A paper plane was made.</summary>
     public void AddTaskPlaneCount(ItemObj itemObj)
     {
-        if (UserData.Instance.collectType == CollectType.Plane) Add(1);
+        if (TasksManager.collectType == CollectType.Plane) Add(1);
     }
 
     private void Add(int count)
     {
-        var user = UserData.Instance;
-        if (!user.CheckIsMapEventGame() && user.GetSelectLevel() >= DataManage.TASK_OPEN_LEVEL) collectCount += count;
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= DataManage.TASK_OPEN_LEVEL) collectCount += count;
     }
 }

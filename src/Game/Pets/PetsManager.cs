@@ -3,7 +3,14 @@ namespace Game;
 /// <summary>The player's pets.</summary>
 public sealed class PetsManager : Singleton<PetsManager>
 {
+    /// <summary>Pets that were given and have no site yet, as a reward text.</summary>
+    public static readonly Saved<string> PetsWaiting = new("PetData", "PetsWaiting");
+
     /// <summary>A pet that was given stays with those that wait for a free site.</summary>
     /// <param name="reward">Its kind is the pet, its count the level.</param>
-    public void AddNewPetByReward(RewardCellData reward) => UserData.Instance.AddWaitingPet($"{reward.rewardType}#{reward.count}");
+    public void AddNewPetByReward(RewardCellData reward)
+    {
+        var pet = $"{reward.rewardType}#{reward.count}";
+        PetsWaiting.Value = PetsWaiting.Value == "" ? pet : $"{PetsWaiting.Value}|{pet}";
+    }
 }

@@ -108,7 +108,7 @@ public sealed class ScreensTests : GameTest
         Start(scene, outside);
         Robot.Run(5);
         GameEntry.RefreshLifeCount();
-        Assert.Equal(DataManage.MAX_LIFE, UserData.Instance.GetLife());
+        Assert.Equal(DataManage.MAX_LIFE, Lives.Life.Value);
         foreach (var button in taps)
         {
             Robot.Tap(button);

@@ -3,8 +3,6 @@ namespace Game.Tests;
 /// <summary>The road from level to level: what a life buys, what a win brings, and what a loss costs.</summary>
 public sealed class LevelFlowTests : GameTest
 {
-    private static UserData User => UserData.Instance;
-
     [Fact]
     public void LevelsFollowEachOtherFromTheFirstStartOn()
     {
@@ -12,20 +10,20 @@ public sealed class LevelFlowTests : GameTest
         for (var level = 1; level <= 20; level++)
         {
             WaitForBoard();
-            Assert.Equal((level, level == 1 ? 5 : 4), (LevelDataManage.Instance.currLevel, User.GetLife()));
+            Assert.Equal((level, level == 1 ? 5 : 4), (LevelDataManage.Instance.currLevel, Lives.Life.Value));
             if (level % 4 == 2) LoseAndTryAgain();
             WinAndGoOn($"Level {level + 1}");
         }
-        Assert.Equal((20, 5), (User.GetTotalLevelWin(), User.GetTotalLevelFailTimes()));
-        Assert.All(Enum.GetValues<BoosterType>()[1..], static tool => Assert.Equal(3, User.GetBoosterCountByType(tool)));
+        Assert.Equal((20, 5), (LevelResult.TotalLevelWin.Value, LevelResult.TotalLevelFail.Value));
+        Assert.All(Enum.GetValues<BoosterType>()[1..], static tool => Assert.Equal(3, Stock.GetBoosterCountByType(tool)));
     }
 
     [Fact]
     public void StagesFollowTheLastLevelThatThereIs()
     {
-        User.SetSelectLevel(User.maxlevel);
+        Progress.SelectLevel.Value = Progress.maxlevel;
         // Task rewards would wait for a tap.
-        User.SetCurrentTaskKey("A_20");
+        TasksManager.CurrentTask.Value = "A_20";
         Start(ApplicationManager.GameScene);
         foreach (var next in (string[])["Stage 1", "Stage 2", "Stage 3"])
         {
@@ -50,27 +48,27 @@ public sealed class LevelFlowTests : GameTest
     [Fact]
     public void MovesThatArePaidForKeepTheLevelGoing()
     {
-        User.AddCoin(1000, notify: false);
+        Wallet.AddCoin(1000, notify: false);
         Start(ApplicationManager.GameScene);
         WaitForBoard();
         RunOutOfMoves();
         Robot.Tap("btnContinue");
         Robot.Run(1);
-        Assert.Equal((100, 5, GameState.Playing), (User.GetCoin(), GameUI.Instance.iMove, GameStateManager.Instance.gameState));
+        Assert.Equal((100, 5, GameState.Playing), (Wallet.Coin.Value, GameUI.Instance.iMove, GameStateManager.Instance.gameState));
 
         RunOutOfMoves();
         Robot.Tap("btnContinue");
         Robot.Run(1);
         Assert.True(Robot.Sees("ShopWindow"));
-        Assert.Equal(100, User.GetCoin());
+        Assert.Equal(100, Wallet.Coin.Value);
     }
 
     [Fact]
     public void WithoutLivesALevelWaitsForThemToBeBought()
     {
-        User.SetSelectLevel(3);
-        User.AddCoin(900, notify: false);
-        while (User.GetLife() > 0) User.ReduceLife(notify: false);
+        Progress.SelectLevel.Value = 3;
+        Wallet.AddCoin(900, notify: false);
+        while (Lives.Life.Value > 0) Lives.ReduceLife(notify: false);
         Start(ApplicationManager.HomeScene);
         Robot.Run(1.5f);
         OpenStartWindow();
@@ -79,17 +77,17 @@ public sealed class LevelFlowTests : GameTest
         Assert.False(GameEntry.isLoadingScene);
         Robot.Tap("btnBuy");
         Robot.Run(1);
-        Assert.Equal((0, 5), (User.GetCoin(), User.GetLife()));
+        Assert.Equal((0, 5), (Wallet.Coin.Value, Lives.Life.Value));
         OpenStartWindow();
         Robot.Tap("btnPlay");
         WaitForBoard();
-        Assert.Equal(4, User.GetLife());
+        Assert.Equal(4, Lives.Life.Value);
     }
 
     [Fact]
     public void PickedHelpersStandOnTheBoardAndArePaid()
     {
-        User.SetSelectLevel(12);
+        Progress.SelectLevel.Value = 12;
         Start(ApplicationManager.HomeScene);
         Robot.Run(1.5f);
         OpenStartWindow();
@@ -99,7 +97,7 @@ public sealed class LevelFlowTests : GameTest
         WaitForBoard();
         Robot.Run(3);
         Assert.Contains(GameManager.Instance.itemObjs.Cast<ItemObj?>(), static item => item?.GetItemType() == ItemType.Tnt);
-        Assert.Equal((2, 3), (User.GetSpecialItemByType(ItemType.Tnt), User.GetSpecialItemByType(ItemType.RocketH)));
+        Assert.Equal((2, 3), (Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetSpecialItemByType(ItemType.RocketH)));
     }
 
     private void OpenStartWindow()
@@ -117,7 +115,7 @@ public sealed class LevelFlowTests : GameTest
     /// <summary>Wins as quickly as can be, looks whether home has got all of it, and starts the next level there.</summary>
     private void WinAndGoOn(string next)
     {
-        var (coins, stars) = (User.GetCoin(), User.GetStar() + GameWinWindow.GetStarCountByLevel());
+        var (coins, stars) = (Wallet.Coin.Value, Wallet.Star.Value + GameWinWindow.GetStarCountByLevel());
         GameGoalManager.Instance.DebugWin();
         Robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the win", 60);
         coins += GameWinCoinManager.Instance.GetCoinTotal();
@@ -126,7 +124,7 @@ public sealed class LevelFlowTests : GameTest
         Robot.RunUntil(static () => !GameEntry.isLoadingScene && HomeScene.Instance is { isInitEnd: true }, "the home page");
         Robot.Run(0.5f);
         ClaimNewTool();
-        Assert.Equal((coins, stars, 5), (User.GetCoin(), User.GetStar(), User.GetLife()));
+        Assert.Equal((coins, stars, 5), (Wallet.Coin.Value, Wallet.Star.Value, Lives.Life.Value));
         var tab = HomeSceneHomeTab.Instance!;
         Assert.Equal(($"{coins}", $"{stars}", "5", next), (tab.coinTxt.Value, tab.starTxt.Value, tab.lifeTxt.Value, tab.levelTxt.Value));
         OpenStartWindow();
@@ -151,13 +149,13 @@ public sealed class LevelFlowTests : GameTest
 
     private void LoseAndTryAgain()
     {
-        var (level, life) = (User.GetBoardLevel(), User.GetLife());
+        var (level, life) = (Progress.GetBoardLevel(), Lives.Life.Value);
         RunOutOfMoves();
         Robot.Tap("btnClose");
         Robot.Run(1);
         Robot.Tap("btnRetry");
         WaitForBoard();
-        Assert.Equal((level, life - 1), (User.GetBoardLevel(), User.GetLife()));
-        User.AddLife(1, notify: false);
+        Assert.Equal((level, life - 1), (Progress.GetBoardLevel(), Lives.Life.Value));
+        Lives.AddLife(1, notify: false);
     }
 }

@@ -44,13 +44,13 @@ public class LevelSceneTests : GameTest
     public void A_damaged_save_is_forgotten_and_the_level_starts_afresh()
     {
         LevelDataManage.Instance.SaveBoardData();
-        var save = UserData.Instance.GetGameAllItemData();
+        var save = LevelDataManage.GameAllItemData.Value;
         foreach (var damaged in (string[])["{", save[..^9], save.Replace("N#0#N#", "Gras#0#N"), save.Replace("\"level\":1", "\"level\":2")])
         {
-            UserData.Instance.SaveGameAllItemData(damaged);
+            LevelDataManage.GameAllItemData.Value = damaged;
             Assert.True(LevelDataManage.Instance.LoadLevelData(1));
             Assert.Null(LevelDataManage.Instance.saveBoardData);
-            Assert.Equal("", UserData.Instance.GetGameAllItemData() ?? "");
+            Assert.Equal("", LevelDataManage.GameAllItemData.Value);
         }
     }
 

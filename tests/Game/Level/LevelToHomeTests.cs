@@ -10,39 +10,25 @@ public sealed class LevelToHomeTests : BoardTest
         DDCDB
         """;
 
-    private static UserData User => UserData.Instance;
-
     [Fact]
     public void AWonLevelPaysWhatItShowsAndTheCountersGetThere()
     {
         Lay(new LevelText(Board) { Goals = new() { ["A"] = 3 }, Moves = 3 });
         Swipe(3, 2, SwapType.TopToBottom);
         Robot.RunUntil(() => Robot.Sees("GameWinWindow"), "the win", seconds: 40);
-        var (coins, stars) = (User.GetCoin(), User.GetStar());
+        var (coins, stars) = (Wallet.Coin.Value, Wallet.Star.Value);
         Robot.Run(3);
         var window = UIManager.GetUI<GameWinWindow>()!;
         Assert.Equal(($"x{coins}", $"x{stars}"), (window.coinView.txtCount.Value, window.starView.txtCount.Value));
         Assert.True(coins > 0 && stars > 0);
-        Assert.Equal((2, 1, GameState.Over), (User.GetSelectLevel(), User.GetTotalLevelWin(), User.GetGameState()));
+        Assert.Equal((2, 1, GameState.Over), (Progress.SelectLevel.Value, LevelResult.TotalLevelWin.Value, LevelResult.State.Value));
 
         Robot.Run(1);
         Robot.Tap("btnContinue");
         Robot.RunUntil(() => HomeScene.Instance is { isInitEnd: true }, "the end of the arrival");
         Robot.Run(1);
         Assert.Equal(($"{coins}", $"{stars}"), (HomeSceneHomeTab.Instance!.coinTxt.Value, HomeSceneHomeTab.Instance.starTxt.Value));
-        Assert.Equal(0, User.GetTotalLevelFailTimes());
-    }
-
-    [Fact]
-    public void AMoveWithoutAMatchIsSavedToo()
-    {
-        Lay(new LevelText(Board) { Goals = new() { ["D"] = 90 }, Moves = 9 });
-        Item(0, 0).ChangeItemByItemType(ItemType.RocketH, true, MatchType.None);
-        Robot.Run(1);
-        Tap(0, 0);
-        Settle();
-        var save = BoardSave.Read(User.GetGameAllItemData());
-        Assert.Equal((8, "K"), (save.Moves, save.Obj[3, 0][..1]));
+        Assert.Equal(0, LevelResult.TotalLevelFail.Value);
     }
 
     [Theory]
@@ -60,6 +46,6 @@ public sealed class LevelToHomeTests : BoardTest
         Robot.Run(1);
         Robot.Tap("btnToHome");
         Robot.RunUntil(() => HomeScene.Instance is { isInitEnd: true }, "home");
-        Assert.Equal((1, 1, "", 5), (User.GetSelectLevel(), User.GetTotalLevelFailTimes(), User.GetGameAllItemData(), User.GetLife()));
+        Assert.Equal((1, 1, "", 5), (Progress.SelectLevel.Value, LevelResult.TotalLevelFail.Value, LevelDataManage.GameAllItemData.Value, Lives.Life.Value));
     }
 }

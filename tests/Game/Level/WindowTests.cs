@@ -32,7 +32,7 @@ public sealed class WindowTests : GameTest
     [Fact]
     public void HelpersAreNotPickedWhenTheStartWindowOpensAgain()
     {
-        UserData.Instance.SetSelectLevel(DataManage.BoostersTutorialLevel);
+        Progress.SelectLevel.Value = DataManage.BoostersTutorialLevel;
         var window = UIManager.OpenUIWindow<GameStartWindow>()!;
         Robot.Run(1);
         Tap("TntBooster");

@@ -34,7 +34,7 @@ public sealed class HintTests : BoardTest
     [Fact]
     public void Who_wants_no_hints_sees_none()
     {
-        GameEntry.SetHints(false);
+        GameEntry.Hints.Value = false;
         Lay(OneMove);
         Robot.Run(5.5f);
         Assert.Equal(Vector2.Zero, Item(0, 1).aniParent.LocalPosition);

@@ -3,15 +3,13 @@ namespace Game.Tests;
 /// <summary>What the end of a level changes for the player.</summary>
 public sealed class LevelResultTests : GameTest
 {
-    private static UserData User => UserData.Instance;
-
     [Fact]
     public void AStageKeepsTheBoardThatWasDrawnForIt()
     {
-        User.SetSelectLevel(User.maxlevel + 1);
-        var board = User.GetBoardLevel();
-        Assert.InRange(board, 2, User.maxlevel);
-        Assert.Equal(board, User.GetBoardLevel());
+        Progress.SelectLevel.Value = Progress.maxlevel + 1;
+        var board = Progress.GetBoardLevel();
+        Assert.InRange(board, 2, Progress.maxlevel);
+        Assert.Equal(board, Progress.GetBoardLevel());
     }
 
     [Theory]
@@ -19,79 +17,79 @@ public sealed class LevelResultTests : GameTest
     [InlineData(1, 1, 2)]
     public void StagesFollowTheLastLevel(int pastLast, int pastLastAfter, int stageAfter)
     {
-        User.SetSelectLevel(User.maxlevel + pastLast);
-        User.SaveStageDataLevel(17);
-        User.GameWin(100, 7, 3);
-        Assert.Equal((pastLastAfter, stageAfter, 0), (User.GetSelectLevel() - User.maxlevel, User.GetSelectStageLevel(), User.GetStageDataLevel()));
-        Assert.Equal((100, 7, 3), (User.GetCoin(), User.GetTaskWinCollcet(), User.GetStar()));
+        Progress.SelectLevel.Value = Progress.maxlevel + pastLast;
+        Progress.StageDataLevel.Value = 17;
+        LevelResult.GameWin(100, 7, 3);
+        Assert.Equal((pastLastAfter, stageAfter, 0), (Progress.SelectLevel.Value - Progress.maxlevel, Progress.SelectStageLevel.Value, Progress.StageDataLevel.Value));
+        Assert.Equal((100, 7, 3), (Wallet.Coin.Value, TasksManager.TaskWinCollect.Value, Wallet.Star.Value));
     }
 
     [Fact]
     public void TheLifeComesBackUnlessLivesAreFree()
     {
-        User.ReduceLife(notify: false);
-        User.isLifeUnlimite = true;
-        User.GameWin(0, 0, 0);
-        Assert.Equal(4, User.GetLife());
-        User.isLifeUnlimite = false;
-        User.GameWin(0, 0, 0);
-        Assert.Equal(5, User.GetLife());
+        Lives.ReduceLife(notify: false);
+        Lives.isLifeUnlimite = true;
+        LevelResult.GameWin(0, 0, 0);
+        Assert.Equal(4, Lives.Life.Value);
+        Lives.isLifeUnlimite = false;
+        LevelResult.GameWin(0, 0, 0);
+        Assert.Equal(5, Lives.Life.Value);
     }
 
     [Fact]
     public void AGameOfAnEventOnlyGivesCoins()
     {
-        User.SetSelectLevel(40);
-        User.SaveWinningStreakNum(2);
-        User.ReduceLife(notify: false);
-        User.mapEventGameID = 3;
-        User.GameWin(20, 1, 3);
-        User.AddWinningStreakNum();
-        User.CleanWinningStreakNum();
-        Assert.Equal((20, 40, 4, 0, 2), (User.GetCoin(), User.GetSelectLevel(), User.GetLife(), User.GetStar(), User.GetWinningStreakNum()));
+        Progress.SelectLevel.Value = 40;
+        Streaks.ComboWin.Value = 2;
+        Lives.ReduceLife(notify: false);
+        Progress.mapEventGameID = 3;
+        LevelResult.GameWin(20, 1, 3);
+        Streaks.AddWinningStreakNum();
+        Streaks.CleanWinningStreakNum();
+        Assert.Equal((20, 40, 4, 0, 2), (Wallet.Coin.Value, Progress.SelectLevel.Value, Lives.Life.Value, Wallet.Star.Value, Streaks.GetWinningStreakNum()));
     }
 
     [Fact]
     public void AFirstTryIsOneWithoutAFailureBefore()
     {
-        User.SetSelectLevel(5);
-        User.BookFail(movesLeft: 0);
-        User.BookWin(10, 0, 1);
-        Assert.Equal((0, 1, 1), (User.GetFirstTryWins(), User.GetTotalLevelFailTimes(), User.GetLongestWinStreaks()));
-        User.BookWin(10, 0, 1);
-        Assert.Equal((1, 2, 2), (User.GetFirstTryWins(), User.GetTotalLevelWin(), User.GetLongestWinStreaks()));
+        Progress.SelectLevel.Value = 5;
+        LevelResult.BookFail(movesLeft: 0);
+        LevelResult.BookWin(10, 0, 1);
+        Assert.Equal((0, 1, 1), (LevelResult.FirstTryWins.Value, LevelResult.TotalLevelFail.Value, Streaks.LongestWinStreaks.Value));
+        LevelResult.BookWin(10, 0, 1);
+        Assert.Equal((1, 2, 2), (LevelResult.FirstTryWins.Value, LevelResult.TotalLevelWin.Value, Streaks.LongestWinStreaks.Value));
     }
 
     [Fact]
     public void ALevelLeftInItsMiddleCountsOnce()
     {
-        User.SetSelectLevel(31);
-        User.AddWinningStreakNum();
-        User.SetGameState(GameState.Playing);
-        Assert.True(User.CheckLastState());
-        Assert.False(User.CheckLastState());
-        Assert.Equal((1, 0), (User.GetTotalLevelFailTimes(), User.GetWinningStreakNum()));
+        Progress.SelectLevel.Value = 31;
+        Streaks.AddWinningStreakNum();
+        LevelResult.SetGameState(GameState.Playing);
+        Assert.True(LevelResult.CheckLastState());
+        Assert.False(LevelResult.CheckLastState());
+        Assert.Equal((1, 0), (LevelResult.TotalLevelFail.Value, Streaks.GetWinningStreakNum()));
     }
 
     [Fact]
     public void AWinThatWasNotPaidIsPaidAtTheNextStart()
     {
-        User.SetSelectLevel(4);
-        User.SetGameState(GameState.Win);
-        Assert.False(User.CheckLastState());
-        Assert.False(User.CheckLastState());
-        Assert.Equal((5, 20, 10, 1, 0), (User.GetSelectLevel(), User.GetCoin(), User.GetStar(), User.GetTotalLevelWin(), User.GetTotalLevelFailTimes()));
+        Progress.SelectLevel.Value = 4;
+        LevelResult.SetGameState(GameState.Win);
+        Assert.False(LevelResult.CheckLastState());
+        Assert.False(LevelResult.CheckLastState());
+        Assert.Equal((5, 20, 10, 1, 0), (Progress.SelectLevel.Value, Wallet.Coin.Value, Wallet.Star.Value, LevelResult.TotalLevelWin.Value, LevelResult.TotalLevelFail.Value));
     }
 
     [Fact]
     public void StreaksBeginWithTheirLevelAndEndAtFive()
     {
-        User.SetSelectLevel(30);
-        User.AddWinningStreakNum();
-        User.SetSelectLevel(31);
-        Assert.Equal(0, User.GetWinningStreakNum());
-        for (var wins = 0; wins < 7; wins++) User.AddWinningStreakNum();
-        Assert.Equal(5, User.GetWinningStreakNum());
+        Progress.SelectLevel.Value = 30;
+        Streaks.AddWinningStreakNum();
+        Progress.SelectLevel.Value = 31;
+        Assert.Equal(0, Streaks.GetWinningStreakNum());
+        for (var wins = 0; wins < 7; wins++) Streaks.AddWinningStreakNum();
+        Assert.Equal(5, Streaks.GetWinningStreakNum());
     }
 
     /// <param name="after">Wins that still count after a lost level.</param>
@@ -100,12 +98,12 @@ public sealed class LevelResultTests : GameTest
     [InlineData(10, true, 0)]
     public void TenWinsMakeLightBallsSuper(int wins, bool isSuper, int after)
     {
-        for (var win = 0; win < wins; win++) User.AddSuperLBTotalWinCount();
+        for (var win = 0; win < wins; win++) Streaks.AddSuperLBTotalWinCount();
         Assert.Equal(isSuper, GameEntry.isLightballSuper);
-        User.BookFail(movesLeft: 0);
+        LevelResult.BookFail(movesLeft: 0);
         Assert.False(GameEntry.isLightballSuper);
-        User.CleanSuperLBTotalWinCount();
-        Assert.Equal(after, User.GetSuperLBTotalWinCount());
+        Streaks.CleanSuperLBTotalWinCount();
+        Assert.Equal(after, Streaks.SuperLBTotalWinCount.Value);
     }
 
     [Theory]
@@ -113,28 +111,28 @@ public sealed class LevelResultTests : GameTest
     [InlineData(120, 0, 1, 10 / 11f)]
     public void FailuresMakeItEasier(int level, int fails, int failsAfter, float factor)
     {
-        User.SetSelectLevel(level);
+        Progress.SelectLevel.Value = level;
         RecordManager.SaveRecord("DynamicDifficultyData", "FialCount", fails);
-        User.BookFail(movesLeft: 10);
-        Assert.Equal(fails, User.GetDynamicDifficultyFailCount());
-        User.BookFail(movesLeft: 9);
-        Assert.Equal(failsAfter, User.GetDynamicDifficultyFailCount());
-        Assert.Equal(factor, User.GetDynamicDifficulty(), 5);
-        User.DynamicDifficultyGameWin();
-        User.DynamicDifficultyGameWin();
-        Assert.Equal(1, User.GetDynamicDifficulty());
+        LevelResult.BookFail(movesLeft: 10);
+        Assert.Equal(fails, Difficulty.FailCount.Value);
+        LevelResult.BookFail(movesLeft: 9);
+        Assert.Equal(failsAfter, Difficulty.FailCount.Value);
+        Assert.Equal(factor, Difficulty.DynamicDifficulty.Value, 5);
+        Difficulty.DynamicDifficultyGameWin();
+        Difficulty.DynamicDifficultyGameWin();
+        Assert.Equal(1, Difficulty.DynamicDifficulty.Value);
     }
 
     [Fact]
     public void WholeDaysAwayMakeItEasier()
     {
-        User.DynamicDifficultyGameEnter();
-        Assert.Equal(0, User.GetDynamicDifficultyFailCount());
+        Difficulty.DynamicDifficultyGameEnter();
+        Assert.Equal(0, Difficulty.FailCount.Value);
         var countDowns = CountDownTimerManager.Instance;
         countDowns.SaveStartTime("DynamicDifficultyTime", TimeServices.Instance.GetTimeStampSeconds() - (int)(2.5 * 86400));
         countDowns.ClearAllCountDown();
-        User.DynamicDifficultyGameEnter();
-        User.DynamicDifficultyGameEnter();
-        Assert.Equal(4, User.GetDynamicDifficultyFailCount());
+        Difficulty.DynamicDifficultyGameEnter();
+        Difficulty.DynamicDifficultyGameEnter();
+        Assert.Equal(4, Difficulty.FailCount.Value);
     }
 }

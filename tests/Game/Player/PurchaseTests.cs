@@ -3,14 +3,12 @@ namespace Game.Tests;
 /// <summary>What is bought belongs to the player at once and once, wherever it is bought and whatever happens then.</summary>
 public sealed class PurchaseTests : GameTest
 {
-    private static UserData User => UserData.Instance;
-
     [Fact]
     public void AtHomeThePackIsSavedBeforeAnybodyIsThankedAndShownAfterwards()
     {
         Buy(ApplicationManager.HomeScene, PurchaseType.StartBundle_999);
         Assert.True(Robot.Sees(nameof(PaySuccessWindow)));
-        Assert.Equal((5000, 10f, 1), (User.GetCoin(), User.GetPayCount(), User.GetBoosterCountByType(BoosterType.Booster4)));
+        Assert.Equal((5000, 10f, 1), (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value, Stock.GetBoosterCountByType(BoosterType.Booster4)));
         Assert.Equal("0", Counter("coinTxt"));
 
         // The back key must not skip the thanks.
@@ -19,7 +17,7 @@ public sealed class PurchaseTests : GameTest
         Robot.Tap("btnOk");
         Robot.RunUntil(() => !RewardManager.Instance!.CheckHaveReward() && !Robot.Sees("homeMask"), "all rewards have flown");
         Assert.Equal("5000", Counter("coinTxt"));
-        Assert.Equal((5000, 10f), (User.GetCoin(), User.GetPayCount()));
+        Assert.Equal((5000, 10f), (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value));
     }
 
     [Fact]
@@ -28,7 +26,7 @@ public sealed class PurchaseTests : GameTest
         Buy(ApplicationManager.HomeScene, PurchaseType.Coin5000);
         Start(ApplicationManager.HomeScene);
         Robot.Run(1);
-        Assert.Equal((5000, "5000"), (User.GetCoin(), Counter("coinTxt")));
+        Assert.Equal((5000, "5000"), (Wallet.Coin.Value, Counter("coinTxt")));
     }
 
     [Fact]
@@ -36,8 +34,8 @@ public sealed class PurchaseTests : GameTest
     {
         Buy(ApplicationManager.GameScene, PurchaseType.SuperiorTreasure_9999);
         Assert.True(Robot.Sees(nameof(PaySuccessGameWindow)));
-        Assert.Equal((65000, 13, 100f), (User.GetCoin(), User.GetBoosterCountByType(BoosterType.Booster1), User.GetPayCount()));
-        Assert.Contains("Good_1501#670", User.GetUserStoreData());
+        Assert.Equal((65000, 13, 100f), (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), PurchaseManager.TotalPayCount.Value));
+        Assert.Contains("Good_1501#670", StoreManager.FarmStoreData.Value);
         Assert.Equal(1080 * 60, CountDownTimerManager.Instance.GetCountDownTimer(DataManage.UNLIMITE_LIFE_NAME)!.CoolDownTime);
     }
 
@@ -56,13 +54,13 @@ public sealed class PurchaseTests : GameTest
 
         store.Ended!(true);
         store.Ended(true);
-        Assert.Equal((2000, true), (User.GetCoin(), User.GetIsBuySpecialOffer()));
+        Assert.Equal((2000, true), (Wallet.Coin.Value, PurchaseManager.SpecialOffer.Value));
         Assert.False(Robot.Sees(nameof(ShopLoadingWindow)));
 
         PurchaseManager.Instance.StartPurchase(PurchaseType.Coin1000);
         store.Ended(false);
         Assert.True(Robot.Sees(nameof(PayFailWindow)));
-        Assert.Equal((2000, 1f), (User.GetCoin(), User.GetPayCount()));
+        Assert.Equal((2000, 1f), (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value));
     }
 
     [Fact]
@@ -73,7 +71,7 @@ public sealed class PurchaseTests : GameTest
         Robot.Tap("btnShop");
         Assert.True(Robot.Sees("specialOffer"));
         Assert.False(Robot.Sees("basisBundle"));
-        User.SaveBuySpecialOffer();
+        PurchaseManager.SpecialOffer.Value = true;
         Robot.Tap("btnHome");
         Robot.Tap("btnShop");
         Assert.False(Robot.Sees("specialOffer"));

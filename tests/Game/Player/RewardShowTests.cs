@@ -3,7 +3,6 @@ namespace Game.Tests;
 /// <summary>What flies on the home screen brings the counters to what is saved, and gives the screen back when it is over.</summary>
 public sealed class RewardShowTests : GameTest
 {
-    private static UserData User => UserData.Instance;
     private static RewardManager Rewards => RewardManager.Instance!;
 
     [Theory]
@@ -19,13 +18,13 @@ public sealed class RewardShowTests : GameTest
     public void AfterAWinTheCountersLagBehindUntilStarsAndCoinsHaveLanded()
     {
         Home();
-        User.GameWin(coin: 107, taskCount: 0, starNum: 7);
+        LevelResult.GameWin(coin: 107, taskCount: 0, starNum: 7);
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
         Robot.RunUntil(() => !GameEntry.isLoadingScene, "the home page after the level");
         Assert.Equal(("0", "0"), (Counter("coinTxt"), Counter("starTxt")));
         Robot.RunUntil(() => HomeScene.Instance!.isInitEnd, "the end of the show");
         Assert.Equal(("107", "7"), (Counter("coinTxt"), Counter("starTxt")));
-        Assert.False(User.isGameWinBack);
+        Assert.False(LevelResult.isGameWinBack);
         AssertFree();
     }
 
@@ -63,16 +62,16 @@ public sealed class RewardShowTests : GameTest
         Assert.Equal(0, calls);
         Rewards.TapToContinue();
         Robot.Run(2);
-        Assert.Equal((1, 1), (calls, User.GetBoosterCountByType(BoosterType.Booster2)));
+        Assert.Equal((1, 1), (calls, Stock.GetBoosterCountByType(BoosterType.Booster2)));
         AssertFree();
     }
 
     [Fact]
     public void TheTaskBarPlaysTheGainAndTheFinishedTask()
     {
-        User.SetSelectLevel(DataManage.TASK_OPEN_LEVEL);
+        Progress.SelectLevel.Value = DataManage.TASK_OPEN_LEVEL;
         var first = TasksManager.GetCurrentTaskData();
-        User.SetTaskWinCollcet(first.collectCount + 5);
+        TasksManager.TaskWinCollect.Value = first.collectCount + 5;
         Home();
         Robot.RunUntil(() => Robot.Sees("txtMask"), "the reward of the task");
         Robot.Run(1);
@@ -86,7 +85,7 @@ public sealed class RewardShowTests : GameTest
     [Fact]
     public void LivesCountDownAndComeBack()
     {
-        User.ReduceLife(notify: false);
+        Lives.ReduceLife(notify: false);
         Home();
         Robot.Run(0.5f);
         Assert.Equal(("4", "29:59"), (Counter("lifeTxt"), Counter("lifeTimeTxt")));

@@ -49,17 +49,16 @@ public sealed class RewardTests : GameTest
         Assert.Equal(1, events);
 
         Start(ApplicationManager.HomeScene);
-        var user = UserData.Instance;
-        Assert.Equal((15, 2, 1, 5), (user.GetCoin(), user.GetStar(), user.GetBoosterCountByType(BoosterType.Booster2), user.GetSpecialItemByType(ItemType.RocketH)));
-        Assert.Equal("Good_1501#23", user.GetUserStoreData());
-        Assert.Equal("Pet_1002#3|Pet_1001#1", user.GetWaitingPets());
+        Assert.Equal((15, 2, 1, 5), (Wallet.Coin.Value, Wallet.Star.Value, Stock.GetBoosterCountByType(BoosterType.Booster2), Stock.GetSpecialItemByType(ItemType.RocketH)));
+        Assert.Equal("Good_1501#23", StoreManager.FarmStoreData.Value);
+        Assert.Equal("Pet_1002#3|Pet_1001#1", PetsManager.PetsWaiting.Value);
     }
 
     [Fact]
     public void TimeWithoutLimitAddsUp()
     {
         Give("Life#15#1", isRefresh: true);
-        Assert.True(UserData.Instance.isLifeUnlimite);
+        Assert.True(Lives.isLifeUnlimite);
         Robot.Run(2.5f);
         Give("Life#15#1", isRefresh: true);
         Assert.Equal(30 * 60 - 2, CountDownTimerManager.Instance.GetCountDownTimer(DataManage.UNLIMITE_LIFE_NAME)!.GetLeaveTime());

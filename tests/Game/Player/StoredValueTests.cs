@@ -5,44 +5,6 @@ namespace Game.Tests;
 /// <summary>Lists and numbers kept as text, with all the odd ways in which they come.</summary>
 public sealed class StoredValueTests : GameTest
 {
-    private static UserData User => UserData.Instance;
-
-    [Fact]
-    public void ListsGrowAndCanBeEmptied()
-    {
-        User.SaveGoldCupBoxOpenID("3");
-        User.SaveGoldCupBoxOpenID("5");
-        Assert.Equal("3|5", User.GetGoldCupBoxOpenID());
-        User.SaveGoldCupBoxOpenID("");
-        Assert.Equal("", User.GetGoldCupBoxOpenID());
-
-        User.SaveChampionAwardGot(7);
-        User.SaveChampionAwardGot(7);
-        Assert.Equal("7,7", User.GetChampionAwardGotStr());
-        User.SaveChampionAwardGot(0);
-        Assert.Equal("", User.GetChampionAwardGotStr());
-
-        User.SaveAreaBuildIndex(105);
-        Assert.Equal((105, "100,101,102,103,104,105"), (User.GetCurrAreaBuildIndex(), User.GetAreaBuildComStr()));
-    }
-
-    [Fact]
-    public void AnimalsLeaveOneByOne()
-    {
-        User.SaveAnimalStr(new() { [3] = 2, [5] = 1 });
-        User.RemoveAnimal(3);
-        User.RemoveAnimal(9);
-        Assert.Equal([new(3, 1), new(5, 1)], User.GetAnimalCountDic());
-    }
-
-    [Fact]
-    public void EachPassHasItsOwnLevels()
-    {
-        Assert.Equal((1, -1), (User.GetTownPassCurLevel(), User.GetTownPassNewCount()));
-        User.AddTownPassGotLevel("2");
-        Assert.Equal(("2", "2", ""), (User.GetTownPassGotLevel(), User.GetTownPassGotLevel("2027_1"), User.GetTownPassGotLevel("2026_12")));
-    }
-
     [Theory]
     [InlineData(" 42 ", 42, 42, 42)]
     [InlineData("99999999999", 0, 99999999999, 99999999999f)]
@@ -67,8 +29,8 @@ public sealed class StoredValueTests : GameTest
     [InlineData("C", 1)]
     public void EachGroupHasItsOwnMoves(string group, float factor)
     {
-        User.SetUserAdType(group);
-        User.SetAdPosConfig("""{"_id":"x","moveConfig":"ALL,1.5;B,2","posList":[{"ad_pos_id":7,"platform":"gp","max_num":"ALL,1;B,3"}]}""");
+        AdsService.UserAdType = group;
+        AdsService.AdPosConfig.Value = """{"_id":"x","moveConfig":"ALL,1.5;B,2","posList":[{"ad_pos_id":7,"platform":"gp","max_num":"ALL,1;B,3"}]}""";
         AdsService.Instance.InitAdPosConfig();
         Assert.Equal(factor, AdsService.Instance.GetAdPosGameMoveValue());
         Assert.Equal(group == "B" ? 3 : 0, AdsService.Instance.GetMaxTimesPerDay(AdPosType.GameWin));

@@ -3,43 +3,42 @@ namespace Game.Tests;
 /// <summary>What levels gain runs through the collection tasks, whose rewards are given at once.</summary>
 public sealed class TaskChainTests : GameTest
 {
-    private static UserData User => UserData.Instance;
     private readonly List<TaskData> chain;
 
     public TaskChainTests()
     {
         chain = TasksManager.GetTaskListByType(CollectType.Pot);
-        User.SetSelectLevel(DataManage.TASK_OPEN_LEVEL);
+        Progress.SelectLevel.Value = DataManage.TASK_OPEN_LEVEL;
     }
 
     [Fact]
     public void AnExactCountFinishesTheTask()
     {
-        User.SetTaskCollect(1);
+        TasksManager.TaskCollect.Value = 1;
         Win(chain[0].collectCount - 2);
-        Assert.Equal((chain[0], chain[0].collectCount - 1), (TasksManager.GetCurrentTaskData(), User.GetTaskCollect()));
-        Assert.Equal(0, User.GetCoin());
+        Assert.Equal((chain[0], chain[0].collectCount - 1), (TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value));
+        Assert.Equal(0, Wallet.Coin.Value);
 
         Win(1);
-        Assert.Equal((chain[1], 0), (TasksManager.GetCurrentTaskData(), User.GetTaskCollect()));
-        Assert.Equal(chain[0].GetRewardData().count, User.GetCoin());
+        Assert.Equal((chain[1], 0), (TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value));
+        Assert.Equal(chain[0].GetRewardData().count, Wallet.Coin.Value);
     }
 
     [Fact]
     public void OneLevelCanFinishSeveralTasksAndBeginAnew()
     {
-        User.SetCurrentTaskKey($"{chain[^1].taskKey}");
+        TasksManager.CurrentTask.Value = $"{chain[^1].taskKey}";
         Win(chain[^1].collectCount + chain[0].collectCount + 5);
-        Assert.Equal((chain[1], 5), (TasksManager.GetCurrentTaskData(), User.GetTaskCollect()));
-        Assert.Equal(chain[^1].rewardObjs.rewardList.Concat(chain[0].rewardObjs.rewardList).Where(reward => reward.rewardType == RewardType.Coin).Sum(reward => reward.count), User.GetCoin());
+        Assert.Equal((chain[1], 5), (TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value));
+        Assert.Equal(chain[^1].rewardObjs.rewardList.Concat(chain[0].rewardObjs.rewardList).Where(reward => reward.rewardType == RewardType.Coin).Sum(reward => reward.count), Wallet.Coin.Value);
     }
 
     [Fact]
     public void NothingCountsBeforeTheTasksOpen()
     {
-        User.SetSelectLevel(DataManage.TASK_OPEN_LEVEL - 1);
+        Progress.SelectLevel.Value = DataManage.TASK_OPEN_LEVEL - 1;
         Win(1000);
-        Assert.Equal((1000, 0), (User.GetTaskWinCollcet(), User.GetCoin()));
+        Assert.Equal((1000, 0), (TasksManager.TaskWinCollect.Value, Wallet.Coin.Value));
     }
 
     [Theory]
@@ -47,10 +46,10 @@ public sealed class TaskChainTests : GameTest
     [InlineData("Z")]
     public void ATaskThatCannotRunGivesWayToTheFirst(string key)
     {
-        User.SetCurrentTaskKey(key);
-        User.SetTaskCollect(9);
+        TasksManager.CurrentTask.Value = key;
+        TasksManager.TaskCollect.Value = 9;
         Assert.Equal(chain[0], TasksManager.GetCurrentTaskData());
-        Assert.Equal((0, true), (User.GetTaskCollect(), User.GetIsTaskNew()));
+        Assert.Equal((0, true), (TasksManager.TaskCollect.Value, TasksManager.TaskNew.Value));
     }
 
     // The fixed day of tests is 2027-01-04, 9:00.
@@ -59,7 +58,7 @@ public sealed class TaskChainTests : GameTest
 
     private void Win(int count)
     {
-        User.SetTaskWinCollcet(count);
+        TasksManager.TaskWinCollect.Value = count;
         new SceneObject("tasks", Scenes.Persistent.Root).Add<TasksManager>().TaskAddCount();
     }
 }

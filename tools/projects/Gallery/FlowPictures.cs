@@ -9,9 +9,9 @@ internal static class FlowPictures
         new("flow/start-lesson", data => Home(data, 7), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
         new("flow/start-locked", data => Home(data, 3), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
         new("flow/start-fight", data => Home(data, 23), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
-        new("flow/buy", data => Home(data, 12, static user => user.SetSpecialItemByType(ItemType.Tnt, 0)), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "-none"), Tap("TntBooster", 1, "")),
+        new("flow/buy", data => Home(data, 12, static () => Stock.ChangeSpecialItemByType(ItemType.Tnt, -3)), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "-none"), Tap("TntBooster", 1, "")),
         new("flow/tool", data => Home(data, 14), Moment.After(1.6f, ""), Tap("btnClaim", 1, "-flight")),
-        new("flow/no-life", data => Home(data, 12, static user => { for (var life = 0; life < 5; life++) user.ReduceLife(notify: false); }), Moment.After(1.5f, "-home"), Tap("btnLevel", 1, "-start"), Tap("btnPlay", 1, "")),
+        new("flow/no-life", data => Home(data, 12, static () => { for (var life = 0; life < 5; life++) Lives.ReduceLife(notify: false); }), Moment.After(1.5f, "-home"), Tap("btnLevel", 1, "-start"), Tap("btnPlay", 1, "")),
         new("flow/win", data => Pictures.Level(data, 12), [new("-0", Win), .. Series(0.15f, 14), Tap("btnContinue", 0.1f, "-leaving"), Moment.After(3, "-home")]),
         new("flow/fail", data => Pictures.Level(data, 12), [new("-0", Fail), .. Series(0.2f, 10), new("-continue", static robot =>
             {
@@ -65,12 +65,12 @@ internal static class FlowPictures
         robot.Run(seconds);
     });
 
-    private static Stage Home(string data, int level, Action<UserData>? prepare = null)
+    private static Stage Home(string data, int level, Action? prepare = null)
     {
         GameStart.OpenEmpty(data);
-        UserData.Instance.SetSelectLevel(level);
-        UserData.Instance.AddCoin(4200, notify: false);
-        prepare?.Invoke(UserData.Instance);
+        Progress.SelectLevel.Value = level;
+        Wallet.AddCoin(4200, notify: false);
+        prepare?.Invoke();
         return GameStart.Open(data, scene: "Home");
     }
 }

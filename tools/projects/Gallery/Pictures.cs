@@ -75,7 +75,7 @@ internal static class Pictures
     {
         var stage = GameStart.OpenEmpty(data);
         GameEntry.Init();
-        UserData.Instance.SetSelectLevel(level);
+        Progress.SelectLevel.Value = level;
         ApplicationManager.SceneName = ApplicationManager.GameScene;
         Scenes.Open(ApplicationManager.GameScene);
         return stage;

@@ -35,14 +35,14 @@ internal static class RewardPictures
                 RewardManager.Instance!.GetRewardByList(PurchaseManager.GetGoods(PurchaseType.LegendBundle_3999), null);
                 robot.Run(5.1f);
             }), Moment.After(0.9f, "-flight")),
-        new("task", data => Home(data, static user => user.SetSelectLevel(30)),
+        new("task", data => Home(data, static () => Progress.SelectLevel.Value = 30),
             Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(1.4f, "-reward"), Tap("txtMask", 4, "-next")),
-        new("shop", data => Home(data, static user => user.SetSelectLevel(40)), Moment.After(1.5f, "-home"),
+        new("shop", data => Home(data, static () => Progress.SelectLevel.Value = 40), Moment.After(1.5f, "-home"),
             Tap("btnShop", 0.7f, "-1"), Scroll("-2"), Scroll("-3"), Scroll("-4"), Scroll("-5"), Scroll("-6"),
             Tap("btnBuy", 0.4f, "-loading"), Moment.After(1.2f, "-paid"), Tap("btnOk", 1.4f, "-flight")),
         new("shop-slim-chinese", data =>
             {
-                var stage = Home(data, static user => user.SetSelectLevel(40));
+                var stage = Home(data, static () => Progress.SelectLevel.Value = 40);
                 Texts.Language = Language.Chinese;
                 return stage;
             }, Moment.After(1.5f, "-home"), Tap("btnShop", 0.7f, "")) { Size = (1080, 2400) },
@@ -58,12 +58,12 @@ internal static class RewardPictures
             })),
     ];
 
-    private static Stage Home(string data, Action<UserData>? prepare = null)
+    private static Stage Home(string data, Action? prepare = null)
     {
         GameStart.OpenEmpty(data);
-        UserData.Instance.AddCoin(1250, notify: false);
-        UserData.Instance.AddStar(36, notify: false);
-        prepare?.Invoke(UserData.Instance);
+        Wallet.AddCoin(1250, notify: false);
+        Wallet.AddStar(36, notify: false);
+        prepare?.Invoke();
         return GameStart.Open(data, scene: "Home");
     }
 
@@ -71,7 +71,7 @@ internal static class RewardPictures
     private static Moment Win(int coins, int pieces, int stars, float seconds, string suffix) => new(suffix, robot =>
     {
         robot.Run(1);
-        UserData.Instance.GameWin(coins, pieces, stars);
+        LevelResult.GameWin(coins, pieces, stars);
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
         robot.RunUntil(() => !GameEntry.isLoadingScene, "the home page");
         robot.Run(seconds);

@@ -3,7 +3,11 @@ namespace Game;
 /// <summary>What the root keeps up to date about the player: settings, lives, and the time of the last visit.</summary>
 public sealed partial class GameEntry
 {
-    private const string Settings = "GameSettingData";
+    public static readonly Saved<bool> Vibrate = new("GameSettingData", "Vibrate", true);
+    public static readonly Saved<bool> Hints = new("GameSettingData", "Hints", true);
+
+    /// <summary>Seconds since 1970, or 0 before the second start.</summary>
+    public static readonly Saved<int> LastLoginTimeStamp = new("UserData", "LastLoginTimeStamp");
 
     /// <summary>Runs while the player has lives without end; null when that never was.</summary>
     public static CountDown? lifeUnlimiteCountDown { get; private set; }
@@ -14,21 +18,12 @@ public sealed partial class GameEntry
     /// <summary>Seconds since 1970 at the start before this one, of the game or of a level; 0 when this is the first.</summary>
     public static int lastLoginST { get; private set; }
 
-    public static bool GetVibrate() => RecordManager.GetBoolRecord(Settings, "Vibrate", true);
-    public static bool GetHints() => RecordManager.GetBoolRecord(Settings, "Hints", true);
-    public static bool GetNotifcations() => RecordManager.GetBoolRecord(Settings, "Notifcations", true);
-
-    public static void SetVibrate(bool isEnable) => RecordManager.SaveRecord(Settings, "Vibrate", isEnable);
-    public static void SetHints(bool isEnable) => RecordManager.SaveRecord(Settings, "Hints", isEnable);
-    public static void SetNotifcations(bool isEnable) => RecordManager.SaveRecord(Settings, "Notifcations", isEnable);
-
     /// <summary>Gives the lives that have come back since the last call. Whoever shows or uses lives calls it first.</summary>
     public static void RefreshLifeCount()
     {
         var countDowns = CountDownTimerManager.Instance;
-        var user = UserData.Instance;
         lifeUnlimiteCountDown = countDowns.GetCountDownTimer(DataManage.UNLIMITE_LIFE_NAME);
-        user.isLifeUnlimite = lifeUnlimiteCountDown is not null && !lifeUnlimiteCountDown.IsTimeUp();
+        Lives.isLifeUnlimite = lifeUnlimiteCountDown is not null && !lifeUnlimiteCountDown.IsTimeUp();
 
         if (countDowns.GetCountDownTimer(DataManage.TIME_LIFE_NAME) is null)
             countDowns.AddCountDownTimer(DataManage.TIME_LIFE_NAME, DataManage.LIFE_COOL_TIME);
@@ -38,8 +33,8 @@ public sealed partial class GameEntry
         if (next.StartTime > TimeServices.Instance.GetTimeStampSeconds()) next.RestarCurrentTime(clearTime: true);
         var periods = next.GetCoolDownCount();
         if (periods <= 0) return;
-        user.AddLife(Math.Min(periods, DataManage.MAX_LIFE - user.GetLife()), notify: false);
-        next.RestarCurrentTime(clearTime: user.GetLife() == DataManage.MAX_LIFE);
+        Lives.AddLife(Math.Min(periods, DataManage.MAX_LIFE - Lives.Life.Value), notify: false);
+        next.RestarCurrentTime(clearTime: Lives.Life.Value == DataManage.MAX_LIFE);
         // Last, for whoever hears of it calls this again.
         GlobalEvent.DispatchEvent(GameEventEnum.LifeChange);
     }
@@ -47,8 +42,8 @@ public sealed partial class GameEntry
     /// <summary>Notes that the game or a level starts now.</summary>
     public static void RefreshLastTime()
     {
-        lastLoginST = UserData.Instance.GetLastLoginTimeStamp();
-        UserData.Instance.SaveLastLoginTimeStamp();
+        lastLoginST = LastLoginTimeStamp.Value;
+        LastLoginTimeStamp.Value = TimeServices.Instance.GetTimeStampSeconds();
     }
 
     public static bool CheckLoginIsNewDay() => TimeServices.Instance.CheckIsNewDay(lastLoginST);

@@ -18,14 +18,9 @@ public sealed partial class GameEntry
     public static bool GetFullWindow() => Screen.Size.Y / Screen.Size.X > TallScreen;
 
     /// <summary>What the next level is called: "Level 12", or "Stage 3" after the last one.</summary>
-    public static string GetLevelTitle()
-    {
-        var user = UserData.Instance;
-        if (user.isTestLevel) return $"{Texts.Get("txt_level")} {user.GetSelectTestLevel()}";
-        return user.GetSelectLevel() <= user.maxlevel
-            ? $"{Texts.Get("txt_level")} {user.GetSelectLevel()}"
-            : $"{Texts.Get("txt_stage")} {user.GetSelectStageLevel()}";
-    }
+    public static string GetLevelTitle() => Progress.SelectLevel.Value <= Progress.maxlevel
+        ? $"{Texts.Get("txt_level")} {Progress.SelectLevel.Value}"
+        : $"{Texts.Get("txt_stage")} {Progress.SelectStageLevel.Value}";
 
     public static Sprite? GetPetIcon(string petID, int level) => Sprites.Find($"icon_{petID.ToLowerInvariant()}_{level}");
 
@@ -36,7 +31,7 @@ public sealed partial class GameEntry
     /// <summary>The portrait of the player, or the one of a number.</summary>
     public static Sprite? GetUserHead(string index, bool isSelf)
     {
-        if (isSelf) index = UserData.Instance.GetUserHead();
+        if (isSelf) index = Profile.UserHead.Value;
         return Sprites.Find("Common_head_" + (index == "" ? "1" : index));
     }
 

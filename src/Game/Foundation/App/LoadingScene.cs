@@ -45,8 +45,7 @@ public sealed class LoadingScene : Component
 
     protected override void Started()
     {
-        var user = UserData.Instance;
-        ShowTip(TipFor(user.GetSelectLevel(), user.CheckIsMapEventGame()));
+        ShowTip(TipFor(Progress.SelectLevel.Value, Progress.CheckIsMapEventGame()));
         Run(Switch());
     }
 

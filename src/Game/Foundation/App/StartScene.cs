@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Greets the player, and leads on to the town or to a level as soon as it is known who is playing.</summary>
 public sealed class StartScene : Component
 {
+    /// <summary>The player has been led into the first level.</summary>
+    public static readonly Saved<bool> EnterGame = new("StartScene", "EnterGame");
+
     /// <summary>Seconds between two looks at the login.</summary>
     private const float PollTime = 0.1f;
 
@@ -28,9 +31,8 @@ public sealed class StartScene : Component
     // New players begin with a level; whoever left one in its middle comes back to it.
     private static string ChooseScene()
     {
-        var user = UserData.Instance;
-        if (user.IsEnterGame()) return user.GetGameAllItemData() == "" ? ApplicationManager.HomeScene : ApplicationManager.GameScene;
-        user.EnterGame();
+        if (EnterGame.Value) return LevelDataManage.GameAllItemData.Value == "" ? ApplicationManager.HomeScene : ApplicationManager.GameScene;
+        EnterGame.Value = true;
         return ApplicationManager.GameScene;
     }
 }

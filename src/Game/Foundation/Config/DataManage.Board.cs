@@ -84,7 +84,7 @@ public sealed partial class DataManage
     private static int ThemeIndex(int count)
     {
         if (count == MonsterTheme + 1 && LevelDataManage.Instance.CheckIsPVE()) return MonsterTheme;
-        if (count > StageTheme && UserData.Instance.GetSelectLevel() > UserData.Instance.maxlevel) return StageTheme;
+        if (count > StageTheme && Progress.SelectLevel.Value > Progress.maxlevel) return StageTheme;
         return LevelDataManage.Instance.levelTpye;
     }
 }

@@ -101,7 +101,7 @@ public sealed partial class DataManage : Singleton<DataManage>
     /// <param name="type">What they are spent on, for the statistics.</param>
     public static bool PayByCoin(int count, string type, bool isSound)
     {
-        if (!UserData.Instance.ReduceCoin(count))
+        if (!Wallet.ReduceCoin(count))
         {
             UIManager.OpenUIWindow<ShopWindow>();
             return false;
@@ -118,10 +118,10 @@ public sealed partial class DataManage : Singleton<DataManage>
         BoosterType.Booster2 => UNLOCK_BOOSTER2_LEVEL,
         BoosterType.Booster3 => UNLOCK_BOOSTER3_LEVEL,
         BoosterType.Booster4 => UNLOCK_BOOSTER4_LEVEL,
-        _ => UserData.Instance.maxlevel
+        _ => Progress.maxlevel
     };
 
-    public static bool GetBoosterIsOpen(BoosterType type) => UserData.Instance.GetSelectLevel() >= GetBoosterOpenLevel(type);
+    public static bool GetBoosterIsOpen(BoosterType type) => Progress.SelectLevel.Value >= GetBoosterOpenLevel(type);
 
     /// <summary>The special piece that a reward puts on the board of the next level.</summary>
     public static ItemType ChangeRewardToItem(RewardType type) => type switch

@@ -40,7 +40,7 @@ public sealed class GameBoosterObj : Component
     {
         icon.Object.SetActive(true);
         lockParent.SetActive(false);
-        var (free, stock) = (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType), UserData.Instance.GetBoosterCountByType(boosterType));
+        var (free, stock) = (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType), Stock.GetBoosterCountByType(boosterType));
         freeIcon.SetActive(!isSelect && free > 0);
         countPrent.SetActive(!isSelect && free == 0 && stock > 0);
         addIcon.SetActive(!isSelect && free == 0 && stock == 0);
@@ -58,7 +58,7 @@ public sealed class GameBoosterObj : Component
     public void OnClickBooster()
     {
         if (!DataManage.GetBoosterIsOpen(boosterType)) return;
-        if (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType) > 0 || UserData.Instance.GetBoosterCountByType(boosterType) > 0)
+        if (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType) > 0 || Stock.GetBoosterCountByType(boosterType) > 0)
             BoosterManager.Instance.OnSelectBooster(boosterType);
         else UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(boosterType);
     }

@@ -27,7 +27,7 @@ public sealed partial class GameUI
     {
         foreach (var part in (ReadOnlySpan<Component>)[DebugButton, txtLevel, txtDiff]) part.Object.SetActiveOptimize(GameEntry.isOpenDebug);
         if (!GameEntry.isOpenDebug) return;
-        txtLevel.Value = $"lv {UserData.Instance.GetSelectLevel()}";
+        txtLevel.Value = $"lv {Progress.SelectLevel.Value}";
         txtDiff.Value = ItemManager.Instance.GetDiffStr();
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class GameUI
     public void SetShowBtnContinue(bool isShow)
     {
         winContinue.SetActive(isShow);
-        txtContinue.SetActive(isShow && UserData.Instance.GetSelectLevel() <= LastHintLevel);
+        txtContinue.SetActive(isShow && Progress.SelectLevel.Value <= LastHintLevel);
     }
 
     public void OnClickWinContinueBtn() => GameStateManager.Instance.ClickContinueBtn();

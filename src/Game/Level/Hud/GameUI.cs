@@ -43,13 +43,10 @@ public sealed partial class GameUI : LevelComponent<GameUI>
     }
 
     /// <param name="isAdMove">Two more follow in a moment.</param>
-    public void InitMove(int move, bool isAdMove)
+    public void InitMove(int move)
     {
         iMove = move;
         RefreshMoveTxt();
-        if (!isAdMove) return;
-        iMove += AdMoves;
-        Timer.DelayCallBack(1, _ => RefreshMoveTxt());
     }
 
     /// <summary>Where the moves left set off after the win.</summary>

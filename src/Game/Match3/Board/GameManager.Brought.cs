@@ -7,32 +7,17 @@ public sealed partial class GameManager
 
     public void InitTakeAndGiveItem()
     {
-        if (!UserData.Instance.CheckIsMapEventGame() && LevelDataManage.Instance.saveBoardData is null) Run(PlaceBrought());
-        else UserData.Instance.takeItemList.Clear();
-        if (LevelDataManage.Instance.saveBoardData is { Owed.Count: > 0 } save) ShowReviveItem(save.Owed);
+        if (!Progress.CheckIsMapEventGame() && LevelDataManage.Instance.saveBoardData is null) Run(PlaceBrought());
+        else LevelEntry.takeItemList.Clear();
     }
-
-    /// <summary>Special pieces that were paid with a continue and don't lie on the board yet.</summary>
-    public IReadOnlyList<ItemType> Owed { get; private set; } = [];
 
     /// <summary>Turns plain pieces into the special ones that came with a continue.</summary>
-    public void ShowReviveItem(IReadOnlyList<ItemType> types)
-    {
-        Owed = types;
-        Run(PlaceOwed());
-    }
-
-    private Steps PlaceOwed()
-    {
-        yield return Wait.For(ShowTakeItem(Owed, ReviveDelay, isReduce: false));
-        Owed = [];
-        gameStateManager.CheckSaveBoardData();
-    }
+    public void ShowReviveItem(List<ItemType> types) => Run(ShowTakeItem(types, ReviveDelay, isReduce: false));
 
     private Steps PlaceBrought()
     {
         while (shuffleManager.isShuffling || CheckItemsChange()) yield return 0.2f;
-        var taken = UserData.Instance.takeItemList;
+        var taken = LevelEntry.takeItemList;
         if (taken.Count == 0) yield break;
         touchManager.DisableTouch();
         yield return Wait.For(ShowTakeItem(taken, 0, isReduce: true));
@@ -54,7 +39,7 @@ public sealed partial class GameManager
     }
 
     /// <summary>One after another takes the place of a plain piece. Those that find none stay away.</summary>
-    private Steps ShowTakeItem(IReadOnlyList<ItemType> types, float delay, bool isReduce)
+    private Steps ShowTakeItem(List<ItemType> types, float delay, bool isReduce)
     {
         while (CheckItemsChange()) yield return 0.1f;
         if (delay > 0) yield return delay;
@@ -65,7 +50,7 @@ public sealed partial class GameManager
             if (type == ItemType.Plane) GameTaskManager.Instance.AddTaskPlaneCount(item);
             var isFree = !isReduce || GetUnlimite(type) is not null;
             LevelInfoService.Instance.AddSpecialCount(isFree, type);
-            if (!isFree) UserData.Instance.ChangeSpecialItemByType(type, -1);
+            if (!isFree) Stock.ChangeSpecialItemByType(type, -1);
             yield return ItemInterval;
         }
         yield return 0.3f;

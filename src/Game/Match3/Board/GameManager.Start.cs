@@ -22,26 +22,24 @@ public sealed partial class GameManager
         GameUI.Instance.DiableAllBtn();
         GameGoalManager.Instance.InitGoal();
         LevelInfoService.Instance.InitLevelData();
-        GameTaskManager.Instance.Begin(LevelDataManage.Instance.saveBoardData?.Collected ?? 0);
-        LevelEntry.TakeLife();
-        UserData.Instance.CleanWinData();
+        GameTaskManager.Instance.ResetCollectCount();
+        LevelResult.CleanWinData();
         GameEntry.RefreshLastTime();
         AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());
         Run(MoveIn());
-        EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Enter, LevelDataManage.Instance.iMove);
+        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Enter, LevelDataManage.Instance.iMove);
     }
 
     /// <summary>Reads the level that was chosen.</summary>
     private bool InitData()
     {
-        var (user, data) = (UserData.Instance, LevelDataManage.Instance);
+        var data = LevelDataManage.Instance;
         if (!data.LoadNextLevel()) return false;
-        var isStage = !user.isTestLevel && user.GetSelectLevel() > user.maxlevel;
+        var isStage = Progress.SelectLevel.Value > Progress.maxlevel;
         LevelScene.Instance!.Prepare();
         CreateLayers();
         var moves = AdsService.Instance.GetAdPosGameMoveValue() * (data.iMove - (isStage ? StageReduction : 0));
-        GameUI.Instance.InitMove(data.saveBoardData?.Moves ?? (int)MathF.Ceiling(moves), user.isAddGameMove);
-        user.isAddGameMove = false;
+        GameUI.Instance.InitMove(data.saveBoardData?.Moves ?? (int)MathF.Ceiling(moves));
         return true;
     }
 
@@ -80,7 +78,7 @@ public sealed partial class GameManager
     private static Steps LeaveMissingLevel()
     {
         while (GameEntry.isLoadingScene) yield return Wait.Frame;
-        UIManager.ShowTipsFloat($"lv{UserData.Instance.GetSelectLevel()}non-existent!", 0.5f);
+        UIManager.ShowTipsFloat($"lv{Progress.SelectLevel.Value}non-existent!", 0.5f);
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
     }
 

@@ -15,7 +15,7 @@ public sealed partial class GameStateManager
     private int movesFlyCount;
 
     /// <summary>The player collects red pieces for the task that runs beside the levels.</summary>
-    private static bool IsPotTask => UserData.Instance.collectType == CollectType.Pot;
+    private static bool IsPotTask => TasksManager.collectType == CollectType.Pot;
 
     /// <summary>The player has seen enough: pays everything that is still to come at once.</summary>
     public void ClickContinueBtn() => GameWin();
@@ -34,11 +34,10 @@ public sealed partial class GameStateManager
     {
         LevelDataManage.Instance.CleanSaveBoardData();
         GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_satisfied);
-        if (!GameGoalManager.Instance.isGoalCoin) UserData.Instance.AddWinningStreakNum();
+        if (!GameGoalManager.Instance.isGoalCoin) Streaks.AddWinningStreakNum();
         LevelInfoService.Instance.AddWinMove(GameUI.Instance.iMove, reviveTimes);
         // Whoever closes the game during the celebration is paid at the next start.
-        UserData.Instance.SetGameState(GameState.Win);
-        UserData.Instance.SetTaskWinCollcet(GameTaskManager.Instance.collectCount);
+        LevelResult.SetGameState(GameState.Win);
         BoosterManager.Instance.OnDeselectBooster();
         StopRoutines();
         ShuffleManager.Instance.CleanAllSwapHintAni();
@@ -68,7 +67,7 @@ public sealed partial class GameStateManager
         GameUI.Instance.SetShowBtnContinue(true);
         GameGoalManager.Instance.DisableGoal();
         GameUI.Instance.ChangeMoveTxtOrder();
-        EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Success, GameUI.Instance.iMove);
+        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Success, GameUI.Instance.iMove);
         while (GameUI.Instance.iMove > 0)
         {
             GameUI.Instance.DelMove();

@@ -18,7 +18,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     {
         gameState = GameState.Playing;
         reviveTimes = 0;
-        UserData.Instance.SetGameState(gameState);
+        LevelResult.SetGameState(gameState);
     }
 
     /// <summary>A few times a second: has the player done everything?</summary>
@@ -42,7 +42,6 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     {
         GameUI.Instance.DelMove();
         GlobalEvent.DispatchEvent(GameEventEnum.GameReduceMove);
-        CheckSaveBoardData();
         if (!isCheckingNextStep)
         {
             isCheckingNextStep = true;
@@ -77,8 +76,6 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
         ShuffleManager.Instance.ResetShuffle();
         GameManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.rewardList));
         LevelInfoService.Instance.AddRestartCount(reviveTimes);
-        // Together with the payment: the board lies still now.
-        LevelDataManage.Instance.SaveBoardData();
     }
 
     private Steps CheckNextStep()

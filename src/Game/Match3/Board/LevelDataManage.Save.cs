@@ -3,20 +3,23 @@ namespace Game;
 /// <summary>Keeps the board of a level in play, so that a player who leaves finds it again.</summary>
 public sealed partial class LevelDataManage
 {
+    /// <summary>The board of a level that the player left in its middle, or an empty text.</summary>
+    public static readonly Saved<string> GameAllItemData = new("Cache", "GameAllItemData");
+
     /// <summary>The board that the present level goes on with, or null when it starts afresh.</summary>
     public BoardSave? saveBoardData { get; private set; }
 
     /// <summary>Keeps the board as it is now. Without moves there is nothing to go on with.</summary>
     public void SaveBoardData()
     {
-        if (GameUI.Instance.iMove > 0) UserData.Instance.SaveGameAllItemData(BoardSave.Write());
+        if (GameUI.Instance.iMove > 0) GameAllItemData.Value = BoardSave.Write();
         else CleanSaveBoardData();
     }
 
     public void CleanSaveBoardData()
     {
         saveBoardData = null;
-        UserData.Instance.SaveGameAllItemData(null);
+        GameAllItemData.Value = "";
     }
 
     /// <summary>What the piece of a cell noted about itself, or null.</summary>
@@ -28,8 +31,8 @@ public sealed partial class LevelDataManage
     private LevelFile? LoadSaveBoardData(LevelFile file)
     {
         saveBoardData = null;
-        var text = UserData.Instance.GetGameAllItemData();
-        if (string.IsNullOrEmpty(text)) return null;
+        var text = GameAllItemData.Value;
+        if (text == "") return null;
         try
         {
             var save = BoardSave.Read(text);

@@ -75,11 +75,9 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     /// <summary>Reads the level that the player plays next.</summary>
     public bool LoadNextLevel()
     {
-        var user = UserData.Instance;
-        if (user.isTestLevel) return LoadLevelData(user.GetSelectTestLevel());
-        var isStage = user.GetSelectLevel() > user.maxlevel;
-        if (!LoadLevelData(user.GetBoardLevel())) return false;
-        ChangeHardTypeByLevel(isStage ? user.GetSelectStageLevel() : user.GetSelectLevel(), isStage);
+        var isStage = Progress.SelectLevel.Value > Progress.maxlevel;
+        if (!LoadLevelData(Progress.GetBoardLevel())) return false;
+        ChangeHardTypeByLevel(isStage ? Progress.SelectStageLevel.Value : Progress.SelectLevel.Value, isStage);
         return true;
     }
 

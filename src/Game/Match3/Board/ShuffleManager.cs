@@ -114,7 +114,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
 
     private void ShowSwapHintAni()
     {
-        if (allSwapHintObjs.Count == 0 || !GameEntry.GetHints()) return;
+        if (allSwapHintObjs.Count == 0 || !GameEntry.Hints.Value) return;
         var hint = allSwapHintObjs[swapIndex++ % allSwapHintObjs.Count];
         if (hint is { outPoint: { } to, inPoint: { } from })
         {

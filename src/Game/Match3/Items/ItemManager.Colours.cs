@@ -37,7 +37,7 @@ public sealed partial class ItemManager
     }
 
     /// <summary>For developers: that colour, and how often it still comes.</summary>
-    public string GetDiffStr() => diffLevelObject is { } colour ? $"{colour.key}:{UserData.Instance.GetDynamicDifficulty() * 100}%" : "null";
+    public string GetDiffStr() => diffLevelObject is { } colour ? $"{colour.key}:{Difficulty.DynamicDifficulty.Value * 100}%" : "null";
 
     public static bool CheckIsGoalKey(string key)
     {
@@ -55,7 +55,7 @@ public sealed partial class ItemManager
         isInitDiff = true;
         diffLevelObject = GetDynamicDifficultyObj();
         if (diffLevelObject is not { } rare) return;
-        var eased = rare with { value = (int)(rare.value * UserData.Instance.GetDynamicDifficulty()) };
+        var eased = rare with { value = (int)(rare.value * Difficulty.DynamicDifficulty.Value) };
         gemSpawnChance[gemSpawnChance.IndexOf(rare)] = colours[colours.IndexOf(rare)] = eased;
     }
 

@@ -92,7 +92,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     /// <summary>Gives back what was used, for the level begins anew.</summary>
     public void ResetBoosterCount()
     {
-        foreach (var (type, count) in useHistory) UserData.Instance.ChangeBoosterCountByType(type, count);
+        foreach (var (type, count) in useHistory) Stock.ChangeBoosterCountByType(type, count);
         useHistory.Clear();
     }
 
@@ -145,7 +145,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
             return;
         }
         useHistory[selectedBooster] = useHistory.GetValueOrDefault(selectedBooster) + 1;
-        UserData.Instance.ChangeBoosterCountByType(selectedBooster, -1);
+        Stock.ChangeBoosterCountByType(selectedBooster, -1);
         LevelInfoService.Instance.AddBoosterUseCount(selectedBooster);
     }
 }

@@ -11,8 +11,7 @@ public sealed class EventService : Singleton<EventService>
 
     public void UpLevelEvent(int level, EventLevelState state, int move)
     {
-        var user = UserData.Instance;
-        if (user.CheckIsMapEventGame()) RoleGameEvent(RoleEventType.Game, $"{user.mapEventGameID}_{state}");
+        if (Progress.CheckIsMapEventGame()) RoleGameEvent(RoleEventType.Game, $"{Progress.mapEventGameID}_{state}");
     }
 
     public void RoleGameEvent(RoleEventType type, string state) => EngineLog.Info($"RoleGame_{type}_{state}");

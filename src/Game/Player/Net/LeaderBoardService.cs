@@ -12,6 +12,11 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
 
     private const float Pause = 1;
 
+    // As JSON
+    private static readonly Saved<string>
+        WorldPlayers = new("Cache", "LeaderBoardWorldPlayers"), RegionPlayers = new("Cache", "LeaderBoardRegionPlayers"),
+        WorldTeams = new("Cache", "LeaderBoardWorldTeams"), RegionTeams = new("Cache", "LeaderBoardRegionTeams");
+
     private List<UserInfo>? worldUsers, regionUsers;
     private List<TeamInfo>? worldTeams, regionTeams;
     private int index;
@@ -31,10 +36,10 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
         if (index < MostFetches) Run(ReGetLeaderBoard());
     }
 
-    public List<UserInfo> GetWorldPlayers() => worldUsers ??= Read(UserData.Instance.GetLeaderBoardWorldPlayers(), WireJson.Default.ListUserInfo);
-    public List<UserInfo> GetRegionPlayers() => regionUsers ??= Read(UserData.Instance.GetLeaderBoardRegionPlayers(), WireJson.Default.ListUserInfo);
-    public List<TeamInfo> GetWorldTeams() => worldTeams ??= Read(UserData.Instance.GetLeaderBoardWorldTeams(), WireJson.Default.ListTeamInfo);
-    public List<TeamInfo> GetRegionTeams() => regionTeams ??= Read(UserData.Instance.GetLeaderBoardRegionTeams(), WireJson.Default.ListTeamInfo);
+    public List<UserInfo> GetWorldPlayers() => worldUsers ??= Read(WorldPlayers.Value, WireJson.Default.ListUserInfo);
+    public List<UserInfo> GetRegionPlayers() => regionUsers ??= Read(RegionPlayers.Value, WireJson.Default.ListUserInfo);
+    public List<TeamInfo> GetWorldTeams() => worldTeams ??= Read(WorldTeams.Value, WireJson.Default.ListTeamInfo);
+    public List<TeamInfo> GetRegionTeams() => regionTeams ??= Read(RegionTeams.Value, WireJson.Default.ListTeamInfo);
 
     private Steps ReGetLeaderBoard()
     {
@@ -45,21 +50,20 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
 
     private void Keep(JsonNode rankings)
     {
-        var user = UserData.Instance;
-        user.SetLeaderBoardWorldPlayers(TextOf("worldPlayers"));
-        user.SetLeaderBoardRegionPlayers(TextOf("regionPlayers"));
-        user.SetLeaderBoardWorldTeams(TextOf("worldTeams"));
-        user.SetLeaderBoardRegionTeams(TextOf("regionTeams"));
+        WorldPlayers.Value = TextOf("worldPlayers");
+        RegionPlayers.Value = TextOf("regionPlayers");
+        WorldTeams.Value = TextOf("worldTeams");
+        RegionTeams.Value = TextOf("regionTeams");
         (worldUsers, regionUsers, worldTeams, regionTeams) = (null, null, null, null);
 
         string TextOf(string name) => StaticFuns.GetJsonDataDataByKey(rankings, name) is JsonArray list ? list.ToJsonString() : "[]";
     }
 
-    private static List<T> Read<T>(string? text, JsonTypeInfo<List<T>> type)
+    private static List<T> Read<T>(string text, JsonTypeInfo<List<T>> type)
     {
         try
         {
-            return text is null ? [] : JsonSerializer.Deserialize(text, type) ?? [];
+            return text == "" ? [] : JsonSerializer.Deserialize(text, type) ?? [];
         }
         catch (JsonException error)
         {

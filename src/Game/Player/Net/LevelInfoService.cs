@@ -7,7 +7,7 @@ public sealed class LevelInfoService : Singleton<LevelInfoService>
 {
     private Dictionary<string, int> levelData = [];
 
-    public void InitLevelData() => levelData = new() { ["Level"] = UserData.Instance.GetSelectLevel(), ["TotalCount"] = 1 };
+    public void InitLevelData() => levelData = new() { ["Level"] = Progress.SelectLevel.Value, ["TotalCount"] = 1 };
 
     public void SetCountByKey(string key, int count) => levelData[key] = count;
 

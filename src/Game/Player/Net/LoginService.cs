@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>Tells who is playing, and when the game may leave the start scene.</summary>
 public sealed class LoginService : SingletonComponent<LoginService>
 {
+    public static readonly Saved<string> UserID = new("UserData", "UserID");
+
+    /// <summary>The player has played before, and what is kept here began without that.</summary>
+    private static readonly Saved<bool> ProgressLost = new("UserData", "ProgressLost");
+
     /// <summary>How long a player whose progress is not on this computer waits for the server's copy.</summary>
     private const float Patience = 3;
-
-    private const float SaveAgain = 10;
-
-    /// <summary>The account is only in memory, since the disk doesn't take it.</summary>
-    public bool isAccountUnsaved { get; private set; }
 
     /// <summary>The player is known. Only who has lost the progress waits for the server; all others go on at once.</summary>
     public bool isLogin { get; internal set; }
@@ -23,15 +23,13 @@ public sealed class LoginService : SingletonComponent<LoginService>
     public void Login(Action<string> callBack)
     {
         var account = LocalAccount.Open();
-        var user = UserData.Instance;
-        var stored = user.GetUserID();
+        var stored = UserID.Value;
         token = account.Token;
         // Progress without an account belongs to the only player here; that of another player waits for their return.
         if (!account.IsNew && stored != "" && stored != account.UserId) RecordManager.ChangeOwner(stored, account.UserId);
-        if (account.IsNew || user.GetUserID() == "") user.SaveIsProgressLost(!account.IsNew);
-        user.SetUserID(account.UserId);
-        isFirstLogin = user.GetIsProgressLost();
-        if (account.IsNew) Run(KeepAccount(account));
+        if (account.IsNew || UserID.Value == "") ProgressLost.Value = !account.IsNew;
+        UserID.Value = account.UserId;
+        isFirstLogin = ProgressLost.Value;
         if (isFirstLogin) Run(LosePatience());
         else isLogin = true;
         callBack(account.UserId);
@@ -40,30 +38,8 @@ public sealed class LoginService : SingletonComponent<LoginService>
     /// <summary>All that the server knew of the player is here now.</summary>
     internal void EndFirstLogin()
     {
-        UserData.Instance.SaveIsProgressLost(false);
+        ProgressLost.Value = false;
         isFirstLogin = false;
-    }
-
-    private Steps KeepAccount(LocalAccount account)
-    {
-        // Its progress is saved first: an account alone would look as if the player had lost that.
-        yield return Wait.Frame;
-        while (!TrySave(account)) yield return Wait.RealSeconds(SaveAgain);
-    }
-
-    private bool TrySave(LocalAccount account)
-    {
-        try
-        {
-            account.Save();
-            isAccountUnsaved = false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            if (!isAccountUnsaved) EngineLog.Error($"The account can't be saved: {error.Message}");
-            isAccountUnsaved = true;
-        }
-        return !isAccountUnsaved;
     }
 
     private Steps LosePatience()

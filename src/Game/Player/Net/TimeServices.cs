@@ -9,6 +9,9 @@ public sealed class TimeServices : Singleton<TimeServices>
     private const int Hour = 60 * Minute;
     private const int Day = 24 * Hour;
 
+    /// <summary>When the day ends in which the player was last seen, in seconds since 1970.</summary>
+    private static readonly Saved<int> DayEndTimeStamp = new("UserData", "DayEndTimeStamp");
+
     private double timeOffset;
     private int currDayEndTime = -1;
     private int dayEndTimeStamp = -1;
@@ -55,11 +58,11 @@ public sealed class TimeServices : Singleton<TimeServices>
     public bool CheckCurrIsNewDay()
     {
         if (isCurrNewDay) return false;
-        if (dayEndTimeStamp <= 0) dayEndTimeStamp = UserData.Instance.GetDayEndTimeStamp();
+        if (dayEndTimeStamp <= 0) dayEndTimeStamp = DayEndTimeStamp.Value;
         var isFirst = dayEndTimeStamp == 0;
         if (!isFirst && GetTimeStampSeconds() < dayEndTimeStamp) return false;
         dayEndTimeStamp = GetCurrDayEndTimeStamp();
-        UserData.Instance.SavDayEndTimeStamp(dayEndTimeStamp);
+        DayEndTimeStamp.Value = dayEndTimeStamp;
         return isCurrNewDay = !isFirst;
     }
 
@@ -94,7 +97,7 @@ public sealed class TimeServices : Singleton<TimeServices>
     /// <summary>The number of the week in its year. A year that begins on a Sunday begins with week 0.</summary>
     public string GetTheWeekNum()
     {
-        var today = GetCurrDateTime();
+        var today = Outside.Current.Now.UtcDateTime;
         var newYear = new DateTime(today.Year, 1, 1);
         return ((today.DayOfYear - 1 + (int)newYear.DayOfWeek + 6) / 7).ToString(CultureInfo.InvariantCulture);
     }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Game;
@@ -9,16 +8,17 @@ namespace Game;
 /// </summary>
 public sealed partial class UserService : SingletonComponent<UserService>
 {
+    /// <summary>A reward that the server gave and still offers, as it doesn't know yet that the player has it.</summary>
+    private static readonly Saved<string> Compensation = new("UserData", "Compensation");
+
     private const string Update = "users/updateUserInfo";
 
     private JsonObject? waiting;
     private Action? whenWaitingSent;
-    private bool isSending;
+    private bool isSending, isLoadUser;
 
-    /// <summary>The own record as the server last told it; null until then.</summary>
-    public UserInfo? userInfo { get; private set; }
-
-    public bool IsLoadUser() => userInfo is not null;
+    /// <summary>The server's record has been seen.</summary>
+    public bool IsLoadUser() => isLoadUser;
 
     /// <summary>What the server gave and the home screen has not shown yet.</summary>
     public List<RewardCellData> Gifts { get; } = [];
@@ -36,14 +36,6 @@ public sealed partial class UserService : SingletonComponent<UserService>
             callBack?.Invoke(code);
         });
     }
-
-    /// <summary>Fetches the record of another player. When that fails nothing is called.</summary>
-    public void ReqGuestUserInfo(string uid, Action<UserInfo> callBack) =>
-        ServicesManager.Instance!.ReqServerData("users/getUserInfo", new() { ["UID"] = uid }, (code, data) =>
-        {
-            EngineLog.Info($"ReqUserInfo {code}");
-            if (code == FunctionCode.Complete) callBack(UserInfo.Read(data));
-        });
 
     /// <summary>Sends a part of the record, or all of it. While another part is on its way this one waits.</summary>
     /// <param name="isInit">The player has got what the server wanted to give.</param>
@@ -76,28 +68,42 @@ public sealed partial class UserService : SingletonComponent<UserService>
         UpUserInfo(message, callBack, isInit: false);
     }
 
+    /// <summary>All that the server keeps of the player.</summary>
+    public JsonObject GetLocalUserInfo()
+    {
+        Progress.SelectLevel.Value = Math.Min(Progress.SelectLevel.Value, Progress.maxlevel + 1);
+        var record = SavedValues.WriteRecord();
+        record["Region"] = Outside.Current.Region;
+        record["Platform"] = "Desktop";
+        record["Version"] = ApplicationManager.Version;
+        record["Channel"] = "main";
+        record["IsRefreshUser"] = false;
+        // All the rest, from settings to the guides that were seen, for a player who loses everything here.
+        record["Records"] = RecordManager.Export();
+        return record;
+    }
+
     private bool TryTake(JsonNode? data)
     {
-        UserInfo record;
+        Action take;
+        var record = data as JsonObject;
         try
         {
-            record = UserInfo.Read(data);
+            take = SavedValues.ReadRecord(record ?? throw new FormatException("This is no record of a player."));
         }
-        catch (JsonException error)
+        catch (FormatException error)
         {
             EngineLog.Error($"The player's record can't be read: {error.Message}");
             return false;
         }
-        var user = UserData.Instance;
-        user.SetTeamInfo(data!["TeamInfo"]?.ToJsonString());
-        user.SetUserAdType(record.UserAdType);
-        userInfo = record;
+        if (record["UserAdType"]?.ToString() is { Length: > 0 } type) AdsService.UserAdType = type;
+        isLoadUser = true;
         var hasNews = waiting is not null;
         waiting = null;
-        if (LoginService.Instance!.isFirstLogin) TakeAll(record, data["Records"] as JsonObject);
-        user.RefreshUserData(record);
-        if (user.GetSelectLevel() > 1) user.EnterGame();
-        Compensate(record.CompensateStr);
+        if (LoginService.Instance!.isFirstLogin) TakeAll(record, take);
+        RefreshUserData(record, take);
+        if (Progress.SelectLevel.Value > 1) StartScene.EnterGame.Value = true;
+        Compensate(record["CompensateStr"]?.ToString() ?? "");
         // What waited until now may be older than what came of both records.
         if (hasNews) UpUserInfo(null, null, isInit: false);
         TeamMessageService.Instance?.GetMyMessageLife();
@@ -105,13 +111,12 @@ public sealed partial class UserService : SingletonComponent<UserService>
     }
 
     /// <summary>Brings back the progress of a player who lost all that was here.</summary>
-    private static void TakeAll(UserInfo record, JsonObject? records)
+    private static void TakeAll(JsonObject record, Action take)
     {
-        var user = UserData.Instance;
-        if (records is not null && record.Level >= user.GetSelectLevel())
+        if (record["Records"] is JsonObject records && LevelOf(record) >= Progress.SelectLevel.Value)
         {
             RecordManager.Import(records);
-            user.TakeRecord(record);
+            TakeRecord(take);
             GameLanguage.Init();
             AudioPlayManager.Init();
             // A slow answer finds the player in a game that began without all this.
@@ -120,12 +125,33 @@ public sealed partial class UserService : SingletonComponent<UserService>
         LoginService.Instance!.EndFirstLogin();
     }
 
+    /// <summary>The side that has come further wins. At the same level this one does, unless the server wants its record to be taken.</summary>
+    private void RefreshUserData(JsonObject record, Action take)
+    {
+        if (record["UID"]?.ToString() != LoginService.UserID.Value) return;
+        var ahead = LevelOf(record) - Progress.SelectLevel.Value;
+        if (ahead < 0) UpUserInfo(null, null, isInit: false);
+        else if (ahead > 0 || record["IsRefreshUser"]?.ToString() == "true")
+        {
+            TakeRecord(take);
+            UpUserInfo(new() { ["IsRefreshUser"] = false }, null, isInit: false);
+            if (ApplicationManager.SceneName != ApplicationManager.StartScene) GameEntry.Restart();
+        }
+    }
+
+    private static void TakeRecord(Action take)
+    {
+        take();
+        CountDownTimerManager.Instance.ClearAllCountDown();
+    }
+
+    private static int LevelOf(JsonObject record) => (int?)record["Level"] ?? 0;
+
     /// <summary>Gives what the server owes the player. It goes on offering that until it hears that the player has it, so one text counts once.</summary>
     private void Compensate(string rewards)
     {
-        var user = UserData.Instance;
-        var isNew = rewards != user.GetCompensation();
-        user.SaveCompensation(rewards);
+        var isNew = rewards != Compensation.Value;
+        Compensation.Value = rewards;
         if (rewards == "") return;
         try
         {

@@ -7,7 +7,7 @@ public sealed class GameEntryTests : GameTest
     [InlineData(1, "Stage 4")]
     public void StagesFollowTheLastLevel(int pastLast, string title)
     {
-        var level = UserData.Instance.maxlevel + pastLast;
+        var level = Progress.maxlevel + pastLast;
         RecordManager.SaveRecord("UserData", "SelectLevel", level);
         RecordManager.SaveRecord("UserData", "SelectStageLevel", 4);
         Assert.Equal(string.Format(title, level), GameEntry.GetLevelTitle());
@@ -18,7 +18,7 @@ public sealed class GameEntryTests : GameTest
     {
         Start("Home");
         Assert.Equal(0, GameEntry.GetOffLineTime());
-        RecordManager.SaveRecord("UserData", "LastLoginTimeStamp", UserData.Instance.GetLastLoginTimeStamp() - 86400);
+        RecordManager.SaveRecord("UserData", "LastLoginTimeStamp", GameEntry.LastLoginTimeStamp.Value - 86400);
         Start("Home");
         Assert.Equal(86400, GameEntry.GetOffLineTime());
         Assert.True(GameEntry.CheckLoginIsNewDay());
@@ -41,7 +41,7 @@ public sealed class GameEntryTests : GameTest
     public void SettingsAndVolumesLastBeyondTheRun()
     {
         Start("Home");
-        GameEntry.SetHints(false);
+        GameEntry.Hints.Value = false;
         AudioPlayManager.MusicVolume = 0.5f;
         AudioPlayManager.SFXVolume = 3;
         AudioPlayManager.TotleVolume = 0.5f;
@@ -49,8 +49,8 @@ public sealed class GameEntryTests : GameTest
         AudioPlayManager.MusicVolume = 0;
 
         Start("Home");
-        Assert.False(GameEntry.GetHints());
-        Assert.True(GameEntry.GetVibrate());
+        Assert.False(GameEntry.Hints.Value);
+        Assert.True(GameEntry.Vibrate.Value);
         Assert.Equal((0.25f, 0.5f), (Audio.MusicVolume, Audio.EffectsVolume));
     }
 

@@ -21,7 +21,7 @@ public sealed class LifeTests : GameTest
 
         GameEntry.RefreshLifeCount();
 
-        Assert.Equal(livesNow, UserData.Instance.GetLife());
+        Assert.Equal(livesNow, Lives.Life.Value);
         Assert.Equal(secondsToNext, GameEntry.lifeTimeCountDown!.GetCurrentTime());
     }
 
@@ -35,7 +35,7 @@ public sealed class LifeTests : GameTest
         var heard = new List<int>();
         GlobalEvent.AddEvent(GameEventEnum.LifeChange, _ =>
         {
-            heard.Add(UserData.Instance.GetLife());
+            heard.Add(Lives.Life.Value);
             if (heard.Count < 3) GameEntry.RefreshLifeCount();
         });
 
@@ -48,12 +48,12 @@ public sealed class LifeTests : GameTest
     public void LivesWithoutEndRunForTheirTime()
     {
         GameEntry.RefreshLifeCount();
-        Assert.False(UserData.Instance.isLifeUnlimite);
+        Assert.False(Lives.isLifeUnlimite);
         CountDownTimerManager.Instance.AddCountDownTimer(DataManage.UNLIMITE_LIFE_NAME, 2);
         GameEntry.RefreshLifeCount();
-        Assert.True(UserData.Instance.isLifeUnlimite);
+        Assert.True(Lives.isLifeUnlimite);
         Robot.Run(2.1f);
         GameEntry.RefreshLifeCount();
-        Assert.False(UserData.Instance.isLifeUnlimite);
+        Assert.False(Lives.isLifeUnlimite);
     }
 }

@@ -15,21 +15,10 @@ public sealed class SceneTests : GameTest
     [Fact]
     public void ALeftLevelGoesOn()
     {
-        UserData.Instance.EnterGame();
-        UserData.Instance.SaveGameAllItemData("board");
+        StartScene.EnterGame.Value = true;
+        RecordManager.SaveRecord("Cache", "GameAllItemData", "board");
         Start();
         Assert.Equal("Game", WaitForFirstScene());
-    }
-
-    [Fact]
-    public void ALevelGoesOnThatAnOlderVersionSavedBesideTheRankings()
-    {
-        RecordManager.SaveRecord("Cache", "GameAllItemData", "board");
-        Assert.Equal("board", UserData.Instance.GetGameAllItemData());
-        UserData.Instance.SaveGameAllItemData("later");
-        Assert.Equal("later", UserData.Instance.GetGameAllItemData());
-        UserData.Instance.SaveGameAllItemData(null);
-        Assert.Equal("", UserData.Instance.GetGameAllItemData());
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class DataManageTests : GameTest
         RecordManager.SaveRecord("UserData", "Coin", coins);
 
         Assert.Equal(paid, DataManage.PayByCoin(900, "add_life", isSound: true));
-        Assert.Equal(left, UserData.Instance.GetCoin());
+        Assert.Equal(left, Wallet.Coin.Value);
         Assert.Equal(!paid, UIManager.GetUI<ShopWindow>() is not null);
     }
 

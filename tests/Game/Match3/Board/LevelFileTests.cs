@@ -43,12 +43,12 @@ public class LevelFileTests : GameTest
     [Fact]
     public void Without_its_level_the_player_is_led_home_and_keeps_the_progress()
     {
-        UserData.Instance.SetSelectLevel(0);
+        Progress.SelectLevel.Value = 0;
         RecordManager.SaveRecord("StartScene", "EnterGame", true);
         Start(ApplicationManager.GameScene);
         Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene, "the home page");
         Assert.Contains("can't be played", Assert.Single(TakeTrouble()));
-        Assert.Equal(0, UserData.Instance.GetSelectLevel());
+        Assert.Equal(0, Progress.SelectLevel.Value);
     }
 
     private static string Text() => new LevelText("#.A\n...\n#..") { Goals = new() { ["A"] = 12 }, Ways = ".++\n+..\n..." }.ToString();

@@ -60,14 +60,14 @@ public class ItemObjTests : BoardTest
     public void Special_pieces_that_were_brought_take_the_places_that_there_are()
     {
         Lay(new LevelText("A x\nx B") { Signs = new() { ['x'] = "Box" } });
-        UserData.Instance.takeItemList.AddRange([ItemType.Tnt, ItemType.RocketH, ItemType.Lightball]);
-        var tnts = UserData.Instance.GetSpecialItemByType(ItemType.Tnt);
-        var balls = UserData.Instance.GetSpecialItemByType(ItemType.Lightball);
+        LevelEntry.takeItemList.AddRange([ItemType.Tnt, ItemType.RocketH, ItemType.Lightball]);
+        var tnts = Stock.GetSpecialItemByType(ItemType.Tnt);
+        var balls = Stock.GetSpecialItemByType(ItemType.Lightball);
         GameManager.Instance.InitTakeAndGiveItem();
         Robot.Run(3);
         Assert.Equal([ItemType.Tnt, ItemType.RocketH], new[] { Item(1, 0), Item(0, 1) }.Select(static item => item.GetItemType()).Order());
-        Assert.Equal((tnts - 1, balls), (UserData.Instance.GetSpecialItemByType(ItemType.Tnt), UserData.Instance.GetSpecialItemByType(ItemType.Lightball)));
-        Assert.Empty(UserData.Instance.takeItemList);
+        Assert.Equal((tnts - 1, balls), (Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetSpecialItemByType(ItemType.Lightball)));
+        Assert.Empty(LevelEntry.takeItemList);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public class BoosterTests : BoardTest
         A D B # D
         """;
 
-    private static int Stock(BoosterType type) => UserData.Instance.GetBoosterCountByType(type);
+    private static int Stock(BoosterType type) => Game.Stock.GetBoosterCountByType(type);
 
     [Theory]
     [InlineData(BoosterType.Booster1, "A-C#D BCD#A DAA#C ADB#D")]
@@ -20,7 +20,7 @@ public class BoosterTests : BoardTest
     public void Each_tool_clears_its_cells_and_costs_one(BoosterType type, string expected)
     {
         Lay(Board);
-        UserData.Instance.SetBoosterCountByType(type, 3);
+        Game.Stock.Boosters[type].Value = 3;
         Use(type, 3, type == BoosterType.Booster3 ? 4 : 1);
         AssertMap(expected.Replace(' ', '\n'));
         Assert.Equal((2, 20), (Stock(type), GameUI.Instance.iMove));
@@ -57,7 +57,7 @@ public class BoosterTests : BoardTest
         Lay(new LevelText(Board) { Grass = ".....\ng....\n.....\n....." });
         ItemMgr.Instance.RegisterItemFactory<MouseItem>();
         foreach (var item in (ItemObj[])[Item(2, 0), Item(2, 1)]) item.ChangeItemMatchType("Bird");
-        UserData.Instance.SetBoosterCountByType(BoosterType.Booster1, 3);
+        Game.Stock.Boosters[BoosterType.Booster1].Value = 3;
         Use(BoosterType.Booster1, 2, 1);
         Assert.Equal((3, BoosterType.Booster1), (Stock(BoosterType.Booster1), BoosterManager.Instance.selectedBooster));
         Tap(2, 0);

@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Game.Tests;
 
 /// <summary>A network with one server behind it, which answers as a test wants. Answers come a step after their call.</summary>
-internal class FakeServer : Outside
+internal sealed class FakeServer : Outside
 {
     private static readonly RSA Keys = RSA.Create(2048);
     private static readonly Aes ReplyKey = Aes.Create();
@@ -74,8 +74,14 @@ internal class FakeServer : Outside
     private static byte[] Unwrap(ReadOnlySpan<byte> wrapped) =>
         Convert.FromBase64String(Encoding.ASCII.GetString(Keys.Decrypt(wrapped, RSAEncryptionPadding.OaepSHA1)));
 
-    private void Keep(JsonObject message)
+    private void Keep(JsonObject message) => Join(Record, message);
+
+    private static void Join(JsonObject into, JsonObject newer)
     {
-        foreach (var (name, value) in message) Record[name] = value?.DeepClone();
+        foreach (var (name, value) in newer)
+        {
+            if (value is JsonObject inner && into[name] is JsonObject old) Join(old, inner);
+            else into[name] = value?.DeepClone();
+        }
     }
 }

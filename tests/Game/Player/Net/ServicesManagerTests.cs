@@ -76,16 +76,16 @@ public sealed class ServicesManagerTests : GameTest
     [Fact]
     public void AConfigurationIsTakenWholeOrNotAtAll()
     {
-        var good = server.Answers["getGameConfig"]([])!;
-        server.Answers["getGameConfig"] = _ => good.Replace("\"trackRegisterLv\":5", "\"trackRegisterLv\":5.5");
+        var good = server.Answers["getGameConfig"]([])!.Replace("\"data\":{", "\"data\":{\"ad_pos\":{\"moveConfig\":\"ALL,1\"},");
+        server.Answers["getGameConfig"] = _ => good.Replace("\"timeStamp\":1", "\"timeStamp\":\"soon\",\"was\":1");
         Start(server);
         Robot.Run(0.1f);
-        Assert.Equal((2, NetWorkState.ConnectionLost), (UserData.Instance.GetMapEventMaxCount(), ServicesManager.Instance!.netWorkState));
+        Assert.Equal(("", NetWorkState.ConnectionLost), (AdsService.AdPosConfig.Value, ServicesManager.Instance!.netWorkState));
         Assert.Single(TakeTrouble());
 
         server.Answers["getGameConfig"] = _ => good;
         Robot.Run(3);
-        Assert.Equal((4, NetWorkState.Connection), (UserData.Instance.GetMapEventMaxCount(), ServicesManager.Instance!.netWorkState));
+        Assert.Equal(("""{"moveConfig":"ALL,1"}""", NetWorkState.Connection), (AdsService.AdPosConfig.Value, ServicesManager.Instance!.netWorkState));
     }
 
     private void Call() => ServicesManager.Instance!.ReqServerData(Function, [], (code, data) => answers.Add((code, data?.ToJsonString())));

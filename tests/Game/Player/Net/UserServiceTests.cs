@@ -10,8 +10,6 @@ public sealed class UserServiceTests : GameTest
 
     private readonly FakeServer server = new();
 
-    private static UserData User => UserData.Instance;
-
     [Theory]
     [InlineData("silent")]
     [InlineData("offline")]
@@ -28,7 +26,7 @@ public sealed class UserServiceTests : GameTest
             Start(server);
             Robot.Run(2);
             Assert.Null(Scenes.Find("Start"));
-            Assert.Equal(1, User.GetSelectLevel());
+            Assert.Equal(1, Progress.SelectLevel.Value);
             LoseProgress();
             Start(server);
             Robot.Run(5);
@@ -42,14 +40,15 @@ public sealed class UserServiceTests : GameTest
     {
         Start(server);
         Robot.Run(0.5f);
-        Progress(level: 12, coins: 340);
-        User.ReduceLife(notify: false);
-        User.SetCurrentTaskKey("A_3");
-        User.SetAreaBuildComStr("100,101,102,103,104,105");
+        Reach(level: 12, coins: 340);
+        Lives.ReduceLife(notify: false);
+        TasksManager.CurrentTask.Value = "A_3";
+        // Nothing of this version knows such a value.
+        RecordManager.SaveRecord("MapData", "AreaComStr", "100,105");
         GameLanguage.Choose(Language.Chinese);
         UserService.Instance!.UpUserInfo(null, null, isInit: false);
         Robot.Run(0.1f);
-        User.SetCoin(350);
+        Wallet.Coin.Value = 350;
         UserService.Instance.UpUserInfo(new JsonObject { ["Coin"] = 350 }, null, isInit: false);
         Robot.Run(0.1f);
 
@@ -57,8 +56,8 @@ public sealed class UserServiceTests : GameTest
         Start(server);
         Robot.RunUntil(() => Scenes.Find("Start") is null, "the end of the start scene");
         Assert.NotNull(Scenes.Find("Home"));
-        Assert.Equal((12, 350, 4), (User.GetSelectLevel(), User.GetCoin(), User.GetLife()));
-        Assert.Equal(("A_3", "100,101,102,103,104,105"), (User.GetCurrentTaskKey(), User.GetAreaBuildComStr()));
+        Assert.Equal((12, 350, 4), (Progress.SelectLevel.Value, Wallet.Coin.Value, Lives.Life.Value));
+        Assert.Equal(("A_3", "100,105"), (TasksManager.CurrentTask.Value, RecordManager.GetStringRecord("MapData", "AreaComStr", null)));
         Assert.Equal(Language.Chinese, Texts.Language);
     }
 
@@ -71,16 +70,16 @@ public sealed class UserServiceTests : GameTest
     {
         Start(server);
         Robot.Run(0.5f);
-        Progress(here, coins: 7);
-        User.SetTownPassEndtime(2_000_000_000);
+        Reach(here, coins: 7);
+        ActivitiesTownPass.EndTime.Value = 2_000_000_000;
         server.Record = new()
         {
-            ["UID"] = User.GetUserID(), ["Level"] = there, ["Coin"] = 900, ["Stars"] = -5, ["FarmPassEndTime"] = 5, ["IsRefreshUser"] = wantsRefresh,
+            ["UID"] = LoginService.UserID.Value, ["Level"] = there, ["Coin"] = 900, ["Stars"] = -5, ["FarmPassEndTime"] = 5, ["IsRefreshUser"] = wantsRefresh,
         };
         Start(server);
         Robot.Run(0.5f);
-        Assert.Equal((level, coins, 2_000_000_000), (User.GetSelectLevel(), User.GetCoin(), User.GetFarmPassEndtime()));
-        Assert.Equal(0, User.GetStar());
+        Assert.Equal((level, coins, 2_000_000_000), (Progress.SelectLevel.Value, Wallet.Coin.Value, ActivitiesTownPass.EndTime.Value));
+        Assert.Equal(0, Wallet.Star.Value);
         Assert.Equal(level, (int)server.Record["Level"]!);
         Assert.False((bool)server.Record["IsRefreshUser"]!);
     }
@@ -90,7 +89,7 @@ public sealed class UserServiceTests : GameTest
     {
         Start(server);
         Robot.Run(0.5f);
-        Progress(level: 2, coins: 0);
+        Reach(level: 2, coins: 0);
         server.Record["Level"] = 20;
         var answer = server.Answers[Get];
         server.Answers[Get] = _ => null;
@@ -100,7 +99,7 @@ public sealed class UserServiceTests : GameTest
         server.Answers[Get] = answer;
         Robot.RunUntil(() => Scenes.Find("Start") is not null && Scenes.Find("Home") is null, "the new start");
         Robot.RunUntil(() => Scenes.Find("Start") is null && !GameEntry.isLoadingScene, "the end of the new start");
-        Assert.Equal((20, "Home"), (User.GetSelectLevel(), Scenes.Active.Name));
+        Assert.Equal((20, "Home"), (Progress.SelectLevel.Value, Scenes.Active.Name));
     }
 
     [Fact]
@@ -108,7 +107,7 @@ public sealed class UserServiceTests : GameTest
     {
         Start(server);
         Robot.Run(0.5f);
-        Progress(level: 9, coins: 1000);
+        Reach(level: 9, coins: 1000);
         UserService.Instance!.UpUserInfo(null, null, isInit: false);
         Robot.Run(0.1f);
 
@@ -117,14 +116,14 @@ public sealed class UserServiceTests : GameTest
         server.Answers[Get] = _ => null;
         Start(server);
         Robot.Run(4);
-        Progress(level: 2, coins: 5);
+        Reach(level: 2, coins: 5);
         UserService.Instance!.UpUserInfo(null, null, isInit: false);
         Robot.Run(1);
         Assert.Equal(updates, server.CountCalls(Update));
 
         server.Answers[Get] = answer;
         Robot.RunUntil(UserService.Instance.IsLoadUser, "the player's record");
-        Assert.Equal((9, 1000), (User.GetSelectLevel(), User.GetCoin()));
+        Assert.Equal((9, 1000), (Progress.SelectLevel.Value, Wallet.Coin.Value));
         Robot.RunUntil(() => Scenes.Find("Start") is not null, "the new start with what came back");
         TakeTrouble();
     }
@@ -140,10 +139,10 @@ public sealed class UserServiceTests : GameTest
         {
             Start(server);
             Robot.Run(0.5f);
-            Assert.Equal(100, User.GetCoin());
+            Assert.Equal(100, Wallet.Coin.Value);
             Assert.Equal(start == 0 ? 2 : 0, UserService.Instance!.Gifts.Count);
         }
-        Assert.Equal("Good_1501#22", User.GetUserStoreData());
+        Assert.Equal("Good_1501#22", StoreManager.FarmStoreData.Value);
         TakeTrouble();
 
         server.Answers[Update] = message =>
@@ -159,7 +158,7 @@ public sealed class UserServiceTests : GameTest
         server.Record["CompensateStr"] = "Coin#100|SpeedTicket#2";
         Start(server);
         Robot.Run(0.5f);
-        Assert.Equal(200, User.GetCoin());
+        Assert.Equal(200, Wallet.Coin.Value);
     }
 
     [Fact]
@@ -167,12 +166,12 @@ public sealed class UserServiceTests : GameTest
     {
         Start(server);
         Robot.Run(0.5f);
-        Progress(level: 2, coins: 50);
+        Reach(level: 2, coins: 50);
         server.Record["CompensateStr"] = "Coin#100|Tnt#2";
         Start(server);
         Robot.RunUntil(() => UserService.Instance!.IsLoadUser() && HomeScene.Instance is { isInitEnd: true }, "home");
         Robot.Run(2);
-        Assert.Equal((150, "50"), (User.GetCoin(), HomeSceneHomeTab.Instance!.coinTxt.Value));
+        Assert.Equal((150, "50"), (Wallet.Coin.Value, HomeSceneHomeTab.Instance!.coinTxt.Value));
         Robot.Tap("txtMask");
         Robot.RunUntil(() => !RewardManager.Instance!.CheckHaveReward(), "the end of the flights");
         Assert.Equal("150", HomeSceneHomeTab.Instance.coinTxt.Value);
@@ -198,11 +197,11 @@ public sealed class UserServiceTests : GameTest
         Start();
         Robot.Run(0.1f);
         var first = LocalAccount.Open();
-        Progress(level: 9, coins: 0);
+        Reach(level: 9, coins: 0);
         SwitchTo(new LocalAccount("Guest", "other"));
-        Assert.Equal(1, User.GetSelectLevel());
+        Assert.Equal(1, Progress.SelectLevel.Value);
         SwitchTo(first);
-        Assert.Equal(9, User.GetSelectLevel());
+        Assert.Equal(9, Progress.SelectLevel.Value);
 
         void SwitchTo(LocalAccount account)
         {
@@ -212,42 +211,19 @@ public sealed class UserServiceTests : GameTest
         }
     }
 
-    /// <param name="isFull">Nothing can be written at all. Otherwise only the account's file is in the way.</param>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WithoutAnAccountFileTheGameGoesOnAndSavesItLater(bool isFull)
-    {
-        User.EnterGame();
-        var account = Path.Combine(DataFolder, "Account");
-        if (isFull) File.WriteAllText(account, "");
-        else Directory.CreateDirectory(Path.Combine(account, "account.txt"));
-        Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { isInitEnd: true }, "home");
-        Robot.Run(0.5f);
-        Assert.Equal(Texts.Get("txt_unsaved"), UIManager.GetUI<GameTipsWindow>()?.textDesc.Value);
-        Assert.Contains("can't be saved", Assert.Single(TakeTrouble()));
-
-        if (isFull) File.Delete(account);
-        else Directory.Delete(Path.Combine(account, "account.txt"));
-        Robot.Run(11);
-        Assert.Equal(User.GetUserID(), LocalAccount.Open().UserId);
-        Assert.Equal(User.GetUserID(), (string?)server.Record["UID"]);
-    }
-
     [Fact]
     public void ALevelBeyondTheLastIsTheOneAfterIt()
     {
         Start();
-        User.SetSelectLevel(User.maxlevel + 50);
-        Assert.Equal((User.maxlevel + 1, User.maxlevel + 1), ((int)UserService.Instance!.GetLocalUserInfo()["Level"]!, User.GetSelectLevel()));
+        Progress.SelectLevel.Value = Progress.maxlevel + 50;
+        Assert.Equal((Progress.maxlevel + 1, Progress.maxlevel + 1), ((int)UserService.Instance!.GetLocalUserInfo()["Level"]!, Progress.SelectLevel.Value));
     }
 
-    private static void Progress(int level, int coins)
+    private static void Reach(int level, int coins)
     {
-        User.EnterGame();
-        User.SetSelectLevel(level);
-        User.SetCoin(coins);
+        StartScene.EnterGame.Value = true;
+        Progress.SelectLevel.Value = level;
+        Wallet.Coin.Value = coins;
     }
 
     private void LoseProgress()

@@ -3,7 +3,12 @@ namespace Game;
 /// <summary>Periods by name that go on while the game is closed.</summary>
 public sealed class CountDownTimerManager : Singleton<CountDownTimerManager>
 {
-    private const string Record = "CountDownTimer";
+    // Special pieces that are free for a while are the player's wherever they play.
+    private static readonly string[] Travelling = [DataManage.UNLIMITE_ROCKET_NAME, DataManage.UNLIMITE_TNT_NAME, DataManage.UNLIMITE_LIGHTBALL_NAME];
+
+    private static readonly SavedEach<string, int>
+        StartTimes = new("CountDownTimer", "StartTime_") { Wire = "PropData.StartTime_", Merge = Merge.UnlessEmpty, Travelling = Travelling },
+        CoolDownTimes = new("CountDownTimer", "CoolDownTime_") { Wire = "PropData.CoolDownTime_", Merge = Merge.UnlessEmpty, Travelling = Travelling };
 
     private readonly Dictionary<string, CountDown> countDowns = [];
 
@@ -11,9 +16,8 @@ public sealed class CountDownTimerManager : Singleton<CountDownTimerManager>
     public CountDown? GetCountDownTimer(string name)
     {
         if (countDowns.TryGetValue(name, out var countDown)) return countDown;
-        var startTime = RecordManager.GetIntRecord(Record, GetStartName(name), -1);
-        if (startTime == -1) return null;
-        return countDowns[name] = new CountDown(name, startTime, RecordManager.GetIntRecord(Record, GetCoolDownName(name), -1));
+        if (StartTimes[name].Value is 0) return null;
+        return countDowns[name] = new CountDown(name, StartTimes[name].Value, CoolDownTimes[name].Value);
     }
 
     /// <summary>Starts a countdown from now, whether or not it runs.</summary>
@@ -25,13 +29,10 @@ public sealed class CountDownTimerManager : Singleton<CountDownTimerManager>
     }
 
     /// <summary>Whoever has the countdown at hand keeps its old start until <see cref="ClearAllCountDown"/>.</summary>
-    public void SaveStartTime(string name, int time) => RecordManager.SaveRecord(Record, GetStartName(name), time);
+    public void SaveStartTime(string name, int time) => StartTimes[name].Value = time;
 
-    public void SaveCoolDownTime(string name, int time) => RecordManager.SaveRecord(Record, GetCoolDownName(name), time);
+    public void SaveCoolDownTime(string name, int time) => CoolDownTimes[name].Value = time;
 
     /// <summary>Has all countdowns read from their record again.</summary>
     public void ClearAllCountDown() => countDowns.Clear();
-
-    private static string GetStartName(string name) => "StartTime_" + name;
-    private static string GetCoolDownName(string name) => "CoolDownTime_" + name;
 }

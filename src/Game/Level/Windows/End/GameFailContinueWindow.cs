@@ -44,7 +44,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         ShowPage(addMoveView);
     }
 
-    public override void OnRefresh() => txtCoin.Set(UserData.Instance.GetCoin());
+    public override void OnRefresh() => txtCoin.Set(Wallet.Coin.Value);
 
     public override Steps EnterAnim()
     {
@@ -84,7 +84,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public override void OnClose()
     {
         if (!isClosed || isOnClickContinue) return;
-        UserData.Instance.CleanWinningStreakNum();
+        Streaks.CleanWinningStreakNum();
         UIManager.OpenUIWindow<GameFailWindow>();
     }
 
@@ -112,10 +112,10 @@ public sealed class GameFailContinueWindow : UIWindowBase
     {
         isCollectReward = isShowCollect = false;
         var count = GameTaskManager.Instance.collectCount;
-        if (UserData.Instance.collectType == CollectType.None || count == 0) return;
+        if (TasksManager.collectType == CollectType.None || count == 0) return;
         var task = TasksManager.GetCurrentTaskData();
         isShowCollect = true;
-        isCollectReward = UserData.Instance.GetTaskCollect() + count >= task.collectCount;
+        isCollectReward = TasksManager.TaskCollect.Value + count >= task.collectCount;
         if (isCollectReward) rewardIcon.InitData(task, RewardIconState.Normal);
         countTxt.Set($"+{count}");
     }

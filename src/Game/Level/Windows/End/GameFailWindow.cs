@@ -32,14 +32,14 @@ public sealed class GameFailWindow : UIWindowBase
     public override void OnShow()
     {
         GameEntry.RefreshLifeCount();
-        lifeView.SetActive(!UserData.Instance.isLifeUnlimite);
-        lifeTxt.Set(UserData.Instance.GetLife());
+        lifeView.SetActive(!Lives.isLifeUnlimite);
+        lifeTxt.Set(Lives.Life.Value);
         selectBoosterList.InitData(null);
     }
 
     public void OnClickTryAgain()
     {
-        if (!LevelEntry.HasLife())
+        if (!LevelEntry.TakeLife(notify: true))
         {
             UIManager.OpenUIWindow<LifeLackWindow>();
             return;
@@ -65,8 +65,8 @@ public sealed class GameFailWindow : UIWindowBase
         GameStateManager.Instance.StopRoutines();
         LevelDataManage.Instance.CleanSaveBoardData();
         LevelInfoService.Instance.UpLevelInfo(false);
-        UserData.Instance.BookFail(GameUI.Instance.iMove);
+        LevelResult.BookFail(GameUI.Instance.iMove);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
-        EventService.Instance.UpLevelEvent(UserData.Instance.GetSelectLevel(), EventLevelState.Failure, GameUI.Instance.iMove);
+        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Failure, GameUI.Instance.iMove);
     }
 }

@@ -58,7 +58,7 @@ public sealed class GameOutofMovesWindow : UIWindowBase
         Clock.Scale = 1;
         // A change of scene closes the window too, and then nothing follows.
         if (!isClosed) return;
-        if (UserData.Instance.CheckIsMapEventGame()) GameManager.Instance.LeaveMapEvent();
+        if (Progress.CheckIsMapEventGame()) GameManager.Instance.LeaveMapEvent();
         else UIManager.OpenUIWindow<GameFailContinueWindow>();
     }
 

@@ -19,7 +19,7 @@ public sealed class GameQuitWindow : UIWindowBase
     {
         DisabledAllBtn();
         OnClickClose();
-        if (UserData.Instance.CheckIsMapEventGame()) GameManager.Instance.LeaveMapEvent();
+        if (Progress.CheckIsMapEventGame()) GameManager.Instance.LeaveMapEvent();
         else UIManager.OpenUIWindow<GameFailWindow>();
     }
 }

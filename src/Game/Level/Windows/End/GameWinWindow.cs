@@ -48,16 +48,15 @@ public sealed class GameWinWindow : UIWindowBase
     {
         var level = LevelDataManage.Instance;
         if (level.CheckIsPVE() || level.isCoinGoal) return 50;
-        if (UserData.Instance.GetSelectLevel() > UserData.Instance.maxlevel) return 10;
+        if (Progress.SelectLevel.Value > Progress.maxlevel) return 10;
         return level.levelTpye switch { 1 => 30, 2 => 50, _ => 10 };
     }
 
     private static void Book(int coins, int stars)
     {
-        var user = UserData.Instance;
         LevelDataManage.Instance.CleanSaveBoardData();
-        if (!user.isTestLevel && user.GetSelectLevel() < user.maxlevel) LevelInfoService.Instance.UpLevelInfo(true);
-        user.BookWin(coins, GameTaskManager.Instance.collectCount, stars);
+        if (Progress.SelectLevel.Value < Progress.maxlevel) LevelInfoService.Instance.UpLevelInfo(true);
+        LevelResult.BookWin(coins, GameTaskManager.Instance.collectCount, stars);
     }
 
     // The chest springs open by itself, and all that is in it flies to its counter.

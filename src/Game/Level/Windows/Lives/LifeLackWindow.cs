@@ -18,14 +18,14 @@ public sealed class LifeLackWindow : UIWindowBase
     {
         GameEntry.RefreshLifeCount();
         // They may have come back while the window stood open.
-        if (UserData.Instance.isLifeUnlimite || UserData.Instance.GetLife() >= DataManage.MAX_LIFE)
+        if (Lives.isLifeUnlimite || Lives.Life.Value >= DataManage.MAX_LIFE)
         {
             UIManager.ShowTipsFloat("txt_tips_21", 0.5f);
             return;
         }
         if (!DataManage.PayByCoin(DataManage.PRICE_ADD_LIFE, "add_life", isSound: true)) return;
         OnClickClose();
-        UserData.Instance.AddLife(DataManage.MAX_LIFE, notify: true);
+        Lives.AddLife(DataManage.MAX_LIFE, notify: true);
         GameEntry.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
     }
 
@@ -34,8 +34,8 @@ public sealed class LifeLackWindow : UIWindowBase
     private void ShowLife()
     {
         GameEntry.RefreshLifeCount();
-        txtLifeCount.Set(UserData.Instance.GetLife());
-        var seconds = UserData.Instance.GetLife() >= DataManage.MAX_LIFE ? 0 : GameEntry.lifeTimeCountDown!.GetCurrentTime();
+        txtLifeCount.Set(Lives.Life.Value);
+        var seconds = Lives.Life.Value >= DataManage.MAX_LIFE ? 0 : GameEntry.lifeTimeCountDown!.GetCurrentTime();
         txtLifeTime.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
     }
 }

@@ -7,8 +7,8 @@ public static class GameSettingState
     {
         GameSetting.Music => AudioPlayManager.MusicVolume == 1,
         GameSetting.Sound => AudioPlayManager.SFXVolume == 1,
-        GameSetting.Vibrate => GameEntry.GetVibrate(),
-        _ => GameEntry.GetHints(),
+        GameSetting.Vibrate => GameEntry.Vibrate.Value,
+        _ => GameEntry.Hints.Value,
     };
 
     public static void Switch(this GameSetting setting)
@@ -24,10 +24,10 @@ public static class GameSettingState
                 AudioPlayManager.SaveVolume();
                 break;
             case GameSetting.Vibrate:
-                GameEntry.SetVibrate(!GameEntry.GetVibrate());
+                GameEntry.Vibrate.Value = !GameEntry.Vibrate.Value;
                 break;
             case GameSetting.Hints:
-                GameEntry.SetHints(!GameEntry.GetHints());
+                GameEntry.Hints.Value = !GameEntry.Hints.Value;
                 break;
         }
     }

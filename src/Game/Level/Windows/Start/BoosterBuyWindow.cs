@@ -27,7 +27,7 @@ public sealed class BoosterBuyWindow : UIWindowBase
         descTxt.SetKey("txt_prop_desc", Texts.Get(key));
         bought = () =>
         {
-            UserData.Instance.ChangeSpecialItemByType(itemType, Count);
+            Stock.ChangeSpecialItemByType(itemType, Count);
             selectBoosterItem?.GetGameSelectBoosterList().RefreshUI(selectBoosterItem);
         };
     }
@@ -40,7 +40,7 @@ public sealed class BoosterBuyWindow : UIWindowBase
         descTxt.SetKey($"txt_{name}_desc");
         bought = () =>
         {
-            UserData.Instance.ChangeBoosterCountByType(boosterType, Count);
+            Stock.ChangeBoosterCountByType(boosterType, Count);
             GameUI.Instance.RefreshBoosterData();
             LevelInfoService.Instance.AddBoosterBuyCount(boosterType);
         };

@@ -5,6 +5,9 @@ public sealed class BoosterUnlockWindow : UIWindowBase
 {
     private const int Count = 3;
 
+    /// <summary>The player has got the free boosters that come when a kind is unlocked.</summary>
+    private static readonly SavedEach<BoosterType, bool> Given = new("BoosterData", "Give_");
+
     public Text titleTxt = null!;
     public Text descTxt = null!;
     public Image boosterImg = null!;
@@ -15,7 +18,7 @@ public sealed class BoosterUnlockWindow : UIWindowBase
     public static BoosterType FindNew()
     {
         for (var type = BoosterType.Booster1; type <= BoosterType.Booster4; type++)
-            if (DataManage.GetBoosterOpenLevel(type) == UserData.Instance.GetSelectLevel() && !UserData.Instance.GetBoosterIsGave(type)) return type;
+            if (DataManage.GetBoosterOpenLevel(type) == Progress.SelectLevel.Value && !Given[type].Value) return type;
         return BoosterType.None;
     }
 
@@ -41,9 +44,9 @@ public sealed class BoosterUnlockWindow : UIWindowBase
 
     public void OnClickClaim()
     {
-        if (UserData.Instance.GetBoosterIsGave(boosterType)) return;
+        if (Given[boosterType].Value) return;
         DisabledAllBtn();
-        UserData.Instance.SaveBoostarGave(boosterType);
+        Given[boosterType].Value = true;
         var reward = Enum.Parse<RewardType>($"{boosterType}");
         RewardManager.Instance!.GetRewardByList([.. Enumerable.Range(0, Count).Select(_ => new RewardCellData(reward, 1, isTaskReward: false))], null);
         OnClickClose();

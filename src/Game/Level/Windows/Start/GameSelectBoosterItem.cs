@@ -47,8 +47,8 @@ public sealed class GameSelectBoosterItem : Component
 
     public void RefreshUI(bool isSelect)
     {
-        var stock = UserData.Instance.GetSpecialItemByType(itemType);
-        var isOpen = UserData.Instance.GetSelectLevel() >= DataManage.BoostersTutorialLevel;
+        var stock = Stock.GetSpecialItemByType(itemType);
+        var isOpen = Progress.SelectLevel.Value >= DataManage.BoostersTutorialLevel;
         unlimiteCountDown = isOpen ? GameManager.GetUnlimite(itemType) : null;
         var isFree = unlimiteCountDown is not null;
         this.isSelect = isFree || isOpen && isSelect && stock > 0;
@@ -68,7 +68,7 @@ public sealed class GameSelectBoosterItem : Component
     public void OnClickItem()
     {
         if (unlimiteCountDown is not null || lockState.ActiveSelf) return;
-        if (UserData.Instance.GetSpecialItemByType(itemType) == 0)
+        if (Stock.GetSpecialItemByType(itemType) == 0)
         {
             UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(itemType, this);
         }

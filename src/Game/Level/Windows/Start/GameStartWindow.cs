@@ -5,6 +5,9 @@ public sealed class GameStartWindow : UIWindowBase
 {
     private const float VeilTime = 0.5f;
 
+    /// <summary>The player has learnt what helpers are for.</summary>
+    private static readonly Saved<bool> BoostersTutorial = new("HomeTutorial", "BoostersTutorial");
+
     /// <summary>Seconds before a tap ends the lesson: it must have been read.</summary>
     private const float LessonTime = 0.8f;
 
@@ -44,7 +47,7 @@ public sealed class GameStartWindow : UIWindowBase
 
     public void OnClickStartGame()
     {
-        if (!LevelEntry.HasLife())
+        if (!LevelEntry.TakeLife(notify: false))
         {
             OnClickClose();
             UIManager.OpenUIWindow<LifeLackWindow>();
@@ -58,12 +61,12 @@ public sealed class GameStartWindow : UIWindowBase
     public void OnClickTutorial()
     {
         if (!IsLesson() || Clock.Now - openTime < LessonTime) return;
-        UserData.Instance.Home_BoostersTutorial();
+        BoostersTutorial.Value = true;
         tutorialBoosterPanel.SetActive(false);
         tutorialBoosterMask.Object.SetActive(false);
     }
 
-    private static bool IsLesson() => !UserData.Instance.Home_IsBoostersTutorial() && UserData.Instance.GetSelectLevel() == DataManage.BoostersTutorialLevel;
+    private static bool IsLesson() => !BoostersTutorial.Value && Progress.SelectLevel.Value == DataManage.BoostersTutorialLevel;
 
     private void ShowLesson()
     {

@@ -11,6 +11,6 @@ public sealed class HeadPVE : Component
     {
         headUser.Sprite = GameEntry.GetUserHead("", isSelf: true);
         headMonster.Sprite = GameEntry.GetUserHead(LevelDataManage.Instance.GetPveGoalType()?.ToLowerInvariant() ?? "", isSelf: false);
-        txtUser.Value = UserData.Instance.GetUserName();
+        txtUser.Value = Profile.UserName.Value;
     }
 }

@@ -1,39 +1,29 @@
 namespace Game;
 
 /// <summary>What it takes to begin a level: a life, and the helpers that come along.</summary>
-internal static class LevelEntry
+public static class LevelEntry
 {
-    /// <summary>The level on its way costs a life. It is taken when the level begins: a game that ends before has cost nothing.</summary>
-    private static bool isLifeDue;
+    /// <summary>Special pieces that the player takes into the next level.</summary>
+    public static readonly List<ItemType> takeItemList = [];
 
-    static LevelEntry() => Statics.OnReset(static () => isLifeDue = false);
+    static LevelEntry() => Statics.OnReset(takeItemList.Clear);
 
-    /// <summary>There is a life to take, or lives are free now.</summary>
-    public static bool HasLife()
+    /// <summary>Takes a life, unless lives are free now. False when there is none.</summary>
+    public static bool TakeLife(bool notify)
     {
         GameEntry.RefreshLifeCount();
-        return UserData.Instance.isLifeUnlimite || UserData.Instance.GetLife() > 0;
+        if (Lives.isLifeUnlimite) return true;
+        if (Lives.Life.Value <= 0) return false;
+        // Lives come back from the moment on in which the first one is missing.
+        if (Lives.Life.Value == DataManage.MAX_LIFE) GameEntry.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
+        Lives.ReduceLife(notify);
+        return true;
     }
 
     public static void Start(List<ItemType> helpers)
     {
-        var taken = UserData.Instance.takeItemList;
-        taken.Clear();
-        taken.AddRange(helpers);
-        isLifeDue = true;
+        takeItemList.Clear();
+        takeItemList.AddRange(helpers);
         GameEntry.ChangeScene(ApplicationManager.GameScene);
-    }
-
-    /// <summary>The level begins.</summary>
-    public static void TakeLife()
-    {
-        if (!isLifeDue) return;
-        isLifeDue = false;
-        GameEntry.RefreshLifeCount();
-        var user = UserData.Instance;
-        if (user.isLifeUnlimite) return;
-        // Lives come back from the moment on in which the first one is missing.
-        if (user.GetLife() == DataManage.MAX_LIFE) GameEntry.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
-        user.ReduceLife(notify: false);
     }
 }

@@ -12,7 +12,6 @@ public sealed partial class RewardDataManager
 
     public void SaveGetRewardData(RewardCellData reward, bool isRefresh)
     {
-        var user = UserData.Instance;
         var count = reward.count;
         switch (reward.rewardType)
         {
@@ -26,14 +25,14 @@ public sealed partial class RewardDataManager
             case RewardType.Tnt when reward.isTime: AddUnlimiteTime(DataManage.UNLIMITE_TNT_NAME, count * 60); break;
             case RewardType.Lightball when reward.isTime: AddUnlimiteTime(DataManage.UNLIMITE_LIGHTBALL_NAME, count * 60); break;
 
-            case RewardType.Life: user.AddLife(count, isRefresh); break;
-            case RewardType.Coin: user.AddCoin(count, isRefresh); break;
-            case RewardType.Star: user.AddStar(count, isRefresh); break;
+            case RewardType.Life: Lives.AddLife(count, isRefresh); break;
+            case RewardType.Coin: Wallet.AddCoin(count, isRefresh); break;
+            case RewardType.Star: Wallet.AddStar(count, isRefresh); break;
             case RewardType.RocketH or RewardType.Tnt or RewardType.Lightball:
-                user.ChangeSpecialItemByType(GetItemTypeByRewardType(reward.rewardType), count);
+                Stock.ChangeSpecialItemByType(GetItemTypeByRewardType(reward.rewardType), count);
                 break;
             case >= RewardType.Booster1 and <= RewardType.Booster4:
-                user.ChangeBoosterCountByType(reward.rewardType - RewardType.Booster1 + BoosterType.Booster1, count);
+                Stock.ChangeBoosterCountByType(reward.rewardType - RewardType.Booster1 + BoosterType.Booster1, count);
                 break;
             case RewardType.SpeedTicket: StoreManager.Instance.AddGood(SpeedTicket, count); break;
             case var type when IsPet(type): PetsManager.Instance.AddNewPetByReward(reward); break;

@@ -8,7 +8,7 @@ public sealed partial class RewardManager
     /// <summary>Flies the stars and coins of a won level to their counters. Without one it calls back at once.</summary>
     public void GameWinBack(Action callBack)
     {
-        if (UserData.Instance.isGameWinBack) Run(ShowWin(callBack));
+        if (LevelResult.isGameWinBack) Run(ShowWin(callBack));
         else callBack();
     }
 
@@ -37,12 +37,11 @@ public sealed partial class RewardManager
 
     private Steps ShowWin(Action callBack)
     {
-        var user = UserData.Instance;
         yield return 0.25f;
-        yield return Wait.For(AddStar(user.winAddStarNum, starInit.Position));
-        user.winAddStarNum = 0;
-        ShowAddCoin(user.winAddCoinNum, starInit.Position, isClewCount: true);
-        yield return GetAddCoinTime(user.winAddCoinNum, starInit.Position);
+        yield return Wait.For(AddStar(LevelResult.winAddStarNum, starInit.Position));
+        LevelResult.winAddStarNum = 0;
+        ShowAddCoin(LevelResult.winAddCoinNum, starInit.Position, isClewCount: true);
+        yield return GetAddCoinTime(LevelResult.winAddCoinNum, starInit.Position);
         callBack();
     }
 }

@@ -4,12 +4,18 @@ public sealed partial class PurchaseManager
 {
     private const int MembershipSeconds = 30 * 86400;
 
+    /// <summary>What the player has paid in all.</summary>
+    public static readonly Saved<float> TotalPayCount = new("UserData", "TotalPayCount") { Wire = "PayTotal", Merge = Merge.Ours };
+
+    /// <summary>The offer that can be bought only once is bought.</summary>
+    public static readonly Saved<bool> SpecialOffer = new("UserData", "SpecialOffer");
+
     private void OnPurchaseSuccess(PurchaseType type)
     {
         EngineLog.Info($"购买成功:{type}");
         var goods = GetGoods(type);
         var owner = owners.GetValueOrDefault(type);
-        UserData.Instance.AddPayCount(GetPriceByType(type));
+        TotalPayCount.Value += (float)GetPriceByType(type);
         StartMembership(type);
         RewardDataManager.Instance.SaveRewardDataByList(goods, isRefresh: false);
         owner?.Invoke(type);
@@ -19,14 +25,13 @@ public sealed partial class PurchaseManager
 
     private static void StartMembership(PurchaseType type)
     {
-        var user = UserData.Instance;
         var end = TimeServices.Instance.GetTimeStampSeconds() + MembershipSeconds;
         switch (type)
         {
-            case PurchaseType.SpecialOffer_99: user.SaveBuySpecialOffer(); break;
+            case PurchaseType.SpecialOffer_99: SpecialOffer.Value = true; break;
             case PurchaseType.FarmPass_999: ActivitiesTownPass.BuyFarmPass(); break;
-            case PurchaseType.FarmVIP_999: user.SetFarmVIPEndtime(end); break;
-            case PurchaseType.PetVIP_999: user.SetPetVIPEndtime(end); break;
+            case PurchaseType.FarmVIP_999: Memberships.FarmVIPEnd.Value = end; break;
+            case PurchaseType.PetVIP_999: Memberships.PetVIPEnd.Value = end; break;
         }
     }
 

@@ -13,13 +13,12 @@ public sealed class ShopList : Component
 
     public void Refresh()
     {
-        var user = UserData.Instance;
         var now = TimeServices.Instance.GetTimeStampSeconds();
-        specialOffer.SetActive(!user.GetIsBuySpecialOffer());
-        basisBundle.SetActive(user.GetIsBuySpecialOffer());
+        specialOffer.SetActive(!PurchaseManager.SpecialOffer.Value);
+        basisBundle.SetActive(PurchaseManager.SpecialOffer.Value);
         farmPass.SetActive(ActivitiesTownPass.GetTownPassOpen() && !ActivitiesTownPass.IsTownPassVip());
-        farmVip.SetActive(user.GetSelectLevel() >= DataManage.FARM_VIP_LEVEL && user.GetFarmVIPEndtime() < now);
-        petVip.SetActive(user.GetSelectLevel() >= DataManage.PETS_OPEN_LEVEL && user.GetPetVIPEndtime() < now);
+        farmVip.SetActive(Progress.SelectLevel.Value >= DataManage.FARM_VIP_LEVEL && Memberships.FarmVIPEnd.Value < now);
+        petVip.SetActive(Progress.SelectLevel.Value >= DataManage.PETS_OPEN_LEVEL && Memberships.PetVIPEnd.Value < now);
     }
 
     protected override void Shown() => Refresh();

@@ -24,7 +24,7 @@ public sealed partial class TasksManager
     {
         isOpenTask = CheckIsOpen();
         taskContent.SetActive(isOpenTask);
-        if (isOpenTask) RefreshTask(GetCurrentTaskData(), UserData.Instance.GetTaskCollect());
+        if (isOpenTask) RefreshTask(GetCurrentTaskData(), TaskCollect.Value);
     }
 
     public void RefreshTask(TaskData task, float count)

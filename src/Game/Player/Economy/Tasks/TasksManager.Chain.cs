@@ -3,26 +3,40 @@ namespace Game;
 /// <summary>The collection tasks, one after another and then again from the first. One runs at a time.</summary>
 public sealed partial class TasksManager : SingletonComponent<TasksManager>
 {
+    /// <summary>The running collection task; empty before the first one.</summary>
+    public static readonly Saved<string> CurrentTask = new("TaskData", "CurrentTask") { Wire = "CurrentTask", Merge = Merge.Ours };
+
+    /// <summary>What the running task has got so far.</summary>
+    public static readonly Saved<int> TaskCollect = new("TaskData", "TaskCollect") { Wire = "TaskCollect", Merge = Merge.Ours };
+
+    /// <summary>What the last won level gained, until the task has it.</summary>
+    public static readonly Saved<int> TaskWinCollect = new("TaskData", "TaskWinCollect");
+
+    /// <summary>The tasks begin anew, and the player should hear of it.</summary>
+    public static readonly Saved<bool> TaskNew = new("TaskData", "TaskNew");
+
+    /// <summary>What the running collection task counts.</summary>
+    public static CollectType collectType;
+
     private static List<TaskData>? tasks;
 
-    static TasksManager() => Statics.OnReset(static () => tasks = null);
+    static TasksManager() => Statics.OnReset(static () => (tasks, collectType) = (null, CollectType.None));
 
     private static List<TaskData> Tasks => tasks ??= ReadTasks();
 
     /// <summary>Only red pieces are collected for now, so the running task is always one of theirs.</summary>
     public static TaskData GetCurrentTaskData()
     {
-        var user = UserData.Instance;
-        user.collectType = CollectType.Pot;
-        var key = user.GetCurrentTaskKey();
-        if (Tasks.Find(task => task.collectType == user.collectType && $"{task.taskKey}" == key) is { } running) return running;
+        collectType = CollectType.Pot;
+        var key = CurrentTask.Value;
+        if (Tasks.Find(task => task.collectType == collectType && $"{task.taskKey}" == key) is { } running) return running;
 
-        var first = GetTaskListByType(user.collectType)[0];
-        user.SetCurrentTaskKey($"{first.taskKey}");
-        if (key is null) return first;
-        user.SetTaskCollect(0);
-        user.SetTaskWinCollcet(0);
-        user.SetTaskNew(true);
+        var first = GetTaskListByType(collectType)[0];
+        CurrentTask.Value = $"{first.taskKey}";
+        if (key == "") return first;
+        TaskCollect.Value = 0;
+        TaskWinCollect.Value = 0;
+        TaskNew.Value = true;
         return first;
     }
 
@@ -44,7 +58,7 @@ public sealed partial class TasksManager : SingletonComponent<TasksManager>
     }
 
     public static bool CheckIsOpen() =>
-        ApplicationManager.SceneName != ApplicationManager.GameScene && UserData.Instance.GetSelectLevel() >= DataManage.TASK_OPEN_LEVEL;
+        ApplicationManager.SceneName != ApplicationManager.GameScene && Progress.SelectLevel.Value >= DataManage.TASK_OPEN_LEVEL;
 
     private static List<TaskData> ReadTasks()
     {

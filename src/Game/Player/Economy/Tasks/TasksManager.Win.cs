@@ -2,6 +2,8 @@ namespace Game;
 
 public sealed partial class TasksManager
 {
+    private static readonly Saved<bool> IsShowTaskWindow = new("TaskData", "IsShowTaskWindow");
+
     /// <summary>What the tasks gave that the last won level finished.</summary>
     private List<RewardCellData> allRewardList = [];
 
@@ -19,10 +21,9 @@ public sealed partial class TasksManager
             isCanSkip = false;
             return;
         }
-        var user = UserData.Instance;
         var task = GetCurrentTaskData();
-        var count = user.GetTaskCollect() + user.GetTaskWinCollcet();
-        user.SetTaskWinCollcet(0);
+        var count = TaskCollect.Value + TaskWinCollect.Value;
+        TaskWinCollect.Value = 0;
 
         allRewardList = [];
         var isAllInChests = true;
@@ -32,8 +33,8 @@ public sealed partial class TasksManager
             allRewardList.AddRange(task.rewardObjs.rewardList);
             isAllInChests &= task.rewardObjs.isBoxAward;
         }
-        user.SetCurrentTaskKey($"{task.taskKey}");
-        user.SetTaskCollect(count);
+        CurrentTask.Value = $"{task.taskKey}";
+        TaskCollect.Value = count;
 
         if (allRewardList.Count > 0) isCanSkip = false;
         RewardDataManager.Instance.SaveRewardDataByList(allRewardList, isRefresh: false);
@@ -42,7 +43,6 @@ public sealed partial class TasksManager
 
     public bool CheckIsCanSkip()
     {
-        var user = UserData.Instance;
-        return (!CheckIsOpen() || user.IsShowTaskWindow()) && !user.GetIsTaskNew() && isCanSkip;
+        return (!CheckIsOpen() || IsShowTaskWindow.Value) && !TaskNew.Value && isCanSkip;
     }
 }

@@ -1,22 +1,20 @@
 namespace Game;
 
 /// <summary>How hard the player has it. Failures and days away make the next levels easier, wins harder again.</summary>
-public sealed partial class UserData
+public static class Difficulty
 {
     private const string DayCountDown = "DynamicDifficultyTime";
     private const int Day = 86400, WinRelief = 5, ReliefPerDay = 2;
     private const float Easiest = 0.2f;
 
-    private static readonly PlayerRecord Difficulty = new("DynamicDifficultyData");
-
     /// <summary>From 1 down to 0.2 for those who fail often: how often a colour comes that the level doesn't ask for.</summary>
-    public float GetDynamicDifficulty() => Difficulty.Float("DynamicDifficulty", 1);
+    public static readonly Saved<float> DynamicDifficulty = new("DynamicDifficultyData", "DynamicDifficulty", 1);
 
-    public int GetDynamicDifficultyFailCount() => Difficulty.Int("FialCount");
+    public static readonly Saved<int> FailCount = new("DynamicDifficultyData", "FialCount");
 
-    public void DynamicDifficultyGameWin() => ChangeFailCount(-WinRelief);
+    public static void DynamicDifficultyGameWin() => ChangeFailCount(-WinRelief);
 
-    public void DynamicDifficultyGameFail() => ChangeFailCount(GetSelectLevel() switch
+    public static void DynamicDifficultyGameFail() => ChangeFailCount(Progress.SelectLevel.Value switch
     {
         <= 50 => Dice.Range(2, 4),
         <= 100 => Dice.Range(1, 3),
@@ -24,7 +22,7 @@ public sealed partial class UserData
     });
 
     /// <summary>Counts the days since the player last came back to the game.</summary>
-    public void DynamicDifficultyGameEnter()
+    public static void DynamicDifficultyGameEnter()
     {
         var countDowns = CountDownTimerManager.Instance;
         var days = countDowns.GetCountDownTimer(DayCountDown)?.GetCoolDownCount() ?? 0;
@@ -32,11 +30,11 @@ public sealed partial class UserData
         countDowns.AddCountDownTimer(DayCountDown, Day);
     }
 
-    private void ChangeFailCount(int delta)
+    private static void ChangeFailCount(int delta)
     {
-        var most = GetSelectLevel() / 100 + 10;
-        var fails = Math.Clamp(GetDynamicDifficultyFailCount() + delta, 0, most);
-        Difficulty.Save("FialCount", fails);
-        Difficulty.Save("DynamicDifficulty", Math.Max(Easiest, (most - fails) / (float)most));
+        var most = Progress.SelectLevel.Value / 100 + 10;
+        var fails = Math.Clamp(FailCount.Value + delta, 0, most);
+        FailCount.Value = fails;
+        DynamicDifficulty.Value = Math.Max(Easiest, (most - fails) / (float)most);
     }
 }

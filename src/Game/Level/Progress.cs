@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>How far the player has come. Behind the last level come stages, each with the board of some level.</summary>
+public static class Progress
+{
+    /// <summary>The ladder never grows longer than this. While fewer levels are written, it ends with the last of them.</summary>
+    private const int MostLevels = 850;
+
+    /// <summary>The step by which the level grows stays away from here, whatever went wrong.</summary>
+    private const int HighestLevel = 1001;
+    private const int FirstStageBoard = 101;
+
+    /// <summary>The level that is next.</summary>
+    public static readonly Saved<int> SelectLevel = new("UserData", "SelectLevel", 1) { Wire = "Level" };
+
+    /// <summary>The stage that is next.</summary>
+    public static readonly Saved<int> SelectStageLevel = new("UserData", "SelectStageLevel", 1) { Wire = "Stagelevel", Merge = Merge.AtLeast(1) };
+
+    /// <summary>The level whose board the next stage has, or 0 until one is drawn.</summary>
+    public static readonly Saved<int> StageDataLevel = new("UserData", "StageDataLevel");
+
+    /// <summary>Above 0 while a level of an event on the map is played.</summary>
+    public static int mapEventGameID;
+
+    private static int? last;
+
+    static Progress() => Statics.OnReset(static () => (mapEventGameID, last) = (0, null));
+
+    /// <summary>The last level with a number of its own; stages follow.</summary>
+    public static int maxlevel => last ??= int.TryParse(Resources.Text("Config/Level/last"), out var written) ? Math.Min(written, MostLevels) : MostLevels;
+
+    public static bool CheckIsMapEventGame() => mapEventGameID > 0;
+
+    public static void GoToNextLevel()
+    {
+        if (SelectLevel.Value > maxlevel) SelectStageLevel.Value++;
+        else if (SelectLevel.Value < HighestLevel) SelectLevel.Value++;
+    }
+
+    /// <summary>The level whose board is played next: the player's own, or past the last one the board drawn for the stage.</summary>
+    public static int GetBoardLevel()
+    {
+        if (SelectLevel.Value <= maxlevel) return SelectLevel.Value;
+        if (StageDataLevel.Value is 0 || StageDataLevel.Value > maxlevel) StageDataLevel.Value = DrawStageLevel();
+        return StageDataLevel.Value;
+    }
+
+    // Easy early boards are left out. Levels that only collect coins make no stage.
+    private static int DrawStageLevel()
+    {
+        var first = Math.Min(FirstStageBoard, maxlevel / 2 + 1);
+        for (var tries = 0; tries < 100; tries++)
+        {
+            var level = Dice.Range(first, maxlevel);
+            if (LevelDataManage.Instance.LoadLevelData(level) && !LevelDataManage.Instance.isCoinGoal) return level;
+        }
+        return maxlevel;
+    }
+}

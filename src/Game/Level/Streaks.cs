@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Wins in a row, and the help that they bring into the next level.</summary>
+public static class Streaks
+{
+    /// <summary>Wins in a row up to now.</summary>
+    public static readonly Saved<int> CurrLongestWinStreaks = new("UserData", "CurrLongestWinStreaks") { Wire = "CurrLongestWinStreaks" };
+    public static readonly Saved<int> LongestWinStreaks = new("UserData", "LongestWinStreaks") { Wire = "LongestWinStreaks" };
+
+    /// <summary>Wins that lead to super light balls.</summary>
+    public static readonly Saved<int> SuperLBTotalWinCount = new("DynamicDifficultyData", "TotalWinCount") { Wire = "SuperLBTotalWinCount" };
+
+    public static readonly Saved<int> ComboWin = new("WinningStreakData", "ComboWin") { Wire = "WinningStreakNum" };
+
+    public static void AddCurrLongestWinStreaks()
+    {
+        CurrLongestWinStreaks.Value++;
+        LongestWinStreaks.Value = Math.Max(LongestWinStreaks.Value, CurrLongestWinStreaks.Value);
+    }
+
+    /// <summary>Wins in a row, up to 5, for which the next level begins with special pieces.</summary>
+    public static int GetWinningStreakNum() => Progress.SelectLevel.Value < DataManage.COMBO_WIN_LEVEL ? 0 : ComboWin.Value;
+
+    public static void AddWinningStreakNum()
+    {
+        if (Progress.CheckIsMapEventGame() || Progress.SelectLevel.Value < DataManage.COMBO_WIN_LEVEL) return;
+        ComboWin.Value = Math.Min(DataManage.COMBO_WIN_MAX_TIMES, ComboWin.Value + 1);
+    }
+
+    public static void CleanWinningStreakNum()
+    {
+        if (!Progress.CheckIsMapEventGame()) ComboWin.Value = 0;
+    }
+
+    public static void AddSuperLBTotalWinCount()
+    {
+        SuperLBTotalWinCount.Value++;
+        GameEntry.isLightballSuper = SuperLBTotalWinCount.Value >= DataManage.SUPER_LIGHTBALL_WIN_COUNT;
+    }
+
+    /// <summary>Takes the super light balls away. Who has not won enough for them yet keeps what is counted.</summary>
+    public static void CleanSuperLBTotalWinCount()
+    {
+        GameEntry.isLightballSuper = false;
+        if (SuperLBTotalWinCount.Value >= DataManage.SUPER_LIGHTBALL_WIN_COUNT) SuperLBTotalWinCount.Value = 0;
+    }
+}

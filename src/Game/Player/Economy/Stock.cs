@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>The boosters and special pieces that the player has to use in levels.</summary>
+public static class Stock
+{
+    private const int SpecialItemsAtFirst = 3;
+
+    public static readonly SavedEach<BoosterType, int> Boosters = new("BoosterData", "")
+    {
+        Wire = "PropData.", Merge = Merge.AtLeast(0), Travelling = [BoosterType.Booster1, BoosterType.Booster2, BoosterType.Booster3, BoosterType.Booster4]
+    };
+
+    private static readonly Saved<int>
+        Lightballs = new("SpecialItemData", "LightballCount", SpecialItemsAtFirst) { Wire = "PropData.LightballCount", Merge = Merge.AtLeast(0) },
+        Tnts = new("SpecialItemData", "TntCount", SpecialItemsAtFirst) { Wire = "PropData.TntCount", Merge = Merge.AtLeast(0) },
+        Rockets = new("SpecialItemData", "RocketCount", SpecialItemsAtFirst) { Wire = "PropData.RocketCount", Merge = Merge.AtLeast(0) };
+
+    public static int GetBoosterCountByType(BoosterType type) => type == BoosterType.None ? 0 : Boosters[type].Value;
+
+    public static void ChangeBoosterCountByType(BoosterType type, int delta)
+    {
+        if (type != BoosterType.None) Boosters[type].Value = Math.Max(0, Boosters[type].Value + delta);
+    }
+
+    /// <summary>How many light balls, TNTs or rockets the player has to take along; 0 for all other pieces.</summary>
+    public static int GetSpecialItemByType(ItemType type) => Find(type)?.Value ?? 0;
+
+    public static void ChangeSpecialItemByType(ItemType type, int delta)
+    {
+        if (Find(type) is { } count) count.Value = Math.Max(0, count.Value + delta);
+    }
+
+    private static Saved<int>? Find(ItemType type) => type switch
+    {
+        ItemType.Lightball => Lightballs,
+        ItemType.Tnt => Tnts,
+        ItemType.RocketH => Rockets,
+        _ => null
+    };
+}

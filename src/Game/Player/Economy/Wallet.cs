@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>The player's coins and stars.</summary>
+public static class Wallet
+{
+    public static readonly Saved<int> Coin = new("UserData", "Coin") { Wire = "Coin" };
+    public static readonly Saved<int> Star = new("UserData", "Star") { Wire = "Stars", Merge = Merge.AtLeast(0) };
+
+    /// <param name="source">Where they come from, for the statistics; may be empty.</param>
+    public static void AddCoin(int amount, bool notify, string source = "")
+    {
+        Coin.Value += amount;
+        if (notify) GlobalEvent.DispatchEvent(GameEventEnum.CoinChange);
+        if (source != "") EventService.Instance.EarnVirtualCurrency(source, amount);
+    }
+
+    /// <summary>Takes coins from the player. Whoever has too few keeps them all, and the answer is false.</summary>
+    public static bool ReduceCoin(int amount)
+    {
+        if (Coin.Value < amount) return false;
+        AddCoin(-amount, notify: true);
+        return true;
+    }
+
+    public static void AddStar(int delta, bool notify)
+    {
+        Star.Value = Math.Max(0, Star.Value + delta);
+        if (notify) GlobalEvent.DispatchEvent(GameEventEnum.StarChange);
+    }
+
+    /// <summary>Takes stars from the player. Whoever has too few keeps them all, and the answer is false.</summary>
+    public static bool ReduceStar(int cost, bool notify)
+    {
+        if (Star.Value < cost) return false;
+        AddStar(-cost, notify);
+        return true;
+    }
+}

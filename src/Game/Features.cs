@@ -14,6 +14,7 @@ internal static class Features
     {
         foreach (var owner in Travelling) SavedValues.Declare(owner);
 
+        Moments.GameBegins.Add(LevelDataManage.TakeOverOldSave);
         Moments.GameBegins.Add(ServicesManager.Init);
         Moments.GameBegins.Add(PurchaseManager.Init);
 
@@ -29,6 +30,7 @@ internal static class Features
         Moments.BackKey.Add(HomeSceneBottom.GoToTown);
         Moments.BackKey.Add(GameExitWindow.Ask);
 
+        HomeScene.PopUps.Add(UnsavedTip.Show);
         HomeScene.PopUps.Add(RewardManager.ShowGifts);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);
     }

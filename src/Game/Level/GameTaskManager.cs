@@ -5,7 +5,13 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
 {
     public int collectCount { get; private set; }
 
-    public void ResetCollectCount() => collectCount = 0;
+    /// <param name="collected">What the level had collected when the player left it.</param>
+    public void Begin(int collected)
+    {
+        collectCount = collected;
+        // Whoever comes back into a level has not been at home, where the task is looked up else.
+        if (Progress.SelectLevel.Value >= DataManage.TASK_OPEN_LEVEL) TasksManager.GetCurrentTaskData();
+    }
 
     /// <summary>A single piece was hit.</summary>
     public void AddTaskBookCount(ItemObj itemObj, int count)

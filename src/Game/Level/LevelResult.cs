@@ -73,7 +73,7 @@ public static class LevelResult
         if (State.Value == GameState.Win)
         {
             var level = LevelDataManage.Instance;
-            if (level.LoadNextLevel()) BookWin(level.GetInitCoinCount(), taskCount: 0, GameWinWindow.GetStarCountByLevel());
+            if (level.LoadNextLevel()) BookWin(level.GetInitCoinCount(), TasksManager.TaskWinCollect.Value, GameWinWindow.GetStarCountByLevel());
             return false;
         }
         Streaks.CleanSuperLBTotalWinCount();

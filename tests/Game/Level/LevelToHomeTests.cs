@@ -31,6 +31,18 @@ public sealed class LevelToHomeTests : BoardTest
         Assert.Equal(0, LevelResult.TotalLevelFail.Value);
     }
 
+    [Fact]
+    public void AMoveWithoutAMatchIsSavedToo()
+    {
+        Lay(new LevelText(Board) { Goals = new() { ["D"] = 90 }, Moves = 9 });
+        Item(0, 0).ChangeItemByItemType(ItemType.RocketH, true, MatchType.None);
+        Robot.Run(1);
+        Tap(0, 0);
+        Settle();
+        var save = BoardSave.Read(LevelDataManage.GameAllItemData.Value);
+        Assert.Equal((8, "K"), (save.Moves, save.Obj[3, 0][..1]));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -9,10 +9,25 @@ public sealed partial class GameManager
     {
         if (!Progress.CheckIsMapEventGame() && LevelDataManage.Instance.saveBoardData is null) Run(PlaceBrought());
         else LevelEntry.takeItemList.Clear();
+        if (LevelDataManage.Instance.saveBoardData is { Owed.Count: > 0 } save) ShowReviveItem(save.Owed);
     }
 
+    /// <summary>Special pieces that were paid with a continue and don't lie on the board yet.</summary>
+    public IReadOnlyList<ItemType> Owed { get; private set; } = [];
+
     /// <summary>Turns plain pieces into the special ones that came with a continue.</summary>
-    public void ShowReviveItem(List<ItemType> types) => Run(ShowTakeItem(types, ReviveDelay, isReduce: false));
+    public void ShowReviveItem(IReadOnlyList<ItemType> types)
+    {
+        Owed = types;
+        Run(PlaceOwed());
+    }
+
+    private Steps PlaceOwed()
+    {
+        yield return Wait.For(ShowTakeItem(Owed, ReviveDelay, isReduce: false));
+        Owed = [];
+        gameStateManager.CheckSaveBoardData();
+    }
 
     private Steps PlaceBrought()
     {
@@ -39,7 +54,7 @@ public sealed partial class GameManager
     }
 
     /// <summary>One after another takes the place of a plain piece. Those that find none stay away.</summary>
-    private Steps ShowTakeItem(List<ItemType> types, float delay, bool isReduce)
+    private Steps ShowTakeItem(IReadOnlyList<ItemType> types, float delay, bool isReduce)
     {
         while (CheckItemsChange()) yield return 0.1f;
         if (delay > 0) yield return delay;

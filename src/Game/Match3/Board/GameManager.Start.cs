@@ -22,7 +22,8 @@ public sealed partial class GameManager
         GameUI.Instance.DiableAllBtn();
         GameGoalManager.Instance.InitGoal();
         LevelInfoService.Instance.InitLevelData();
-        GameTaskManager.Instance.ResetCollectCount();
+        GameTaskManager.Instance.Begin(LevelDataManage.Instance.saveBoardData?.Collected ?? 0);
+        LevelEntry.TakeLife();
         LevelResult.CleanWinData();
         GameEntry.RefreshLastTime();
         AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());

@@ -38,6 +38,7 @@ public sealed partial class GameStateManager
         LevelInfoService.Instance.AddWinMove(GameUI.Instance.iMove, reviveTimes);
         // Whoever closes the game during the celebration is paid at the next start.
         LevelResult.SetGameState(GameState.Win);
+        TasksManager.TaskWinCollect.Value = GameTaskManager.Instance.collectCount;
         BoosterManager.Instance.OnDeselectBooster();
         StopRoutines();
         ShuffleManager.Instance.CleanAllSwapHintAni();

@@ -42,6 +42,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     {
         GameUI.Instance.DelMove();
         GlobalEvent.DispatchEvent(GameEventEnum.GameReduceMove);
+        CheckSaveBoardData();
         if (!isCheckingNextStep)
         {
             isCheckingNextStep = true;
@@ -76,6 +77,8 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
         ShuffleManager.Instance.ResetShuffle();
         GameManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.rewardList));
         LevelInfoService.Instance.AddRestartCount(reviveTimes);
+        // Together with the payment: the board lies still now.
+        LevelDataManage.Instance.SaveBoardData();
     }
 
     private Steps CheckNextStep()

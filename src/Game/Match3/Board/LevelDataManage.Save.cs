@@ -4,10 +4,19 @@ namespace Game;
 public sealed partial class LevelDataManage
 {
     /// <summary>The board of a level that the player left in its middle, or an empty text.</summary>
-    public static readonly Saved<string> GameAllItemData = new("Cache", "GameAllItemData");
+    public static readonly Saved<string> GameAllItemData = new("Board", "GameAllItemData");
 
     /// <summary>The board that the present level goes on with, or null when it starts afresh.</summary>
     public BoardSave? saveBoardData { get; private set; }
+
+    /// <summary>Older versions kept the board beside the rankings, which were therefore written again with every move.</summary>
+    public static void TakeOverOldSave()
+    {
+        var old = new Saved<string>("Cache", "GameAllItemData");
+        if (old.Value == "") return;
+        GameAllItemData.Value = old.Value;
+        old.Value = "";
+    }
 
     /// <summary>Keeps the board as it is now. Without moves there is nothing to go on with.</summary>
     public void SaveBoardData()

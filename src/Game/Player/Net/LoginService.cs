@@ -11,6 +11,11 @@ public sealed class LoginService : SingletonComponent<LoginService>
     /// <summary>How long a player whose progress is not on this computer waits for the server's copy.</summary>
     private const float Patience = 3;
 
+    private const float SaveAgain = 10;
+
+    /// <summary>The account is only in memory, since the disk doesn't take it.</summary>
+    public bool isAccountUnsaved { get; private set; }
+
     /// <summary>The player is known. Only who has lost the progress waits for the server; all others go on at once.</summary>
     public bool isLogin { get; internal set; }
 
@@ -30,6 +35,7 @@ public sealed class LoginService : SingletonComponent<LoginService>
         if (account.IsNew || UserID.Value == "") ProgressLost.Value = !account.IsNew;
         UserID.Value = account.UserId;
         isFirstLogin = ProgressLost.Value;
+        if (account.IsNew) Run(KeepAccount(account));
         if (isFirstLogin) Run(LosePatience());
         else isLogin = true;
         callBack(account.UserId);
@@ -40,6 +46,28 @@ public sealed class LoginService : SingletonComponent<LoginService>
     {
         ProgressLost.Value = false;
         isFirstLogin = false;
+    }
+
+    private Steps KeepAccount(LocalAccount account)
+    {
+        // Its progress is saved first: an account alone would look as if the player had lost that.
+        yield return Wait.Frame;
+        while (!TrySave(account)) yield return Wait.RealSeconds(SaveAgain);
+    }
+
+    private bool TrySave(LocalAccount account)
+    {
+        try
+        {
+            account.Save();
+            isAccountUnsaved = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!isAccountUnsaved) EngineLog.Error($"The account can't be saved: {error.Message}");
+            isAccountUnsaved = true;
+        }
+        return !isAccountUnsaved;
     }
 
     private Steps LosePatience()

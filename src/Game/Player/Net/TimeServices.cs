@@ -97,7 +97,7 @@ public sealed class TimeServices : Singleton<TimeServices>
     /// <summary>The number of the week in its year. A year that begins on a Sunday begins with week 0.</summary>
     public string GetTheWeekNum()
     {
-        var today = Outside.Current.Now.UtcDateTime;
+        var today = GetCurrDateTime();
         var newYear = new DateTime(today.Year, 1, 1);
         return ((today.DayOfYear - 1 + (int)newYear.DayOfWeek + 6) / 7).ToString(CultureInfo.InvariantCulture);
     }

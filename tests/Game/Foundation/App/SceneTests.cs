@@ -16,9 +16,20 @@ public sealed class SceneTests : GameTest
     public void ALeftLevelGoesOn()
     {
         StartScene.EnterGame.Value = true;
-        RecordManager.SaveRecord("Cache", "GameAllItemData", "board");
+        LevelDataManage.GameAllItemData.Value = "board";
         Start();
         Assert.Equal("Game", WaitForFirstScene());
+    }
+
+    [Fact]
+    public void ALevelGoesOnThatAnOlderVersionSavedBesideTheRankings()
+    {
+        RecordManager.SaveRecord("Cache", "GameAllItemData", "board");
+        Start();
+        Assert.Equal("board", LevelDataManage.GameAllItemData.Value);
+        LevelDataManage.GameAllItemData.Value = "";
+        Start();
+        Assert.Equal("", LevelDataManage.GameAllItemData.Value);
     }
 
     [Fact]

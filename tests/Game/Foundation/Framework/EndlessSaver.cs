@@ -9,6 +9,16 @@ internal static class EndlessSaver
 
     private static void Main(string[] args)
     {
+        if (args is [var folder, var moment])
+        {
+            FatefulMoment.All[moment].PlayIn(folder, static () =>
+            {
+                Console.WriteLine("step");
+                // Not faster than somebody can aim
+                Thread.Sleep(1);
+            });
+            return;
+        }
         DataFolder.Open(args[0]);
         for (var number = RecordManager.GetIntRecord(Record, Key, 0) + 1;; number++)
         {

@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Game.Tests;
 
 /// <summary>A network with one server behind it, which answers as a test wants. Answers come a step after their call.</summary>
-internal sealed class FakeServer : Outside
+internal class FakeServer : Outside
 {
     private static readonly RSA Keys = RSA.Create(2048);
     private static readonly Aes ReplyKey = Aes.Create();

@@ -59,6 +59,11 @@ public sealed class TimeServicesTests : GameTest
     {
         At(now);
         Assert.Equal(week, Time.GetTheWeekNum());
+        // A computer whose date was changed doesn't begin a new week.
+        var server = Time.GetTimeStampMilliseconds();
+        At("2031-08-08T08:00:00+00:00");
+        Time.InitServerST(server);
+        Assert.Equal(week, Time.GetTheWeekNum());
     }
 
     [Fact]

@@ -211,6 +211,29 @@ public sealed class UserServiceTests : GameTest
         }
     }
 
+    /// <param name="isFull">Nothing can be written at all. Otherwise only the account's file is in the way.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WithoutAnAccountFileTheGameGoesOnAndSavesItLater(bool isFull)
+    {
+        StartScene.EnterGame.Value = true;
+        var account = Path.Combine(DataFolder, "Account");
+        if (isFull) File.WriteAllText(account, "");
+        else Directory.CreateDirectory(Path.Combine(account, "account.txt"));
+        Start(server);
+        Robot.RunUntil(static () => HomeScene.Instance is { isInitEnd: true }, "home");
+        Robot.Run(0.5f);
+        Assert.Equal(Texts.Get("txt_unsaved"), UIManager.GetUI<GameTipsWindow>()?.textDesc.Value);
+        Assert.Contains("can't be saved", Assert.Single(TakeTrouble()));
+
+        if (isFull) File.Delete(account);
+        else Directory.Delete(Path.Combine(account, "account.txt"));
+        Robot.Run(11);
+        Assert.Equal(LoginService.UserID.Value, LocalAccount.Open().UserId);
+        Assert.Equal(LoginService.UserID.Value, (string?)server.Record["UID"]);
+    }
+
     [Fact]
     public void ALevelBeyondTheLastIsTheOneAfterIt()
     {

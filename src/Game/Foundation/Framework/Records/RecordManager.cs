@@ -12,7 +12,7 @@ public static class RecordManager
     private const double RetrySeconds = 1;
 
     /// <summary>Records of what can be fetched or made again.</summary>
-    private static readonly string[] Temporary = ["Cache"];
+    private static readonly string[] Temporary = ["Cache", "Board"];
 
     private static readonly Dictionary<string, RecordFile> Records = [];
     private static readonly List<RecordFile> Changed = [];
@@ -28,6 +28,9 @@ public static class RecordManager
         isEndAwaited = false;
         RecordCopies.Forget();
     });
+
+    /// <summary>The disk doesn't take what the player does, so a part of the progress is only in memory.</summary>
+    public static bool IsUnsaved => retryAt > 0;
 
     private static string Folder => Path.Combine(DataFolder.Path, "Record");
 

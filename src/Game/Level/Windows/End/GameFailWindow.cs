@@ -39,7 +39,7 @@ public sealed class GameFailWindow : UIWindowBase
 
     public void OnClickTryAgain()
     {
-        if (!LevelEntry.TakeLife(notify: true))
+        if (!LevelEntry.HasLife())
         {
             UIManager.OpenUIWindow<LifeLackWindow>();
             return;

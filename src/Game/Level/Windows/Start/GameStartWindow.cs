@@ -47,7 +47,7 @@ public sealed class GameStartWindow : UIWindowBase
 
     public void OnClickStartGame()
     {
-        if (!LevelEntry.TakeLife(notify: false))
+        if (!LevelEntry.HasLife())
         {
             OnClickClose();
             UIManager.OpenUIWindow<LifeLackWindow>();

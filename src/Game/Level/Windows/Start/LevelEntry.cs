@@ -6,24 +6,39 @@ public static class LevelEntry
     /// <summary>Special pieces that the player takes into the next level.</summary>
     public static readonly List<ItemType> takeItemList = [];
 
-    static LevelEntry() => Statics.OnReset(takeItemList.Clear);
+    /// <summary>The level on its way costs a life. It is taken when the level begins: a game that ends before has cost nothing.</summary>
+    private static bool isLifeDue;
 
-    /// <summary>Takes a life, unless lives are free now. False when there is none.</summary>
-    public static bool TakeLife(bool notify)
+    static LevelEntry() => Statics.OnReset(static () =>
+    {
+        takeItemList.Clear();
+        isLifeDue = false;
+    });
+
+    /// <summary>There is a life to take, or lives are free now.</summary>
+    public static bool HasLife()
     {
         GameEntry.RefreshLifeCount();
-        if (Lives.isLifeUnlimite) return true;
-        if (Lives.Life.Value <= 0) return false;
-        // Lives come back from the moment on in which the first one is missing.
-        if (Lives.Life.Value == DataManage.MAX_LIFE) GameEntry.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
-        Lives.ReduceLife(notify);
-        return true;
+        return Lives.isLifeUnlimite || Lives.Life.Value > 0;
     }
 
     public static void Start(List<ItemType> helpers)
     {
         takeItemList.Clear();
         takeItemList.AddRange(helpers);
+        isLifeDue = true;
         GameEntry.ChangeScene(ApplicationManager.GameScene);
+    }
+
+    /// <summary>The level begins.</summary>
+    public static void TakeLife()
+    {
+        if (!isLifeDue) return;
+        isLifeDue = false;
+        GameEntry.RefreshLifeCount();
+        if (Lives.isLifeUnlimite) return;
+        // Lives come back from the moment on in which the first one is missing.
+        if (Lives.Life.Value == DataManage.MAX_LIFE) GameEntry.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
+        Lives.ReduceLife(notify: false);
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class BoardSave
         Level = save.GetProperty("level").GetInt32();
         var objective = save.GetProperty("Objective");
         Moves = objective.GetProperty("imove").GetInt32();
+        Collected = objective.TryGetProperty("collected", out var collected) ? collected.GetInt32() : 0;
+        Owed = objective.TryGetProperty("owed", out var owed) ? [.. owed.EnumerateArray().Select(ReadPiece)] : [];
         Goals = LevelFile.Numbers(objective.GetProperty("target"));
         Completed = [.. objective.GetProperty("targetCom").EnumerateArray().Select(done => done.GetString() == "1")];
         if (Completed.Count != Goals.Count) throw new LevelFileException("goals without their state");
@@ -28,6 +30,12 @@ public sealed partial class BoardSave
     /// <summary>Moves left.</summary>
     public int Moves { get; }
 
+    /// <summary>Pieces for the collection task. Older saves don't know them.</summary>
+    public int Collected { get; }
+
+    /// <summary>Special pieces that are paid and still to come onto the board. Older saves don't know them.</summary>
+    public IReadOnlyList<ItemType> Owed { get; }
+
     /// <summary>What is still to be done, and which of it was done.</summary>
     public IReadOnlyList<LevelObject> Goals { get; }
     public IReadOnlyList<bool> Completed { get; }
@@ -42,6 +50,9 @@ public sealed partial class BoardSave
 
     /// <summary>What the piece of a cell noted about itself, or null.</summary>
     public string? State(int row, int col) => itemSave[row, col];
+
+    private static ItemType ReadPiece(JsonElement piece) =>
+        Enum.TryParse<ItemType>(piece.GetString(), out var type) ? type : throw new LevelFileException($"the unknown piece {piece}");
 
     private bool IsLike(string?[,] layer) => layer.GetLength(0) == Obj.GetLength(0) && layer.GetLength(1) == Obj.GetLength(1);
 

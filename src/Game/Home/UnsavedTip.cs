@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Tells the player, once until it is over, that the disk takes no progress.</summary>
+internal static class UnsavedTip
+{
+    private const float ReadingTime = 2.5f;
+
+    private static bool isTold;
+
+    static UnsavedTip() => Statics.OnReset(static () => isTold = false);
+
+    /// <summary>Keeps nothing else from being shown.</summary>
+    public static bool Show()
+    {
+        var isUnsaved = RecordManager.IsUnsaved || LoginService.Instance is { isAccountUnsaved: true };
+        if (isUnsaved && !isTold) UIManager.ShowTipsFloat("txt_unsaved", ReadingTime);
+        isTold = isUnsaved;
+        return false;
+    }
+}

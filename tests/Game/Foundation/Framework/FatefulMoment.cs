@@ -1,0 +1,143 @@
+using System.Text.Json.Nodes;
+
+namespace Game.Tests;
+
+/// <summary>Something that changes several records. A game that is killed meanwhile must go on as if it had happened, or had not.</summary>
+/// <param name="Prepare">What the player has before.</param>
+/// <param name="Play">Makes it happen in a game that has just been started.</param>
+/// <param name="Outcome">What the player has afterwards.</param>
+internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, Action<Robot> Play, Func<object> Outcome)
+{
+    private const int Stars = 5;
+
+    /// <summary>The player has got the first boosters of a kind.</summary>
+    private static readonly Saved<bool> Given = new("BoosterData", "Give_Booster1");
+
+    /// <summary>Stands for what is built in the town.</summary>
+    private static readonly Saved<string> Built = new("MapData", "Built");
+
+    public static readonly Dictionary<string, FatefulMoment> All = new()
+    {
+        ["win"] = new(static _ => SetLevel(DataManage.TASK_OPEN_LEVEL), ApplicationManager.GameScene, Win,
+            static () => (Progress.SelectLevel.Value, LevelResult.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value > 0, TasksManager.TaskCollect.Value > 0)),
+        ["task"] = new(static _ =>
+        {
+            SetLevel(DataManage.TASK_OPEN_LEVEL);
+            TasksManager.TaskWinCollect.Value = 200;
+        }, ApplicationManager.HomeScene, static robot => robot.Run(2),
+            static () => (TasksManager.CurrentTask.Value, TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value, Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1))),
+        ["gift"] = new(static server => server.Record["CompensateStr"] = "Coin#100|Tnt#2|Booster1#3", ApplicationManager.StartScene, static robot => robot.Run(3),
+            static () => (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster1))),
+        ["restore"] = new(static server =>
+        {
+            SetLevel(12);
+            Wallet.Coin.Value = 340;
+            Stock.Boosters[BoosterType.Booster1].Value = 7;
+            Given.Value = true;
+            Stock.ChangeSpecialItemByType(ItemType.Tnt, 6);
+            foreach (var (name, value) in UserService.Instance!.GetLocalUserInfo()) server.Record[name] = value?.DeepClone();
+            RecordManager.CleanAllRecord();
+        }, ApplicationManager.StartScene, static robot => robot.Run(3),
+            static () => (Progress.SelectLevel.Value, Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), Given.Value, Stock.GetSpecialItemByType(ItemType.Tnt))),
+        ["purchase"] = new(static _ => SetLevel(2), ApplicationManager.HomeScene, static robot =>
+        {
+            PurchaseManager.Instance!.StartPurchase(PurchaseType.StartBundle_999);
+            robot.Run(2);
+        }, static () => (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value, Stock.GetBoosterCountByType(BoosterType.Booster4))),
+        ["stars"] = new(static _ =>
+        {
+            SetLevel(2);
+            Wallet.Star.Value = Stars;
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            while (Wallet.ReduceStar(1, notify: true))
+            {
+                Built.Value += "1";
+                robot.Run(0.02f);
+            }
+        }, static () => Wallet.Star.Value + Built.Value.Length),
+        ["start of a level"] = new(static _ => SetLevel(2), ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Tap("btnLevel");
+            robot.Run(1);
+            robot.Tap("btnPlay");
+            robot.Run(3);
+        }, static () => (Lives.Life.Value, LevelResult.TotalLevelFail.Value)),
+        ["more moves"] = new(static _ =>
+        {
+            SetLevel(2);
+            Wallet.Coin.Value = 5000;
+        }, ApplicationManager.GameScene, BuyMoves, static () => Wallet.Coin.Value == 5000 || GameUI.Instance.iMove == 5),
+    };
+
+    /// <summary>Plays it once, and tells each step that is over.</summary>
+    public void PlayIn(string folder, Action stepped)
+    {
+        var robot = new Robot(Open(folder, Scene));
+        if (Scene != ApplicationManager.StartScene) robot.Run(1);
+        Tell();
+        Play(robot);
+
+        void Tell()
+        {
+            stepped();
+            Loop.AtEndOfStep(Tell);
+        }
+    }
+
+    /// <summary>What the player has who comes back.</summary>
+    public string ComeBackTo(string folder)
+    {
+        var robot = new Robot(Open(folder, ApplicationManager.StartScene));
+        robot.Run(5);
+        return $"{Outcome()}";
+    }
+
+    public void PrepareIn(string folder)
+    {
+        var server = new KeptServer(folder);
+        var stage = GameStart.Open(folder, server, findServer: server.Find);
+        new Robot(stage).Run(0.5f);
+        Prepare(server);
+        stage.Step();
+        Statics.Reset();
+        server.Save();
+    }
+
+    private static Stage Open(string folder, string scene)
+    {
+        var server = new KeptServer(folder);
+        return GameStart.Open(folder, server, scene, server.Find);
+    }
+
+    private static void SetLevel(int level)
+    {
+        StartScene.EnterGame.Value = true;
+        Progress.SelectLevel.Value = level;
+    }
+
+    private static void BuyMoves(Robot robot)
+    {
+        WaitForBoard(robot);
+        while (GameUI.Instance.iMove > 1) GameUI.Instance.DelMove();
+        GameStateManager.Instance.DelMove();
+        robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer to go on");
+        robot.Run(1);
+        robot.Tap("btnContinue");
+        robot.Run(3);
+    }
+
+    private static void WaitForBoard(Robot robot) =>
+        robot.RunUntil(static () => GameManager.Instance is { isItemsParentMoving: false }, "the board in its place");
+
+    private static void Win(Robot robot)
+    {
+        WaitForBoard(robot);
+        GameTaskManager.Instance.AddTaskBookByVec(Vector2.Zero, 10, isWin: false);
+        GameGoalManager.Instance.DebugWin();
+        robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the win", 60);
+        robot.Run(1.5f);
+        robot.Tap("btnContinue");
+        robot.Run(4);
+    }
+}

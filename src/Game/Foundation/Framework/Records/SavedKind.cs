@@ -11,20 +11,24 @@ internal sealed record SavedKind<T>(T Nothing, Func<string, string, T, T> Read, 
 
     private static object Find() => Type.GetTypeCode(typeof(T)) switch
     {
-        _ when typeof(T).IsEnum => OfEnum(),
+        _ when typeof(T).IsEnum => new SavedKind<T>(default!, ReadEnum, SaveEnum, static value => $"{value}", static node => (T)Enum.Parse(typeof(T), node.ToString())),
         TypeCode.Int32 => new SavedKind<int>(0, RecordManager.GetIntRecord, RecordManager.SaveRecord, static value => value, static node => node.GetValue<int>()),
-        // Some of them come as texts.
-        TypeCode.Single => new SavedKind<float>(0, RecordManager.GetFloatRecord, RecordManager.SaveRecord, static value => value, static node => float.Parse(node.ToString(), CultureInfo.InvariantCulture)),
+        TypeCode.Single => new SavedKind<float>(0, RecordManager.GetFloatRecord, RecordManager.SaveRecord, static value => value, ParseFloat),
         TypeCode.Boolean => new SavedKind<bool>(false, RecordManager.GetBoolRecord, RecordManager.SaveRecord, static value => value, static node => node.GetValue<bool>()),
-        // An object that others read later is kept as its JSON.
-        TypeCode.String => new SavedKind<string>("", static (record, key, first) => RecordManager.GetStringRecord(record, key, first)!, RecordManager.SaveRecord, static value => value, static node => node is JsonValue ? node.ToString() : node.ToJsonString()),
+        TypeCode.String => new SavedKind<string>("", ReadText, RecordManager.SaveRecord, static value => value, ParseText),
         _ => throw new NotSupportedException($"No record holds values of the type {typeof(T)}.")
     };
 
-    private static SavedKind<T> OfEnum() => new(
-        default!,
-        static (record, key, first) => Enum.TryParse(typeof(T), RecordManager.GetStringRecord(record, key, null), out var value) ? (T)value : first,
-        static (record, key, value) => RecordManager.SaveRecord(record, key, value.ToString()),
-        static value => value.ToString(),
-        static node => (T)Enum.Parse(typeof(T), node.ToString()));
+    private static T ReadEnum(string record, string key, T first) =>
+        Enum.TryParse(typeof(T), RecordManager.GetStringRecord(record, key, null), out var value) ? (T)value : first;
+
+    private static void SaveEnum(string record, string key, T value) => RecordManager.SaveRecord(record, key, $"{value}");
+
+    private static string ReadText(string record, string key, string first) => RecordManager.GetStringRecord(record, key, first)!;
+
+    // An object that somebody reads later is kept as its JSON.
+    private static string ParseText(JsonNode node) => node is JsonValue ? node.ToString() : node.ToJsonString();
+
+    // Some of them come as texts.
+    private static float ParseFloat(JsonNode node) => float.Parse(node.ToString(), CultureInfo.InvariantCulture);
 }

@@ -3,9 +3,11 @@ namespace Game;
 /// <summary>Plays the game's sounds and music as loud as the player wants them.</summary>
 public static class AudioPlayManager
 {
-    private const string Settings = "GameSettingData";
     private const int MusicChannel = 1;
     private const float Fade = 0.5f;
+
+    private static readonly Saved<float>
+        SavedTotle = new("GameSettingData", "TotleVolume", 1), SavedMusic = new("GameSettingData", "MusicVolume", 1), SavedSFX = new("GameSettingData", "SFXVolume", 1);
 
     private static float totleVolume = 1, musicVolume = 1, sfxVolume = 1;
 
@@ -14,11 +16,9 @@ public static class AudioPlayManager
     /// <summary>Takes the volumes that the player chose in an earlier run.</summary>
     public static void Init()
     {
-        musicVolume = Read("MusicVolume");
-        sfxVolume = Read("SFXVolume");
-        TotleVolume = Read("TotleVolume");
-
-        static float Read(string key) => Math.Clamp(RecordManager.GetFloatRecord(Settings, key, 1), 0, 1);
+        musicVolume = Math.Clamp(SavedMusic.Value, 0, 1);
+        sfxVolume = Math.Clamp(SavedSFX.Value, 0, 1);
+        TotleVolume = Math.Clamp(SavedTotle.Value, 0, 1);
     }
 
     /// <summary>From 0 to 1, as the others. All are heard at once and kept by <see cref="SaveVolume"/>.</summary>
@@ -30,9 +30,9 @@ public static class AudioPlayManager
 
     public static void SaveVolume()
     {
-        RecordManager.SaveRecord(Settings, "TotleVolume", totleVolume);
-        RecordManager.SaveRecord(Settings, "MusicVolume", musicVolume);
-        RecordManager.SaveRecord(Settings, "SFXVolume", sfxVolume);
+        SavedTotle.Value = totleVolume;
+        SavedMusic.Value = musicVolume;
+        SavedSFX.Value = sfxVolume;
     }
 
     /// <summary>Plays a track, such as "Music/Home/Home_1", again and again. The one before fades out first.</summary>

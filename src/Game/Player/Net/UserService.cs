@@ -130,13 +130,15 @@ public sealed partial class UserService : SingletonComponent<UserService>
     {
         if (record["UID"]?.ToString() != LoginService.UserID.Value) return;
         var ahead = LevelOf(record) - Progress.SelectLevel.Value;
-        if (ahead < 0) UpUserInfo(null, null, isInit: false);
-        else if (ahead > 0 || record["IsRefreshUser"]?.ToString() == "true")
+        if (ahead > 0 || ahead == 0 && record["IsRefreshUser"]?.ToString() == "true")
         {
             TakeRecord(take);
             UpUserInfo(new() { ["IsRefreshUser"] = false }, null, isInit: false);
             if (ApplicationManager.SceneName != ApplicationManager.StartScene) GameEntry.Restart();
+            return;
         }
+        SavedValues.ReadRecord(record, onlyUnsaved: true)();
+        if (ahead < 0) UpUserInfo(null, null, isInit: false);
     }
 
     private static void TakeRecord(Action take)

@@ -36,13 +36,13 @@ public sealed class SavedTests : GameTest
     {
         (Number.Value, Flag.Value, Line.Value, Each[BoosterType.Booster2].Value) = (3, true, "here", 4);
         var sent = SavedValues.WriteRecord();
-        Assert.Equal("""{"Part":0.5,"Flag":true,"Booster2":4}""", sent["Inner"]!.ToJsonString());
+        Assert.Equal("""{"Flag":true,"Booster2":4}""", sent["Inner"]!.ToJsonString());
 
         Take("""{"Number":-9,"Line":"","Choice":"English","Inner":{"Part":0.25,"Flag":null,"Booster2":2,"Booster1":6}}""");
         Assert.Equal((1, "here", Language.English, 0.25f, true), (Number.Value, Line.Value, Choice.Value, Part.Value, Flag.Value));
         Assert.Equal((4, 0), (Each[BoosterType.Booster2].Value, Each[BoosterType.Booster1].Value));
         Take(sent.ToJsonString());
-        Assert.Equal((3, Language.Chinese, 0.5f), (Number.Value, Choice.Value, Part.Value));
+        Assert.Equal((3, 0.25f), (Number.Value, Part.Value));
 
         Assert.Throws<FormatException>(static () => Take("""{"Line":"new","Inner":{"Flag":"perhaps"}}"""));
         Assert.Equal("here", Line.Value);
@@ -55,14 +55,8 @@ public sealed class SavedTests : GameTest
     [Fact]
     public void NoValueThatTravelsIsLeftAtHome()
     {
-        var sent = SavedValues.WriteRecord();
         foreach (var type in typeof(Wallet).Assembly.GetTypes())
             foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).Where(static field => typeof(ISaved).IsAssignableFrom(field.FieldType)))
-            {
-                var alone = new JsonObject();
-                ((ISaved)field.GetValue(null)!).WriteTo(alone);
-                foreach (var (member, value) in alone)
-                    Assert.True(sent[member] is { } found && (value is not JsonObject inner || inner.All(part => ((JsonObject)found).ContainsKey(part.Key))), $"{type.Name}.{field.Name} is not declared");
-            }
+                Assert.True(!((ISaved)field.GetValue(null)!).Travels || SavedValues.All.Contains(field.GetValue(null)), $"{type.Name}.{field.Name} is not declared");
     }
 }

@@ -64,6 +64,22 @@ public sealed class OldPlayerTests : GameTest
         Assert.Equal(1800, CountDownTimerManager.Instance.GetCountDownTimer(DataManage.UNLIMITE_TNT_NAME)!.CoolDownTime);
     }
 
+    /// <summary>As when an update brings a part of the game that the player already knows from another computer.</summary>
+    [Fact]
+    public void WhatWasNeverSavedHereComesFromTheServer()
+    {
+        WriteFiles();
+        File.Delete(Path.Combine(DataFolder, "Record", "FarmData.json"));
+        old["FarmData"]!["StoreDataStr"] = "Good_7#7";
+        server.Record = old.DeepClone().AsObject();
+        Start(server);
+        Robot.Run(0.5f);
+        Assert.Equal("Good_7#7", StoreManager.FarmStoreData.Value);
+        UserService.Instance!.UpUserInfo(null, null, isInit: false);
+        Robot.Run(0.5f);
+        Assert.Equal("Good_7#7", (string?)server.Record["FarmData"]!["StoreDataStr"]);
+    }
+
     /// <summary>All members of the one are in the other, with the same values.</summary>
     private static void AssertHolds(JsonNode? there, JsonNode? member, string name)
     {
@@ -74,6 +90,8 @@ public sealed class OldPlayerTests : GameTest
 
     private void WriteFiles()
     {
+        var id = (string)(old["UID"] = "sHA49JJC8")!;
+        new LocalAccount(id, "token").Save();
         var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "Record")).FullName;
         foreach (var (record, values) in old["Records"]!.AsObject()) File.WriteAllText(Path.Combine(folder, record + ".json"), values!.ToJsonString());
     }

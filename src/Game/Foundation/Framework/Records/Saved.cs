@@ -35,14 +35,18 @@ public sealed class Saved<T>(string record, string key, T? atFirst = default) : 
         set => Kind.Save(record, key, value);
     }
 
+    bool ISaved.Travels => (Wire ?? Setting) is not null;
+
+    private bool IsSaved => RecordManager.GetStringRecord(record, key, null) is not null;
+
     void ISaved.WriteTo(JsonObject playerRecord)
     {
-        if (Wire is not null) playerRecord.SetAt(Wire, Kind.ToJson(Value));
+        if (Wire is not null && (IsSaved || Draw is not null)) playerRecord.SetAt(Wire, Kind.ToJson(Value));
     }
 
-    void ISaved.ReadFrom(JsonObject playerRecord, List<Action> changes)
+    void ISaved.ReadFrom(JsonObject playerRecord, bool onlyUnsaved, List<Action> changes)
     {
-        if (Wire is null || playerRecord.FindAt(Wire) is not { } node) return;
+        if (Wire is null || onlyUnsaved && IsSaved || playerRecord.FindAt(Wire) is not { } node) return;
         var there = Kind.FromJson(node);
         changes.Add(() => Value = Merge(Value, there));
     }

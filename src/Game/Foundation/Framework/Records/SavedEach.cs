@@ -20,14 +20,16 @@ public sealed class SavedEach<TOf, T>(string record, string prefix, T? atFirst =
     public Saved<T> this[TOf of] =>
         values.TryGetValue(of, out var value) ? value : values[of] = new(record, $"{prefix}{of}", atFirst) { Wire = Wire is null ? null : $"{Wire}{of}", Merge = Merge };
 
+    bool ISaved.Travels => Wire is not null;
+
     void ISaved.WriteTo(JsonObject playerRecord)
     {
         foreach (var of in Travelling) ((ISaved)this[of]).WriteTo(playerRecord);
     }
 
-    void ISaved.ReadFrom(JsonObject playerRecord, List<Action> changes)
+    void ISaved.ReadFrom(JsonObject playerRecord, bool onlyUnsaved, List<Action> changes)
     {
-        foreach (var of in Travelling) ((ISaved)this[of]).ReadFrom(playerRecord, changes);
+        foreach (var of in Travelling) ((ISaved)this[of]).ReadFrom(playerRecord, onlyUnsaved, changes);
     }
 
     void ISaved.ReadSetting(JsonObject settings, List<Action> changes) { }

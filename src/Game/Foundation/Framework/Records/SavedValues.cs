@@ -6,15 +6,17 @@ namespace Game;
 /// <summary>The saved values that travel between here and the server. Each class that declares some is named once, before the game begins.</summary>
 public static class SavedValues
 {
-    private static readonly List<ISaved> All = [];
+    private static readonly List<ISaved> Declared = [];
 
-    static SavedValues() => Statics.OnReset(All.Clear);
+    static SavedValues() => Statics.OnReset(Declared.Clear);
+
+    public static IReadOnlyList<ISaved> All => Declared;
 
     /// <summary>Takes in all <see cref="Saved{T}"/> and <see cref="SavedEach{TOf, T}"/> that are static fields of a class.</summary>
     public static void Declare(Type owner)
     {
         foreach (var field in owner.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-            if (typeof(ISaved).IsAssignableFrom(field.FieldType)) All.Add((ISaved)field.GetValue(null)!);
+            if (typeof(ISaved).IsAssignableFrom(field.FieldType)) Declared.Add((ISaved)field.GetValue(null)!);
     }
 
     /// <summary>The player's record as far as it is made of saved values.</summary>
@@ -26,12 +28,13 @@ public static class SavedValues
     }
 
     /// <summary>What taking over the server's record changes here.</summary>
+    /// <param name="onlyUnsaved">Takes just those values that were never saved here.</param>
     /// <exception cref="FormatException">A member is of a wrong kind; nothing of the record is to be trusted.</exception>
-    public static Action ReadRecord(JsonObject record) => Read(changes => All.ForEach(value => value.ReadFrom(record, changes)));
+    public static Action ReadRecord(JsonObject record, bool onlyUnsaved = false) => Read(changes => Declared.ForEach(value => value.ReadFrom(record, onlyUnsaved, changes)));
 
     /// <summary>What the server's settings change here.</summary>
     /// <exception cref="FormatException">A member is of a wrong kind; nothing of the settings is to be trusted.</exception>
-    public static Action ReadSettings(JsonObject settings) => Read(changes => All.ForEach(value => value.ReadSetting(settings, changes)));
+    public static Action ReadSettings(JsonObject settings) => Read(changes => Declared.ForEach(value => value.ReadSetting(settings, changes)));
 
     public static JsonNode? FindAt(this JsonObject record, string path) =>
         path.Split('.').Aggregate((JsonNode?)record, static (at, member) => (at as JsonObject)?[member]);

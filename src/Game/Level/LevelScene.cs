@@ -18,6 +18,7 @@ public sealed partial class LevelScene : Component
     public SceneObject night = null!;
 
     private Vector2 fittedTo;
+    private Vector2 backdropRest;
 
     protected override void Created() => Instance = this;
 
@@ -46,6 +47,9 @@ public sealed partial class LevelScene : Component
         if (Screen.Size != fittedTo) Fit();
     }
 
+    // The far country stands still while the board shakes; moved along, it would end before the edge of the picture.
+    protected override void LateFrame() => backdrop.LocalPosition = backdropRest + GameManager.Instance.mainCamera.Offset;
+
     // Slim windows show the whole width and more sky and meadow; the board moves up with the bar below it.
     private void Fit()
     {
@@ -53,7 +57,7 @@ public sealed partial class LevelScene : Component
         resolution.InitScale(setposition: true);
         var isSlim = resolution.isHeight;
         gameCanvas.top.AnchoredPosition = new Vector2(0, GameEntry.GetFullWindow() ? -300 : -210);
-        backdrop.LocalPosition = new Vector2(0, isSlim ? 0.4f : 0);
+        backdropRest = new Vector2(0, isSlim ? 0.4f : 0);
         var view = GameManager.Instance.mainCamera.Size;
         backdrop.LocalScale = new Vector2(view * 2 * Screen.Size.X / Screen.Size.Y / 10.8f);
         meadow.LocalPosition = new Vector2(0, -view);

@@ -12,7 +12,7 @@ public sealed class TntExplodeView : PoolObject
     private float delay;
     private bool isWater;
 
-    private const int Flames = 11, FlamesInACrowd = 5;
+    private const int Flames = 8, FlamesInACrowd = 3;
 
     /// <summary>The flash, its wave and its glow on the floor.</summary>
     public SceneObject light = null!;

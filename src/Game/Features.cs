@@ -13,6 +13,7 @@ internal static class Features
     public static void Register()
     {
         foreach (var owner in Travelling) SavedValues.Declare(owner);
+        CountDownTimerManager.Travelling.AddRange(Stock.FreeTimes);
 
         Moments.GameBegins.Add(LevelDataManage.TakeOverOldSave);
         Moments.GameBegins.Add(ServicesManager.Init);
@@ -21,6 +22,8 @@ internal static class Features
         Moments.PlayerComes.Add(Difficulty.DynamicDifficultyGameEnter);
 
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
+
+        LoadingScene.ChooseTip = LoadingTip.Choose;
 
         Moments.BackKey.Add(RewardManager.KeepsBackKey);
         Moments.BackKey.Add(UIManager.GoBack);

@@ -6,6 +6,8 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>Seconds until the buttons are in their places and nothing covers them.</summary>
     private const float ArrivalTime = 0.8f;
 
+    private const int SKIP_WIN_LEVEL = 31;
+
     private const int MaskOrder = 1200;
 
     /// <summary>Frames between two looks at what is new.</summary>
@@ -100,7 +102,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         var (collected, won) = (TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value);
         if (LevelResult.isGameWinBack || tasks.isOpenTask && won > 0) yield return ArrivalTime;
         tasks.TaskAddCount();
-        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= DataManage.SKIP_WIN_LEVEL && tasks.CheckIsCanSkip()) ChangeMaskOrder(MaskOrderState.SkipCoin);
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SKIP_WIN_LEVEL && tasks.CheckIsCanSkip()) ChangeMaskOrder(MaskOrderState.SkipCoin);
 
         var rewards = RewardManager.Instance!;
         rewards.GameWinBack(() =>

@@ -123,24 +123,24 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         RewardManager.Instance!.ShowFx(fx, icon.Position);
     }
 
-    private void ShowLevel() => levelTxt.Value = GameEntry.GetLevelTitle();
+    private void ShowLevel() => levelTxt.Value = Progress.GetLevelTitle();
 
-    private void ShowHead() => imgHead.Sprite = GameEntry.GetUserHead("", isSelf: true);
+    private void ShowHead() => imgHead.Sprite = Profile.GetUserHead("", isSelf: true);
 
     private void ShowLife()
     {
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
         lifeTxt.Object.SetActive(!Lives.isLifeUnlimite);
         lifeUnlimite.SetActive(Lives.isLifeUnlimite);
         lifeTxt.Set(Lives.Life.Value);
-        isLifeFull = !Lives.isLifeUnlimite && Lives.Life.Value >= DataManage.MAX_LIFE;
+        isLifeFull = !Lives.isLifeUnlimite && Lives.Life.Value >= Lives.MAX_LIFE;
         shownSeconds = -1;
         UpdateLifeTime();
     }
 
     private void UpdateLifeTime()
     {
-        var countDown = Lives.isLifeUnlimite ? GameEntry.lifeUnlimiteCountDown : GameEntry.lifeTimeCountDown;
+        var countDown = Lives.isLifeUnlimite ? Lives.lifeUnlimiteCountDown : Lives.lifeTimeCountDown;
         if (!isLifeFull && countDown!.IsTimeUp())
         {
             ShowLife();

@@ -10,7 +10,7 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
     {
         collectCount = collected;
         // Whoever comes back into a level has not been at home, where the task is looked up else.
-        if (Progress.SelectLevel.Value >= DataManage.TASK_OPEN_LEVEL) TasksManager.GetCurrentTaskData();
+        if (Progress.SelectLevel.Value >= TasksManager.TASK_OPEN_LEVEL) TasksManager.GetCurrentTaskData();
     }
 
     /// <summary>A single piece was hit.</summary>
@@ -34,6 +34,6 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
 
     private void Add(int count)
     {
-        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= DataManage.TASK_OPEN_LEVEL) collectCount += count;
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= TasksManager.TASK_OPEN_LEVEL) collectCount += count;
     }
 }

@@ -48,7 +48,7 @@ public static class LevelResult
     /// <summary>Notes a won level in all statistics. <see cref="GameWin"/> is a part of it.</summary>
     public static void BookWin(int coin, int taskCount, int starNum)
     {
-        if (GameEntry.GetLevelTitle() != LastFailLevel.Value) FirstTryWins.Value++;
+        if (Progress.GetLevelTitle() != LastFailLevel.Value) FirstTryWins.Value++;
         GameWin(coin, taskCount, starNum);
         Difficulty.DynamicDifficultyGameWin();
         AdsService.GamePlayTimes.Value++;
@@ -62,7 +62,7 @@ public static class LevelResult
     {
         if (movesLeft <= FewMoves) Difficulty.DynamicDifficultyGameFail();
         AdsService.GamePlayTimes.Value++;
-        GameEntry.isLightballSuper = false;
+        LightballSuperItem.isLightballSuper = false;
         BookLoss();
     }
 
@@ -89,7 +89,7 @@ public static class LevelResult
     private static void BookLoss()
     {
         Streaks.CleanWinningStreakNum();
-        LastFailLevel.Value = GameEntry.GetLevelTitle();
+        LastFailLevel.Value = Progress.GetLevelTitle();
         Streaks.CurrLongestWinStreaks.Value = 0;
         TotalLevelFail.Value++;
         SetGameState(GameState.Over);

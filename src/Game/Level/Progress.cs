@@ -29,6 +29,11 @@ public static class Progress
     /// <summary>The last level with a number of its own; stages follow.</summary>
     public static int maxlevel => last ??= int.TryParse(Resources.Text("Config/Level/last"), out var written) ? Math.Min(written, MostLevels) : MostLevels;
 
+    /// <summary>What the next level is called: "Level 12", or "Stage 3" after the last one.</summary>
+    public static string GetLevelTitle() => SelectLevel.Value <= maxlevel
+        ? $"{Texts.Get("txt_level")} {SelectLevel.Value}"
+        : $"{Texts.Get("txt_stage")} {SelectStageLevel.Value}";
+
     public static bool CheckIsMapEventGame() => mapEventGameID > 0;
 
     public static void GoToNextLevel()

@@ -16,5 +16,12 @@ public static class Profile
     /// <summary>The number of the frame around the portrait.</summary>
     public static readonly Saved<string> HeadFrame = new("UserData", "HeadFrame") { Wire = "HeadFrame", Merge = Merge.UnlessEmpty, Draw = DrawPortrait };
 
+    /// <summary>The portrait of the player, or the one of a number.</summary>
+    public static Sprite? GetUserHead(string index, bool isSelf)
+    {
+        if (isSelf) index = UserHead.Value;
+        return Sprites.Find("Common_head_" + (index == "" ? "1" : index));
+    }
+
     private static string DrawPortrait() => $"{Dice.Range(1, Portraits + 1)}";
 }

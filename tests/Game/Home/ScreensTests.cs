@@ -97,7 +97,7 @@ public sealed class ScreensTests : GameTest
         RecordManager.SaveRecord("UserData", "Life", 1);
         var outside = new LaterOutside();
         Start(scene, outside);
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
         Robot.Run(5);
         foreach (var hours in (ReadOnlySpan<int>)[1, 24, 24 * 31, -48])
         {
@@ -107,8 +107,8 @@ public sealed class ScreensTests : GameTest
         outside.Passed += TimeSpan.FromHours(30);
         Start(scene, outside);
         Robot.Run(5);
-        GameEntry.RefreshLifeCount();
-        Assert.Equal(DataManage.MAX_LIFE, Lives.Life.Value);
+        Lives.RefreshLifeCount();
+        Assert.Equal(Lives.MAX_LIFE, Lives.Life.Value);
         foreach (var button in taps)
         {
             Robot.Tap(button);

@@ -32,7 +32,7 @@ public sealed class WindowTests : GameTest
     [Fact]
     public void HelpersAreNotPickedWhenTheStartWindowOpensAgain()
     {
-        Progress.SelectLevel.Value = DataManage.BoostersTutorialLevel;
+        Progress.SelectLevel.Value = BoosterInfo.BoostersTutorialLevel;
         var window = UIManager.OpenUIWindow<GameStartWindow>()!;
         Robot.Run(1);
         Tap("TntBooster");

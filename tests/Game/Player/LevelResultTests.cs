@@ -99,9 +99,9 @@ public sealed class LevelResultTests : GameTest
     public void TenWinsMakeLightBallsSuper(int wins, bool isSuper, int after)
     {
         for (var win = 0; win < wins; win++) Streaks.AddSuperLBTotalWinCount();
-        Assert.Equal(isSuper, GameEntry.isLightballSuper);
+        Assert.Equal(isSuper, LightballSuperItem.isLightballSuper);
         LevelResult.BookFail(movesLeft: 0);
-        Assert.False(GameEntry.isLightballSuper);
+        Assert.False(LightballSuperItem.isLightballSuper);
         Streaks.CleanSuperLBTotalWinCount();
         Assert.Equal(after, Streaks.SuperLBTotalWinCount.Value);
     }

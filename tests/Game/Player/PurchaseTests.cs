@@ -36,7 +36,7 @@ public sealed class PurchaseTests : GameTest
         Assert.True(Robot.Sees(nameof(PaySuccessGameWindow)));
         Assert.Equal((65000, 13, 100f), (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), PurchaseManager.TotalPayCount.Value));
         Assert.Contains("Good_1501#670", StoreManager.FarmStoreData.Value);
-        Assert.Equal(1080 * 60, CountDownTimerManager.Instance.GetCountDownTimer(DataManage.UNLIMITE_LIFE_NAME)!.CoolDownTime);
+        Assert.Equal(1080 * 60, CountDownTimerManager.Instance.GetCountDownTimer(Lives.UNLIMITE_LIFE_NAME)!.CoolDownTime);
     }
 
     [Fact]

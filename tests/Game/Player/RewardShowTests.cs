@@ -69,7 +69,7 @@ public sealed class RewardShowTests : GameTest
     [Fact]
     public void TheTaskBarPlaysTheGainAndTheFinishedTask()
     {
-        Progress.SelectLevel.Value = DataManage.TASK_OPEN_LEVEL;
+        Progress.SelectLevel.Value = TasksManager.TASK_OPEN_LEVEL;
         var first = TasksManager.GetCurrentTaskData();
         TasksManager.TaskWinCollect.Value = first.collectCount + 5;
         Home();

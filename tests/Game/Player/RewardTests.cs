@@ -61,7 +61,7 @@ public sealed class RewardTests : GameTest
         Assert.True(Lives.isLifeUnlimite);
         Robot.Run(2.5f);
         Give("Life#15#1", isRefresh: true);
-        Assert.Equal(30 * 60 - 2, CountDownTimerManager.Instance.GetCountDownTimer(DataManage.UNLIMITE_LIFE_NAME)!.GetLeaveTime());
+        Assert.Equal(30 * 60 - 2, CountDownTimerManager.Instance.GetCountDownTimer(Lives.UNLIMITE_LIFE_NAME)!.GetLeaveTime());
     }
 
     private static List<RewardCellData> Read(string? text) => RewardDataManager.Instance.GetRewardListByStr(text);

@@ -8,7 +8,7 @@ public sealed class TaskChainTests : GameTest
     public TaskChainTests()
     {
         chain = TasksManager.GetTaskListByType(CollectType.Pot);
-        Progress.SelectLevel.Value = DataManage.TASK_OPEN_LEVEL;
+        Progress.SelectLevel.Value = TasksManager.TASK_OPEN_LEVEL;
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public sealed class TaskChainTests : GameTest
     [Fact]
     public void NothingCountsBeforeTheTasksOpen()
     {
-        Progress.SelectLevel.Value = DataManage.TASK_OPEN_LEVEL - 1;
+        Progress.SelectLevel.Value = TasksManager.TASK_OPEN_LEVEL - 1;
         Win(1000);
         Assert.Equal((1000, 0), (TasksManager.TaskWinCollect.Value, Wallet.Coin.Value));
     }

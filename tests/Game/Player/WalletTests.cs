@@ -67,4 +67,16 @@ public sealed class WalletTests : GameTest
         Assert.InRange(int.Parse(head), 1, 9);
         Assert.Equal((name, head), (Profile.UserName.Value, Profile.UserHead.Value));
     }
+
+    [Theory]
+    [InlineData(900, true, 0)]
+    [InlineData(899, false, 899)]
+    public void Coins_are_spent_or_lead_to_the_shop(int coins, bool paid, int left)
+    {
+        RecordManager.SaveRecord("UserData", "Coin", coins);
+
+        Assert.Equal(paid, Wallet.PayByCoin(900, "add_life", isSound: true));
+        Assert.Equal(left, Wallet.Coin.Value);
+        Assert.Equal(!paid, UIManager.GetUI<ShopWindow>() is not null);
+    }
 }

@@ -9,10 +9,9 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
 
     static GameEntry() => Statics.OnReset(static () =>
     {
-        isLoadingScene = isLightballSuper = false;
+        isLoadingScene = false;
         keyBackIsEnable = true;
         lastScene = null;
-        lifeUnlimiteCountDown = lifeTimeCountDown = null;
         lastLoginST = 0;
     });
 

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Covers the screen with a tip for the player while one scene makes way for another.</summary>
 public sealed class LoadingScene : Component
 {
-    private const int TipCount = 6;
-
     /// <summary>Also the time that the old scene still has.</summary>
     private const float StartFadeTime = 0.2f;
 
@@ -19,15 +17,11 @@ public sealed class LoadingScene : Component
     /// <summary>What comes of it.</summary>
     public Image imgResult = null!;
 
+    /// <summary>Answers the number of the next tip, counted from 0.</summary>
+    public static Func<int> ChooseTip { get; set; } = static () => 0;
+
     /// <summary>The new scene stands and is seen through the cover.</summary>
     public static bool IsLeaving { get; private set; }
-
-    /// <summary>The tip before a level, counted from 0: the first levels have their own, later ones any.</summary>
-    public static int TipFor(int level, bool isMapEvent)
-    {
-        var played = isMapEvent ? level : level - 1;
-        return played < TipCount ? Math.Max(played - 2, 0) : Dice.Range(0, TipCount);
-    }
 
     /// <param name="index">Counted from 0.</param>
     public void ShowTip(int index)
@@ -45,7 +39,7 @@ public sealed class LoadingScene : Component
 
     protected override void Started()
     {
-        ShowTip(TipFor(Progress.SelectLevel.Value, Progress.CheckIsMapEventGame()));
+        ShowTip(ChooseTip());
         Run(Switch());
     }
 

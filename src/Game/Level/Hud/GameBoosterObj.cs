@@ -32,7 +32,7 @@ public sealed class GameBoosterObj : Component
 
     public void InitBooster()
     {
-        if (DataManage.GetBoosterIsOpen(boosterType)) ShowBoosterUnLock(false);
+        if (BoosterInfo.GetBoosterIsOpen(boosterType)) ShowBoosterUnLock(false);
         else ShowBoosterLock();
     }
 
@@ -52,12 +52,12 @@ public sealed class GameBoosterObj : Component
     {
         foreach (var part in (ReadOnlySpan<SceneObject>)[icon.Object, freeIcon, countPrent, addIcon, fxSelect]) part.SetActive(false);
         lockParent.SetActive(true);
-        txtUnlockLv.Value = $"{Texts.Get("txt_level")} {DataManage.GetBoosterOpenLevel(boosterType)}";
+        txtUnlockLv.Value = $"{Texts.Get("txt_level")} {BoosterInfo.GetBoosterOpenLevel(boosterType)}";
     }
 
     public void OnClickBooster()
     {
-        if (!DataManage.GetBoosterIsOpen(boosterType)) return;
+        if (!BoosterInfo.GetBoosterIsOpen(boosterType)) return;
         if (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType) > 0 || Stock.GetBoosterCountByType(boosterType) > 0)
             BoosterManager.Instance.OnSelectBooster(boosterType);
         else UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(boosterType);
@@ -66,7 +66,7 @@ public sealed class GameBoosterObj : Component
     public void SetIsSelect(bool isSelect)
     {
         this.isSelect = isSelect;
-        if (DataManage.GetBoosterIsOpen(boosterType)) ShowBoosterUnLock(isSelect);
+        if (BoosterInfo.GetBoosterIsOpen(boosterType)) ShowBoosterUnLock(isSelect);
         else ShowBoosterLock();
         fxSelect.SetActive(isSelect);
         canvas.Order = isSelect ? SelectedOrder : IsVeiled() ? VeiledOrder : Order;

@@ -37,8 +37,8 @@ public sealed partial class GameUI : LevelComponent<GameUI>
         isSetting = false;
         ShowSettings();
         RefreshDebugInfo();
-        DataManage.RefreshTheme(topThemes);
-        DataManage.RefreshTheme(bottomThemes);
+        LevelTheme.RefreshTheme(topThemes);
+        LevelTheme.RefreshTheme(bottomThemes);
         RolePlayAni(GameRoleAni.Ani_role_idle, true);
     }
 

@@ -12,7 +12,7 @@ public sealed class GameUIBoosterUseTips : Component
 
     public void InitData(BoosterType boosterType)
     {
-        var name = DataManage.GetBoosterName(boosterType);
+        var name = BoosterInfo.GetBoosterName(boosterType);
         icon.Sprite = Sprites.Find("Icon-" + name);
         icon.SetNativeSize();
         titleTxt.Key = "txt_" + name;

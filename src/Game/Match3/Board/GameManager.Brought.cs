@@ -45,9 +45,9 @@ public sealed partial class GameManager
     {
         var name = type switch
         {
-            ItemType.Lightball => DataManage.UNLIMITE_LIGHTBALL_NAME,
-            ItemType.Tnt => DataManage.UNLIMITE_TNT_NAME,
-            ItemType.RocketH => DataManage.UNLIMITE_ROCKET_NAME,
+            ItemType.Lightball => Stock.UNLIMITE_LIGHTBALL_NAME,
+            ItemType.Tnt => Stock.UNLIMITE_TNT_NAME,
+            ItemType.RocketH => Stock.UNLIMITE_ROCKET_NAME,
             _ => ""
         };
         return CountDownTimerManager.Instance.GetCountDownTimer(name) is { } time && !time.IsTimeUp() ? time : null;

@@ -36,7 +36,7 @@ public sealed class ComboManager : Singleton<ComboManager>
     {
         switch (combo.comboType)
         {
-            case ComboType.LightballLightball when GameEntry.isLightballSuper:
+            case ComboType.LightballLightball when LightballSuperItem.isLightballSuper:
                 ComboLightballLightballSuper.Explode(combo);
                 break;
             case ComboType.LightballLightball:

@@ -5,6 +5,11 @@ public sealed class LightballSuperItem : LightballItem
 {
     private const float FirstBlast = 0.2f, SecondBlast = 0.6f;
 
+    /// <summary>The player won often enough in a row: light balls are super.</summary>
+    public static bool isLightballSuper;
+
+    static LightballSuperItem() => Statics.OnReset(static () => isLightballSuper = false);
+
     private int findTimes;
     private int comboIndex;
     private int blastIndex;

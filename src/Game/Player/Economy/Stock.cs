@@ -3,6 +3,14 @@ namespace Game;
 /// <summary>The boosters and special pieces that the player has to use in levels.</summary>
 public static class Stock
 {
+    // Names under which the countdowns are kept
+    public const string UNLIMITE_ROCKET_NAME = "UnlimiteRocketTime";
+    public const string UNLIMITE_TNT_NAME = "UnlimiteTntTime";
+    public const string UNLIMITE_LIGHTBALL_NAME = "UnlimiteLightballTime";
+
+    /// <summary>Special pieces that are free for a while are the player's wherever they play.</summary>
+    public static readonly string[] FreeTimes = [UNLIMITE_ROCKET_NAME, UNLIMITE_TNT_NAME, UNLIMITE_LIGHTBALL_NAME];
+
     private const int SpecialItemsAtFirst = 3;
 
     public static readonly SavedEach<BoosterType, int> Boosters = new("BoosterData", "")

@@ -22,6 +22,20 @@ public static class Wallet
         return true;
     }
 
+    /// <summary>Spends coins. Whoever has too few is led to the shop, and the answer is false.</summary>
+    /// <param name="type">What they are spent on, for the statistics.</param>
+    public static bool PayByCoin(int count, string type, bool isSound)
+    {
+        if (!ReduceCoin(count))
+        {
+            UIManager.OpenUIWindow<ShopWindow>();
+            return false;
+        }
+        EventService.Instance.SpendVirtualCurrency(type, count);
+        if (isSound) AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_spend);
+        return true;
+    }
+
     public static void AddStar(int delta, bool notify)
     {
         Star.Value = Math.Max(0, Star.Value + delta);

@@ -2,17 +2,6 @@ namespace Game.Tests;
 
 public sealed class GameEntryTests : GameTest
 {
-    [Theory]
-    [InlineData(0, "Level {0}")]
-    [InlineData(1, "Stage 4")]
-    public void StagesFollowTheLastLevel(int pastLast, string title)
-    {
-        var level = Progress.maxlevel + pastLast;
-        RecordManager.SaveRecord("UserData", "SelectLevel", level);
-        RecordManager.SaveRecord("UserData", "SelectStageLevel", 4);
-        Assert.Equal(string.Format(title, level), GameEntry.GetLevelTitle());
-    }
-
     [Fact]
     public void TheTimeAwayCountsFromTheSecondStart()
     {
@@ -52,21 +41,5 @@ public sealed class GameEntryTests : GameTest
         Assert.False(GameEntry.Hints.Value);
         Assert.True(GameEntry.Vibrate.Value);
         Assert.Equal((0.25f, 0.5f), (Audio.MusicVolume, Audio.EffectsVolume));
-    }
-
-    /// <param name="size">Half the height of the view.</param>
-    [Theory]
-    [InlineData(1080, 1920, 9.42f, -6.91f)]
-    [InlineData(607, 1080, 9.42f, -6.91f)]
-    [InlineData(1440, 1920, 9.42f, -6.91f)]
-    [InlineData(1080, 2400, 11.7f, -6.51f)]
-    public void TheBoardFitsTheWindow(int width, int height, float size, float board)
-    {
-        var resolution = new SceneObject("board").Add<Resolution>();
-        resolution.camera = new SceneObject("camera").Add<Camera>();
-        new Robot(Stage, width, height).Run(0);
-        for (var time = 0; time < 2; time++) resolution.InitScale(setposition: true);
-        Assert.Equal(size, resolution.camera.Size, 0.001f);
-        Assert.Equal(board, resolution.GetPosY(), 0.001f);
     }
 }

@@ -114,18 +114,6 @@ public sealed class SceneTests : GameTest
         Assert.Same(cover, Camera.Main!.Stack[^1]);
     }
 
-    [Theory]
-    [InlineData(1, false, 0)]
-    [InlineData(3, false, 0)]
-    [InlineData(4, false, 1)]
-    [InlineData(6, false, 3)]
-    [InlineData(4, true, 2)]
-    public void TheFirstLevelsHaveTipsOfTheirOwn(int level, bool isMapEvent, int tip) => Assert.Equal(tip, LoadingScene.TipFor(level, isMapEvent));
-
-    [Fact]
-    public void LaterLevelsShowAnyTip() =>
-        Assert.Equal([0, 1, 2, 3, 4, 5], Enumerable.Range(0, 200).Select(_ => LoadingScene.TipFor(7, false)).Distinct().Order());
-
     private string WaitForFirstScene()
     {
         Robot.RunUntil(() => Scenes.Find("Start") is null, "the end of the start scene");

@@ -18,11 +18,11 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
 
     public static readonly Dictionary<string, FatefulMoment> All = new()
     {
-        ["win"] = new(static _ => SetLevel(DataManage.TASK_OPEN_LEVEL), ApplicationManager.GameScene, Win,
+        ["win"] = new(static _ => SetLevel(TasksManager.TASK_OPEN_LEVEL), ApplicationManager.GameScene, Win,
             static () => (Progress.SelectLevel.Value, LevelResult.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value > 0, TasksManager.TaskCollect.Value > 0)),
         ["task"] = new(static _ =>
         {
-            SetLevel(DataManage.TASK_OPEN_LEVEL);
+            SetLevel(TasksManager.TASK_OPEN_LEVEL);
             TasksManager.TaskWinCollect.Value = 200;
         }, ApplicationManager.HomeScene, static robot => robot.Run(2),
             static () => (TasksManager.CurrentTask.Value, TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value, Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1))),

@@ -91,4 +91,14 @@ public class BoosterTests : BoardTest
         Robot.Run(1.5f);
         Settle();
     }
+
+    [Fact]
+    public void Boosters_open_at_their_level()
+    {
+        RecordManager.SaveRecord("UserData", "SelectLevel", 8);
+        Assert.False(BoosterInfo.GetBoosterIsOpen(BoosterType.Booster1));
+        RecordManager.SaveRecord("UserData", "SelectLevel", 9);
+        Assert.True(BoosterInfo.GetBoosterIsOpen(BoosterType.Booster1));
+        Assert.False(BoosterInfo.GetBoosterIsOpen(BoosterType.None));
+    }
 }

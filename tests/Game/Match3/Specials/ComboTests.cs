@@ -77,13 +77,13 @@ public class ComboTests : BoardTest
     [Fact]
     public void Great_light_balls_send_two_waves()
     {
-        GameEntry.isLightballSuper = true;
+        LightballSuperItem.isLightballSuper = true;
         Lay("""
             3333
             3LL3
             3333
             """);
-        GameEntry.isLightballSuper = true;
+        LightballSuperItem.isLightballSuper = true;
         Swipe(1, 1, SwapType.LeftToRight);
         Settle();
         AssertMap("""

@@ -3,14 +3,16 @@ namespace Game;
 /// <summary>Periods by name that go on while the game is closed.</summary>
 public sealed class CountDownTimerManager : Singleton<CountDownTimerManager>
 {
-    // Special pieces that are free for a while are the player's wherever they play.
-    private static readonly string[] Travelling = [DataManage.UNLIMITE_ROCKET_NAME, DataManage.UNLIMITE_TNT_NAME, DataManage.UNLIMITE_LIGHTBALL_NAME];
+    /// <summary>Names of those that the player's record on the server holds as well.</summary>
+    public static readonly List<string> Travelling = [];
 
     private static readonly SavedEach<string, int>
         StartTimes = new("CountDownTimer", "StartTime_") { Wire = "PropData.StartTime_", Merge = Merge.UnlessEmpty, Travelling = Travelling },
         CoolDownTimes = new("CountDownTimer", "CoolDownTime_") { Wire = "PropData.CoolDownTime_", Merge = Merge.UnlessEmpty, Travelling = Travelling };
 
     private readonly Dictionary<string, CountDown> countDowns = [];
+
+    static CountDownTimerManager() => Statics.OnReset(Travelling.Clear);
 
     /// <summary>Null until a countdown of that name was started.</summary>
     public CountDown? GetCountDownTimer(string name)

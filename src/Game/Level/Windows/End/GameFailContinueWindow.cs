@@ -36,7 +36,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     {
         EnableAllBtn();
         isOnClickContinue = false;
-        DataManage.RefreshTheme(themes);
+        LevelTheme.RefreshTheme(themes);
         AddEventListener(GameEventEnum.CoinChange);
         OnRefresh();
         InitAddMoveView();
@@ -54,7 +54,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     public void OnClickContinue()
     {
-        if (isClosed || !DataManage.PayByCoin(currAddMoveObj.price, "restart", isSound: true)) return;
+        if (isClosed || !Wallet.PayByCoin(currAddMoveObj.price, "restart", isSound: true)) return;
         DisabledAllBtn();
         isOnClickContinue = true;
         GameStateManager.Instance.ContinueGame(currAddMoveObj, isAd: false);

@@ -19,19 +19,19 @@ public sealed class GameFailWindow : UIWindowBase
         EnableAllBtn();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_level_failed);
         Book();
-        titleTxt.Value = GameEntry.GetLevelTitle();
+        titleTxt.Value = Progress.GetLevelTitle();
         var isFight = LevelDataManage.Instance.CheckIsPVE();
         goalContent.SetActive(!isFight);
         pvePanel.Object.SetActive(isFight);
         if (isFight) pvePanel.RefreshUserInfo();
         goal.Fill(GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false), static (item, goal) => item.Init(goal.goalType, goal.currCount == 0));
-        DataManage.RefreshTheme(themes);
+        LevelTheme.RefreshTheme(themes);
     }
 
     // Also when a window above it closed: lives or helpers may have been bought there.
     public override void OnShow()
     {
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
         lifeView.SetActive(!Lives.isLifeUnlimite);
         lifeTxt.Set(Lives.Life.Value);
         selectBoosterList.InitData(null);

@@ -21,7 +21,7 @@ public sealed class GameOutofMovesWindow : UIWindowBase
     public override void OnOpen()
     {
         isEnterOver = isHurried = false;
-        DataManage.RefreshTheme(themes);
+        LevelTheme.RefreshTheme(themes);
     }
 
     public void OnClickSkip()

@@ -12,7 +12,7 @@ public sealed class GameQuitWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
-        DataManage.RefreshTheme(themes);
+        LevelTheme.RefreshTheme(themes);
     }
 
     public void OnClickQuit()

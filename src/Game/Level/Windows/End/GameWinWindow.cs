@@ -18,8 +18,8 @@ public sealed class GameWinWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
-        titleTxt.Value = GameEntry.GetLevelTitle();
-        DataManage.RefreshTheme(themes);
+        titleTxt.Value = Progress.GetLevelTitle();
+        LevelTheme.RefreshTheme(themes);
         var (coins, stars) = (GameWinCoinManager.Instance.GetCoinTotal(), GetStarCountByLevel());
         Book(coins, stars);
         coinView.Clear();

@@ -10,32 +10,32 @@ public sealed class LifeLackWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
-        txtPrice.Set(DataManage.PRICE_ADD_LIFE);
+        txtPrice.Set(Lives.PRICE_ADD_LIFE);
         ShowLife();
     }
 
     public void OnClickBuyLife()
     {
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
         // They may have come back while the window stood open.
-        if (Lives.isLifeUnlimite || Lives.Life.Value >= DataManage.MAX_LIFE)
+        if (Lives.isLifeUnlimite || Lives.Life.Value >= Lives.MAX_LIFE)
         {
             UIManager.ShowTipsFloat("txt_tips_21", 0.5f);
             return;
         }
-        if (!DataManage.PayByCoin(DataManage.PRICE_ADD_LIFE, "add_life", isSound: true)) return;
+        if (!Wallet.PayByCoin(Lives.PRICE_ADD_LIFE, "add_life", isSound: true)) return;
         OnClickClose();
-        Lives.AddLife(DataManage.MAX_LIFE, notify: true);
-        GameEntry.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
+        Lives.AddLife(Lives.MAX_LIFE, notify: true);
+        Lives.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
     }
 
     protected override void Frame() => ShowLife();
 
     private void ShowLife()
     {
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
         txtLifeCount.Set(Lives.Life.Value);
-        var seconds = Lives.Life.Value >= DataManage.MAX_LIFE ? 0 : GameEntry.lifeTimeCountDown!.GetCurrentTime();
+        var seconds = Lives.Life.Value >= Lives.MAX_LIFE ? 0 : Lives.lifeTimeCountDown!.GetCurrentTime();
         txtLifeTime.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
     }
 }

@@ -35,7 +35,7 @@ public sealed class BoosterBuyWindow : UIWindowBase
     /// <summary>Offers a tool for the board.</summary>
     public void InitData(BoosterType boosterType)
     {
-        var name = DataManage.GetBoosterName(boosterType);
+        var name = BoosterInfo.GetBoosterName(boosterType);
         Show("txt_" + name, "Icon-" + name, boosterType is BoosterType.Booster2 or BoosterType.Booster3 ? 1900 : 1500);
         descTxt.SetKey($"txt_{name}_desc");
         bought = () =>
@@ -50,7 +50,7 @@ public sealed class BoosterBuyWindow : UIWindowBase
 
     public void OnClickBuy()
     {
-        if (!DataManage.PayByCoin(priceValue, "booster", isSound: true)) return;
+        if (!Wallet.PayByCoin(priceValue, "booster", isSound: true)) return;
         DisabledAllBtn();
         bought();
         UserService.Instance?.UpUserInfo(null, null, isInit: false);

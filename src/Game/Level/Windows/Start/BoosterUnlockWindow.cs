@@ -18,7 +18,7 @@ public sealed class BoosterUnlockWindow : UIWindowBase
     public static BoosterType FindNew()
     {
         for (var type = BoosterType.Booster1; type <= BoosterType.Booster4; type++)
-            if (DataManage.GetBoosterOpenLevel(type) == Progress.SelectLevel.Value && !Given[type].Value) return type;
+            if (BoosterInfo.GetBoosterOpenLevel(type) == Progress.SelectLevel.Value && !Given[type].Value) return type;
         return BoosterType.None;
     }
 
@@ -33,7 +33,7 @@ public sealed class BoosterUnlockWindow : UIWindowBase
     public void InitData(BoosterType boosterType)
     {
         this.boosterType = boosterType;
-        var name = DataManage.GetBoosterName(boosterType);
+        var name = BoosterInfo.GetBoosterName(boosterType);
         titleTxt.SetKey("txt_" + name);
         descTxt.SetKey($"txt_{name}_desc");
         boosterImg.Sprite = Sprites.Find("Icon-" + name);

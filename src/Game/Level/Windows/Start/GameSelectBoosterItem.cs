@@ -48,7 +48,7 @@ public sealed class GameSelectBoosterItem : Component
     public void RefreshUI(bool isSelect)
     {
         var stock = Stock.GetSpecialItemByType(itemType);
-        var isOpen = Progress.SelectLevel.Value >= DataManage.BoostersTutorialLevel;
+        var isOpen = Progress.SelectLevel.Value >= BoosterInfo.BoostersTutorialLevel;
         unlimiteCountDown = isOpen ? GameManager.GetUnlimite(itemType) : null;
         var isFree = unlimiteCountDown is not null;
         this.isSelect = isFree || isOpen && isSelect && stock > 0;
@@ -62,7 +62,7 @@ public sealed class GameSelectBoosterItem : Component
         selectBoosterIcon.SetActive(this.isSelect && !isFree);
         unLimite.SetActive(isFree);
         nomalBoosterCountText.Set(stock);
-        txtUnlock.Value = $"{Texts.Get("txt_level")} {DataManage.BoostersTutorialLevel}";
+        txtUnlock.Value = $"{Texts.Get("txt_level")} {BoosterInfo.BoostersTutorialLevel}";
     }
 
     public void OnClickItem()

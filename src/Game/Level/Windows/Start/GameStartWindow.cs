@@ -34,13 +34,13 @@ public sealed class GameStartWindow : UIWindowBase
         EnableAllBtn();
         var level = LevelDataManage.Instance;
         level.LoadNextLevel();
-        titleTxt.Value = GameEntry.GetLevelTitle();
+        titleTxt.Value = Progress.GetLevelTitle();
         goalContent.SetActive(!level.CheckIsPVE());
         pvePanel.Object.SetActive(level.CheckIsPVE());
         if (level.CheckIsPVE()) pvePanel.RefreshUserInfo();
         goal.Fill(level.gameGoal, static (item, goal) => item.Init(DataManage.GetGoalNameByKey(goal.key), goal.value));
         selectBoosterList.InitData(this);
-        DataManage.RefreshTheme(themes);
+        LevelTheme.RefreshTheme(themes);
         openTime = Clock.Now;
         ShowLesson();
     }
@@ -66,7 +66,7 @@ public sealed class GameStartWindow : UIWindowBase
         tutorialBoosterMask.Object.SetActive(false);
     }
 
-    private static bool IsLesson() => !BoostersTutorial.Value && Progress.SelectLevel.Value == DataManage.BoostersTutorialLevel;
+    private static bool IsLesson() => !BoostersTutorial.Value && Progress.SelectLevel.Value == BoosterInfo.BoostersTutorialLevel;
 
     private void ShowLesson()
     {

@@ -9,8 +9,8 @@ public sealed class HeadPVE : Component
 
     public void RefreshUserInfo()
     {
-        headUser.Sprite = GameEntry.GetUserHead("", isSelf: true);
-        headMonster.Sprite = GameEntry.GetUserHead(LevelDataManage.Instance.GetPveGoalType()?.ToLowerInvariant() ?? "", isSelf: false);
+        headUser.Sprite = Profile.GetUserHead("", isSelf: true);
+        headMonster.Sprite = Profile.GetUserHead(LevelDataManage.Instance.GetPveGoalType()?.ToLowerInvariant() ?? "", isSelf: false);
         txtUser.Value = Profile.UserName.Value;
     }
 }

@@ -18,7 +18,7 @@ public static class LevelEntry
     /// <summary>There is a life to take, or lives are free now.</summary>
     public static bool HasLife()
     {
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
         return Lives.isLifeUnlimite || Lives.Life.Value > 0;
     }
 
@@ -35,10 +35,10 @@ public static class LevelEntry
     {
         if (!isLifeDue) return;
         isLifeDue = false;
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
         if (Lives.isLifeUnlimite) return;
         // Lives come back from the moment on in which the first one is missing.
-        if (Lives.Life.Value == DataManage.MAX_LIFE) GameEntry.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
+        if (Lives.Life.Value == Lives.MAX_LIFE) Lives.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
         Lives.ReduceLife(notify: false);
     }
 }

@@ -16,14 +16,14 @@ public sealed partial class RewardDataManager
         switch (reward.rewardType)
         {
             case RewardType.Life when reward.isTime:
-                AddUnlimiteTime(DataManage.UNLIMITE_LIFE_NAME, count * 60);
+                AddUnlimiteTime(Lives.UNLIMITE_LIFE_NAME, count * 60);
                 if (!isRefresh) break;
-                GameEntry.RefreshLifeCount();
+                Lives.RefreshLifeCount();
                 GlobalEvent.DispatchEvent(GameEventEnum.LifeChange);
                 break;
-            case RewardType.RocketH when reward.isTime: AddUnlimiteTime(DataManage.UNLIMITE_ROCKET_NAME, count * 60); break;
-            case RewardType.Tnt when reward.isTime: AddUnlimiteTime(DataManage.UNLIMITE_TNT_NAME, count * 60); break;
-            case RewardType.Lightball when reward.isTime: AddUnlimiteTime(DataManage.UNLIMITE_LIGHTBALL_NAME, count * 60); break;
+            case RewardType.RocketH when reward.isTime: AddUnlimiteTime(Stock.UNLIMITE_ROCKET_NAME, count * 60); break;
+            case RewardType.Tnt when reward.isTime: AddUnlimiteTime(Stock.UNLIMITE_TNT_NAME, count * 60); break;
+            case RewardType.Lightball when reward.isTime: AddUnlimiteTime(Stock.UNLIMITE_LIGHTBALL_NAME, count * 60); break;
 
             case RewardType.Life: Lives.AddLife(count, isRefresh); break;
             case RewardType.Coin: Wallet.AddCoin(count, isRefresh); break;

@@ -11,7 +11,7 @@ public sealed partial class RewardDataManager : Singleton<RewardDataManager>
 
     /// <param name="level">Of a pet; others look the same at all levels.</param>
     public Sprite? GetIconByType(RewardType type, int level) =>
-        IsPet(type) ? GameEntry.GetPetIcon($"{type}", level) : Sprites.Find($"reward-{type}");
+        IsPet(type) ? PetsManager.GetPetIcon($"{type}", level) : Sprites.Find($"reward-{type}");
 
     /// <summary>The piece that a reward puts on the board.</summary>
     public ItemType GetItemTypeByRewardType(RewardType type) => type switch

@@ -17,8 +17,8 @@ public sealed class ShopList : Component
         specialOffer.SetActive(!PurchaseManager.SpecialOffer.Value);
         basisBundle.SetActive(PurchaseManager.SpecialOffer.Value);
         farmPass.SetActive(ActivitiesTownPass.GetTownPassOpen() && !ActivitiesTownPass.IsTownPassVip());
-        farmVip.SetActive(Progress.SelectLevel.Value >= DataManage.FARM_VIP_LEVEL && Memberships.FarmVIPEnd.Value < now);
-        petVip.SetActive(Progress.SelectLevel.Value >= DataManage.PETS_OPEN_LEVEL && Memberships.PetVIPEnd.Value < now);
+        farmVip.SetActive(Progress.SelectLevel.Value >= Memberships.FARM_VIP_LEVEL && Memberships.FarmVIPEnd.Value < now);
+        petVip.SetActive(Progress.SelectLevel.Value >= Memberships.PETS_OPEN_LEVEL && Memberships.PetVIPEnd.Value < now);
     }
 
     protected override void Shown() => Refresh();

@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>The collection tasks, one after another and then again from the first. One runs at a time.</summary>
 public sealed partial class TasksManager : SingletonComponent<TasksManager>
 {
+    public const int TASK_OPEN_LEVEL = 24;
+
+    /// <summary>Seconds that the task bar counts down.</summary>
+    private const int TASK_COOL_TIME = 4 * 86400;
+
     /// <summary>The running collection task; empty before the first one.</summary>
     public static readonly Saved<string> CurrentTask = new("TaskData", "CurrentTask") { Wire = "CurrentTask", Merge = Merge.Ours };
 
@@ -54,11 +59,11 @@ public sealed partial class TasksManager : SingletonComponent<TasksManager>
     public static int GetTaskTime()
     {
         var now = TimeServices.Instance.GetCurrDateTime().Ticks / TimeSpan.TicksPerSecond;
-        return (int)(DataManage.TASK_COOL_TIME - now % DataManage.TASK_COOL_TIME);
+        return (int)(TASK_COOL_TIME - now % TASK_COOL_TIME);
     }
 
     public static bool CheckIsOpen() =>
-        ApplicationManager.SceneName != ApplicationManager.GameScene && Progress.SelectLevel.Value >= DataManage.TASK_OPEN_LEVEL;
+        ApplicationManager.SceneName != ApplicationManager.GameScene && Progress.SelectLevel.Value >= TASK_OPEN_LEVEL;
 
     private static List<TaskData> ReadTasks()
     {

@@ -1,14 +1,13 @@
 namespace Game;
 
-/// <summary>Small look-ups for the board and the screens around it.</summary>
+/// <summary>Small look-ups for the board.</summary>
 public sealed partial class DataManage
 {
     private const string AnyPiece = "@";
-    private const int StageTheme = 3, MonsterTheme = 4;
 
     private int explodeIndex = 10000;
 
-    private static string LightballKey => GameEntry.isLightballSuper ? "LBS" : "LB";
+    private static string LightballKey => LightballSuperItem.isLightballSuper ? "LBS" : "LB";
 
     /// <summary>A new number for each explosion.</summary>
     public int GetExplodeIndex() => ++explodeIndex;
@@ -43,15 +42,6 @@ public sealed partial class DataManage
         _ => AnyPiece
     };
 
-    /// <summary>The word in the names of a tool's texts and pictures.</summary>
-    public static string GetBoosterName(BoosterType type) => type switch
-    {
-        BoosterType.Booster1 => "shovel",
-        BoosterType.Booster2 => "mower",
-        BoosterType.Booster3 => "shears",
-        _ => "broom"
-    };
-
     public static DirType GetDirByPoint(Point? from, Point? to)
     {
         if (from is not { } start || to is not { } end) return DirType.None;
@@ -71,20 +61,5 @@ public sealed partial class DataManage
             ?? DataGrass.Instance.Find(key, GrassType.GoalType)
             ?? "";
         return goal == "Monster" ? LevelDataManage.Instance.GetPveGoalType() ?? "" : goal;
-    }
-
-    /// <summary>Of the looks that a screen has, shows the one for the present level: usual, hard, very hard, stage, monster.</summary>
-    public static void RefreshTheme(IReadOnlyList<SceneObject> themes)
-    {
-        if (themes.Count == 0) return;
-        foreach (var theme in themes) theme.SetActive(false);
-        themes[ThemeIndex(themes.Count)].SetActive(true);
-    }
-
-    private static int ThemeIndex(int count)
-    {
-        if (count == MonsterTheme + 1 && LevelDataManage.Instance.CheckIsPVE()) return MonsterTheme;
-        if (count > StageTheme && Progress.SelectLevel.Value > Progress.maxlevel) return StageTheme;
-        return LevelDataManage.Instance.levelTpye;
     }
 }

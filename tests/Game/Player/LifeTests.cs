@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>Lives come back one after another, also while the game is closed.</summary>
 public sealed class LifeTests : GameTest
 {
-    private const int Period = DataManage.LIFE_COOL_TIME;
+    private const int Period = Lives.LIFE_COOL_TIME;
 
     /// <param name="passed">Seconds since the running period began.</param>
     [Theory]
@@ -16,13 +16,13 @@ public sealed class LifeTests : GameTest
     {
         RecordManager.SaveRecord("UserData", "Life", lives);
         var countDowns = CountDownTimerManager.Instance;
-        countDowns.SaveCoolDownTime(DataManage.TIME_LIFE_NAME, Period);
-        countDowns.SaveStartTime(DataManage.TIME_LIFE_NAME, TimeServices.Instance.GetTimeStampSeconds() - passed);
+        countDowns.SaveCoolDownTime(Lives.TIME_LIFE_NAME, Period);
+        countDowns.SaveStartTime(Lives.TIME_LIFE_NAME, TimeServices.Instance.GetTimeStampSeconds() - passed);
 
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
 
         Assert.Equal(livesNow, Lives.Life.Value);
-        Assert.Equal(secondsToNext, GameEntry.lifeTimeCountDown!.GetCurrentTime());
+        Assert.Equal(secondsToNext, Lives.lifeTimeCountDown!.GetCurrentTime());
     }
 
     [Fact]
@@ -30,16 +30,16 @@ public sealed class LifeTests : GameTest
     {
         RecordManager.SaveRecord("UserData", "Life", 2);
         var countDowns = CountDownTimerManager.Instance;
-        countDowns.SaveCoolDownTime(DataManage.TIME_LIFE_NAME, Period);
-        countDowns.SaveStartTime(DataManage.TIME_LIFE_NAME, TimeServices.Instance.GetTimeStampSeconds() - Period);
+        countDowns.SaveCoolDownTime(Lives.TIME_LIFE_NAME, Period);
+        countDowns.SaveStartTime(Lives.TIME_LIFE_NAME, TimeServices.Instance.GetTimeStampSeconds() - Period);
         var heard = new List<int>();
         GlobalEvent.AddEvent(GameEventEnum.LifeChange, _ =>
         {
             heard.Add(Lives.Life.Value);
-            if (heard.Count < 3) GameEntry.RefreshLifeCount();
+            if (heard.Count < 3) Lives.RefreshLifeCount();
         });
 
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
 
         Assert.Equal([3], heard);
     }
@@ -47,13 +47,23 @@ public sealed class LifeTests : GameTest
     [Fact]
     public void LivesWithoutEndRunForTheirTime()
     {
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
         Assert.False(Lives.isLifeUnlimite);
-        CountDownTimerManager.Instance.AddCountDownTimer(DataManage.UNLIMITE_LIFE_NAME, 2);
-        GameEntry.RefreshLifeCount();
+        CountDownTimerManager.Instance.AddCountDownTimer(Lives.UNLIMITE_LIFE_NAME, 2);
+        Lives.RefreshLifeCount();
         Assert.True(Lives.isLifeUnlimite);
         Robot.Run(2.1f);
-        GameEntry.RefreshLifeCount();
+        Lives.RefreshLifeCount();
         Assert.False(Lives.isLifeUnlimite);
+    }
+
+    [Fact]
+    public void More_lives_fit_while_the_town_pass_lasts()
+    {
+        Assert.Equal(5, Lives.MAX_LIFE);
+        RecordManager.SaveRecord("ActivitieData", "TownPass", TimeServices.Instance.GetTimeStampSeconds() + 1);
+        Assert.Equal(8, Lives.MAX_LIFE);
+        Robot.Run(1);
+        Assert.Equal(5, Lives.MAX_LIFE);
     }
 }

@@ -56,4 +56,27 @@ public sealed class LevelEndTests : BoardTest
         Assert.Equal((GameState.Playing, 5, 1), (State, GameUI.Instance.iMove, GameStateManager.Instance.GetReviveTimes()));
         Assert.Contains('H', Map());
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_given_up_while_pieces_fall_is_not_saved_again(bool isStuck)
+    {
+        Lay("""
+            D E B C D
+            E A D E C
+            A C A B E
+            D B B D B
+            """);
+        Swipe(1, 1, SwapType.BottomToTop);
+        Robot.Run(0.3f);
+        if (isStuck) UIManager.OpenUIWindow<GameRestartWindow>()!.RestartGame();
+        else UIManager.OpenUIWindow<GameFailWindow>();
+        // A match that comes about only now
+        foreach (var col in (int[])[0, 1, 2]) Item(0, col).ChangeItemMatchType("C");
+        Robot.Run(0.7f);
+        Assert.Equal("", UserData.Instance.GetGameAllItemData() ?? "");
+        Robot.Run(3);
+        Assert.Equal("", UserData.Instance.GetGameAllItemData() ?? "");
+    }
 }

@@ -80,6 +80,7 @@ public sealed partial class GameManager : LevelComponent<GameManager>
     /// <summary>Leads home from a lost level of an event on the map. Nothing is noted as lost.</summary>
     public void LeaveMapEvent()
     {
+        gameStateManager.Quit();
         ChangeToHome();
         EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Failure, GameUI.Instance.iMove);
     }

@@ -64,6 +64,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     /// <summary>Saves the board as soon as it has come to rest.</summary>
     public void CheckSaveBoardData()
     {
+        if (gameState is not (GameState.Playing or GameState.CheckState)) return;
         saveCoroutine?.Stop();
         saveCoroutine = Run(Save());
     }
@@ -79,6 +80,14 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
         LevelInfoService.Instance.AddRestartCount(reviveTimes);
         // Together with the payment: the board lies still now.
         LevelDataManage.Instance.SaveBoardData();
+    }
+
+    /// <summary>The player has given up, or can't go on. Whatever still happens on the board counts no more and is not saved.</summary>
+    public void Quit()
+    {
+        StopRoutines();
+        gameState = GameState.Quit;
+        LevelDataManage.Instance.CleanSaveBoardData();
     }
 
     private Steps CheckNextStep()

@@ -61,9 +61,7 @@ public sealed class GameFailWindow : UIWindowBase
 
     private static void Book()
     {
-        // What still happens on the board counts no more.
-        GameStateManager.Instance.StopRoutines();
-        LevelDataManage.Instance.CleanSaveBoardData();
+        GameStateManager.Instance.Quit();
         LevelInfoService.Instance.UpLevelInfo(false);
         LevelResult.BookFail(GameUI.Instance.iMove);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);

@@ -13,8 +13,7 @@ public sealed class GameRestartWindow : UIWindowBase
     {
         DisabledAllBtn();
         BoosterManager.Instance.ResetBoosterCount();
-        // The stuck board must not be taken up again.
-        LevelDataManage.Instance.CleanSaveBoardData();
+        GameStateManager.Instance.Quit();
         GameEntry.ChangeScene(ApplicationManager.GameScene);
     }
 

@@ -66,6 +66,30 @@ public sealed class TouchTests : BoardTest
     }
 
     [Fact]
+    public void A_finger_that_was_lifted_while_a_light_ball_works_moves_nothing_later()
+    {
+        Lay("""
+            A L B D C
+            C B A A D
+            B D C D A
+            D C V C D
+            """);
+        var moves = Moves;
+        Robot.Press(PlaceOf(0, 2));
+        LevelTouchManager.Instance.TriggerOnItemTap(Item(3, 1));
+        Robot.RunUntil(static () => LevelTouchListener.Instance.isTouchDisabled, "the light ball at work");
+        Robot.Release(PlaceOf(0, 2));
+        Robot.Press(PlaceOf(2, 2));
+        Robot.RunUntil(static () => !LevelTouchListener.Instance.isTouchDisabled, "the end of the light ball");
+        Rest();
+        var map = Map();
+        Robot.Release(PlaceOf(2, 2));
+        Rest();
+        Assert.Equal((moves - 1, map), (Moves, Map()));
+        Assert.DoesNotContain(GameManager.Instance.itemObjs.Cast<ItemObj?>(), static item => item?.itemBrightImg.Alpha > 0);
+    }
+
+    [Fact]
     public void Two_special_pieces_go_off_together_for_one_move()
     {
         Lay("""

@@ -27,7 +27,12 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
 
     public void OnUpdata()
     {
-        if (UIManager.GetNormalUICount() > 0 || ButtonAnimation.IsAnyHeld || IsTouchDisabled()) return;
+        if (UIManager.GetNormalUICount() > 0 || ButtonAnimation.IsAnyHeld || IsTouchDisabled())
+        {
+            // The finger may be lifted before the board looks again.
+            LetGo();
+            return;
+        }
         var pointer = Pointers.First;
         if (pointer.WentDown) TouchDown(pointer.Position);
         else if (pointer.IsDown) TouchMove(pointer.Position);
@@ -56,8 +61,7 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
         }
         else if (MoveDistance(position) >= MinMoveDistanceForSwap)
         {
-            selectedItem = null;
-            LevelTouchManager.Instance.CleanTouch();
+            LetGo();
             LevelTouchManager.Instance.TriggerOnItemSwapped(item, GetSwapDirection(position));
         }
     }
@@ -65,8 +69,7 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
     private void TouchUp(Vector2 position)
     {
         var item = selectedItem;
-        selectedItem = null;
-        LevelTouchManager.Instance.CleanTouch();
+        LetGo();
         if (Pointers.At(position) is { } control && control.Name != "BlackMask") return;
         var isTap = MoveDistance(position) < MinMoveDistanceForSwap;
         if (BoosterManager.Instance.IsBoosterSelected())
@@ -78,6 +81,12 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
         else if (isTap) LevelTouchManager.Instance.TriggerOnItemTap(item);
         // A quick finger is lifted in the frame in which it went far enough.
         else LevelTouchManager.Instance.TriggerOnItemSwapped(item, GetSwapDirection(position));
+    }
+
+    private void LetGo()
+    {
+        selectedItem = null;
+        LevelTouchManager.Instance.CleanTouch();
     }
 
     private static CellObj? TouchCellChecker(Vector2 position) =>

@@ -3,12 +3,6 @@ namespace Game.Tests;
 /// <summary>Lays out a small board from a map, plays on it with a finger, and reads it back as a map.</summary>
 public abstract class BoardTest : GameTest
 {
-    private sealed class DeveloperOutside(string folder, int seed) : Outside
-    {
-        public override string DeveloperFolder => folder;
-        public override int Seed => seed;
-    }
-
     /// <summary>Opens the level screen on a board of one's own. Nothing falls in unless the level has ways.</summary>
     protected void Lay(LevelText level, int seed = 1)
     {

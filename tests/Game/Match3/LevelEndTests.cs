@@ -79,4 +79,17 @@ public sealed class LevelEndTests : BoardTest
         Robot.Run(3);
         Assert.Equal("", UserData.Instance.GetGameAllItemData() ?? "");
     }
+
+    [Fact]
+    public void A_save_that_no_board_can_be_built_from_is_tried_once()
+    {
+        var level = new LevelText("A B A\nB x B\nC A C") { Signs = new() { ['x'] = "Barrel" } };
+        Lay(level);
+        UserData.Instance.SaveGameAllItemData(BoardSave.Write().Replace("null,\\u00221\\u0022", "null,\\u0022one\\u0022"));
+        Start(ApplicationManager.GameScene, new DeveloperOutside(Path.Combine(DataFolder, "developer")));
+        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.isLoadingScene, "the home page");
+        Assert.Contains("one", Assert.Single(TakeTrouble()));
+        Lay(level);
+        Assert.Equal(1, Item(1, 1).level);
+    }
 }

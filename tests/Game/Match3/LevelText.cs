@@ -14,14 +14,15 @@ public sealed record LevelText(string Board)
         ['1'] = "Box#0#0#0", ['2'] = "Box#0#1#0", ['3'] = "Box#0#2#0", ['4'] = "Box#0#3#0",
     };
 
+    // "@" stands for 0.
     private static readonly Dictionary<char, string> CoverSigns = new()
     {
-        ['.'] = "N#0#0#0", ['h'] = "Honey#0#0#0", ['c'] = "Chain#0#0#0", ['C'] = "Chain#1#0#0", ['t'] = "Tile#0#0#0",
+        ['.'] = "N#@#@#@", ['h'] = "Honey#0#0#0", ['c'] = "Chain#0#0#0", ['C'] = "Chain#1#0#0", ['t'] = "Tile#0#0#0",
     };
 
     private static readonly Dictionary<char, string> GrassSigns = new()
     {
-        ['.'] = "N#0", ['g'] = "G#0", ['G'] = "G#1", ['y'] = "GY#0", ['w'] = "Water#0",
+        ['.'] = "N#0", ['g'] = "G#@", ['G'] = "G#1", ['y'] = "GY#0", ['w'] = "Water#0",
     };
 
     public string Covers { get; init; } = "";

@@ -26,7 +26,7 @@ internal static class RandomBoard
         {
             Signs = Pieces,
             Grass = Text(Map(() => dice.Next(30) switch { 0 => 'g', 1 => 'G', 2 => 'w', _ => '.' })),
-            Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(3, 6)], Goals = new() { ["A"] = dice.Next(5, 60) },
+            Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(2, 6)], Goals = new() { ["A"] = dice.Next(5, 60) },
         };
 
         bool Chance(double chance) => dice.NextDouble() < chance;

@@ -11,11 +11,20 @@ public sealed partial class GameManager
 
     protected override void Started()
     {
-        if (!InitData())
+        try
         {
-            Run(LeaveMissingLevel());
-            return;
+            if (InitData()) Build();
+            else Run(LeaveLevel());
         }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error, Object);
+            Run(LeaveLevel());
+        }
+    }
+
+    private void Build()
+    {
         InitManager();
         PveManager.Instance.InitMonsterView();
         GameUI.Instance.InitGameUI();
@@ -75,9 +84,13 @@ public sealed partial class GameManager
         return $"{DataManage.lastGameMusicIndex}";
     }
 
-    // The player keeps the progress and gets out again, as soon as the way back is open.
-    private static Steps LeaveMissingLevel()
+    // A level that can't be played costs nothing. The player gets out again as soon as the way back is open.
+    private static Steps LeaveLevel()
     {
+        if (GameStateManager.Instance.Exists()) GameStateManager.Instance.Quit();
+        // A save that did this would do it again.
+        if (LevelDataManage.Instance.saveBoardData is not null) LevelDataManage.Instance.CleanSaveBoardData();
+        LevelResult.SetGameState(GameState.Over);
         while (GameEntry.isLoadingScene) yield return Wait.Frame;
         UIManager.ShowTipsFloat($"lv{Progress.SelectLevel.Value}non-existent!", 0.5f);
         GameEntry.ChangeScene(ApplicationManager.HomeScene);

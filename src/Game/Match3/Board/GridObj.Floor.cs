@@ -25,7 +25,7 @@ public sealed partial class GridObj
                 break;
             case var grass:
                 goalType = grass == GridItemType.Grass ? GoalType.Grass : GoalType.GrassY;
-                SetGrass(grass, int.Parse(LevelDataManage.GetGrassLevelByID(text)));
+                SetGrass(grass, LevelDataManage.GetGrassLevelByID(text));
                 break;
         }
     }

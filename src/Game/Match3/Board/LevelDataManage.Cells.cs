@@ -10,8 +10,8 @@ public sealed partial class LevelDataManage
     public static string GetItemKeyByID(string id) => Field(id, 0);
     public static string GetTopKeyByID(string id) => Field(id, 0);
 
-    public static string GetGrassLevelByID(string id) => Field(id, 1);
-    public static string GetTopLevelByID(string id) => Field(id, 1);
+    public static int GetGrassLevelByID(string id) => Number(id, 1);
+    public static int GetTopLevelByID(string id) => Number(id, 1);
 
     public static int GetItemIndexByID(string id) => Number(id, 1);
     public static int GetItemLevelByID(string id) => Number(id, 2);

@@ -158,7 +158,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     // The lowest row of the file falls in first.
     private static List<string>[] Columns(JsonElement file)
     {
-        var rows = file.GetProperty("Items").EnumerateArray().Select(row => row.EnumerateArray().Select(key => key.GetString()!).ToArray()).Reverse().ToArray();
+        var rows = file.GetProperty("Items").EnumerateArray().Select(row => row.EnumerateArray().Select(key => key.GetString() ?? "").ToArray()).Reverse().ToArray();
         if (rows.Length == 0) return [];
         if (rows.Any(row => row.Length != rows[0].Length)) throw new LevelFileException("rows of different lengths");
         if (rows.SelectMany(row => row).FirstOrDefault(key => key != "@" && !LevelFile.IsPiece(key)) is { } odd)

@@ -20,7 +20,7 @@ public sealed class TopManager : LevelComponent<TopManager>
             for (var col = 0; col < DataManage.iGridWidth; col++)
             {
                 var text = level.top[row, col];
-                var holder = InstantiateItem(row, col, LevelDataManage.GetTopKeyByID(text), int.Parse(LevelDataManage.GetTopLevelByID(text)),
+                var holder = InstantiateItem(row, col, LevelDataManage.GetTopKeyByID(text), LevelDataManage.GetTopLevelByID(text),
                     LevelDataManage.GetTopCountByID(text), LevelDataManage.GetTopGroupByID(text));
                 GameManager.Instance.SetTopObj(new Point(row, col), holder);
             }

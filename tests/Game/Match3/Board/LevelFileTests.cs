@@ -31,7 +31,10 @@ public class LevelFileTests : GameTest
     [InlineData("A#0#0#0", "A#0#x#0")]
     [InlineData("A#0#0#0", "A")]
     [InlineData("\"board\"", "\"bored\"")]
-    [InlineData("\"A\":100,\"B\":100,\"C\":100,", "")]
+    [InlineData("\"A\":100,\"B\":100,\"C\":100,\"D\":100,", "")]
+    [InlineData("\"planeTarget\":[]", "\"planeTarget\":[null]")]
+    [InlineData("\"planeTarget\":[]", "\"targetDrop\":[null]")]
+    [InlineData("\"pveType\":0", "\"pveType\":1")]
     [InlineData("X#", "N#")]
     [InlineData("}", "")]
     public void What_nobody_could_play_is_refused(string part, string damaged)
@@ -49,6 +52,24 @@ public class LevelFileTests : GameTest
         Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene, "the home page");
         Assert.Contains("can't be played", Assert.Single(TakeTrouble()));
         Assert.Equal(0, Progress.SelectLevel.Value);
+    }
+
+    [Fact]
+    public void Whatever_goes_wrong_while_a_board_is_built_leads_home_and_costs_nothing()
+    {
+        UserData.Instance.SetSelectLevel(3);
+        UserData.Instance.ReduceLife(notify: false);
+        Start(ApplicationManager.GameScene, new DeveloperOutside(DamagedTables()));
+        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.isLoadingScene, "the home page");
+        Assert.Contains("Rad", Assert.Single(TakeTrouble()));
+        Assert.Equal((3, 5, 0), (UserData.Instance.GetSelectLevel(), UserData.Instance.GetLife(), UserData.Instance.GetTotalLevelFailTimes()));
+    }
+
+    private string DamagedTables()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "developer", "CSV"));
+        File.WriteAllText(Path.Combine(folder.FullName, "Items.csv"), Resources.Text("Config/CSV/Items")!.Replace(",Red,", ",Rad,"));
+        return folder.Parent!.FullName;
     }
 
     private static string Text() => new LevelText("#.A\n...\n#..") { Goals = new() { ["A"] = 12 }, Ways = ".++\n+..\n..." }.ToString();

@@ -92,7 +92,7 @@ internal sealed class LevelCompiler(LevelSource source)
 
     private JsonObject Weights()
     {
-        if (source.Weights.Count < 3 || source.Weights.Exists(colour => !PieceKind.IsColour(colour.Key))) throw source.Mistake(1, "colours: three or more of A, B, C, D, E");
+        if (source.Weights.Count < 2 || source.Weights.Exists(colour => !PieceKind.IsColour(colour.Key))) throw source.Mistake(1, "colours: two or more of A, B, C, D, E");
         return new JsonObject(source.Weights.Select(colour => KeyValuePair.Create(colour.Key, (JsonNode?)(colour.Count ?? 100))));
     }
 

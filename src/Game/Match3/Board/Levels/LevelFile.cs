@@ -85,7 +85,7 @@ public sealed class LevelFile
     internal static LevelObject[] Numbers(JsonElement named) => [.. named.EnumerateObject().Select(entry => new LevelObject(entry.Name, entry.Value.GetInt32()))];
 
     private static string[] Names(JsonElement parent, string name) =>
-        parent.TryGetProperty(name, out var list) ? [.. list.EnumerateArray().Select(entry => entry.GetString()!)] : [];
+        parent.TryGetProperty(name, out var list) ? [.. list.EnumerateArray().Select(entry => entry.GetString() ?? throw new LevelFileException($"{name} names nothing"))] : [];
 
     private static void Require(bool isTrue, string otherwise)
     {
@@ -113,8 +113,9 @@ public sealed class LevelFile
         Require(Goals.Count > 0, "no goal");
         foreach (var (key, value) in Goals)
             Require(value >= 0 && IsGoal(key), $"the goal {key} {value}");
+        Require(PveType == 0 || Goals[0].key is nameof(GoalType.Monster1) or nameof(GoalType.Monster2) or nameof(GoalType.Monster3), "a fight whose first goal is no monster");
         Require(Colours.All(colour => colour.key is "A" or "B" or "C" or "D" or "E" && colour.value >= 0), "a colour that is none");
-        Require(Colours.Count(colour => colour.value > 0) > 2, "fewer than three colours");
+        Require(Colours.Count(colour => colour.value > 0) > 1, "fewer than two colours");
         for (var row = 0; row < Height; row++)
             for (var col = 0; col < Width; col++)
                 CheckCell(row, col);

@@ -20,8 +20,6 @@ public sealed partial class GameGoalManager
     public PoppingNumber txtPveHP = null!;
     public RectTransform barPve = null!;
 
-    private int totalPveHP;
-
     /// <summary>The icons are where they stay; pieces may fly to them.</summary>
     public void SetGoalObjPoint()
     {
@@ -80,7 +78,6 @@ public sealed partial class GameGoalManager
     private void InitPve()
     {
         if (!LevelDataManage.Instance.CheckIsPVE()) return;
-        totalPveHP = Math.Max(1, goalObjs[0].currCount);
         goalParent.SetActive(false);
         pveParent.SetActive(true);
         ChangeTitle("txt_Monster1", false);
@@ -91,7 +88,7 @@ public sealed partial class GameGoalManager
     {
         if (!LevelDataManage.Instance.CheckIsPVE() || goalObjs.Count == 0) return;
         var left = goalObjs[0].currCount;
-        barPve.SetSize(PveBar with { X = PveBar.X * left / totalPveHP });
+        barPve.SetSize(PveBar with { X = PveBar.X * left / Math.Max(1, LevelDataManage.Instance.pveLife) });
         txtPveHP.Number = left;
     }
 }

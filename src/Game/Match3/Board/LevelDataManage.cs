@@ -32,6 +32,9 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     /// <summary>Not 0 for a fight against a monster.</summary>
     public int pveType;
 
+    /// <summary>The life with which the monster of a fight begins.</summary>
+    public int pveLife { get; private set; }
+
     /// <summary>The layers of the board by row and column, row 0 at the bottom.</summary>
     public string[,] cell = new string[0, 0];
     public string[,] top = new string[0, 0];
@@ -67,6 +70,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
             return false;
         }
         currLevel = level;
+        pveLife = file.Goals[0].value;
         Take(LoadSaveBoardData(file) ?? file);
         LoadItemList(level);
         return true;

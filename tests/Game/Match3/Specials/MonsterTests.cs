@@ -55,5 +55,21 @@ public class MonsterTests : BoardTest
         Assert.Equal("2221222 222-222 2221222", string.Join(' ', Map().Split('\n')[..3]));
     }
 
+    [Fact]
+    public void A_fight_that_was_left_goes_on_with_the_bar_as_it_was()
+    {
+        var level = new LevelText(Board) { IsMonster = true, Goals = new() { ["Monster1"] = 20 } };
+        Lay(level);
+        var full = Bar;
+        Hit(ExplodeType.RocketV);
+        Assert.Equal(full * 3 / 4, Bar);
+        Settle();
+        LevelDataManage.Instance.SaveBoardData();
+        Lay(level);
+        Assert.Equal((15, full * 3 / 4), (Life, Bar));
+    }
+
+    private static float Bar => GameGoalManager.Instance.barPve.Size.X;
+
     private static void Hit(ExplodeType type) => GameManager.Instance.GetCellObj(new Point(2, 4))!.TryExplode(type, 0);
 }

@@ -44,7 +44,7 @@ public sealed class FallManager : LevelComponent<FallManager>
     /// <summary>Lets the other end of a portal put out what has gone in at this one.</summary>
     public void CreatItemFillByItem(ItemObj item, Point exit)
     {
-        var copy = ItemManager.Instance.InstantiateItem(exit.row, exit.col, item.GetKey(), "", item.level, false, 0);
+        var copy = ItemManager.Instance.InstantiateItem(exit.row, exit.col, item.GetKey(), "", item.level, false, item.item.groupID);
         copy.item.InitItemDataStr(item.item.GetItemDataStr());
         Enter(copy, exit);
     }

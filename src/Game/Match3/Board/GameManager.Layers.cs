@@ -27,10 +27,10 @@ public sealed partial class GameManager
     public TopItemObj GetTopObj(int row, int col) => topObjs[row, col]!;
     public bool IsNullCell(Point point) => cellObjs[point.row, point.col]!.IsNull();
 
-    /// <summary>Puts a piece to a place, and takes it away from where it was.</summary>
+    /// <summary>Puts a piece to a place, and takes it away from where it was, unless another one is there already.</summary>
     public void SetItemObj(Point point, ItemObj? item)
     {
-        if (item is not null) itemObjs[item.point.row, item.point.col] = null;
+        if (item is not null && GetItem(item.point) == item) SetItemNullByPoint(item.point);
         itemObjs[point.row, point.col] = item;
         if (item is not null) item.point = point;
     }
@@ -61,11 +61,7 @@ public sealed partial class GameManager
         var (from, to) = (a.point, b.point);
         a.SwapPoint(to);
         b.SwapPoint(from);
-        // The second one has emptied the place that the first had taken.
-        itemObjs[to.row, to.col] = a;
     }
-
-    public void ChangeItemByPoint(ItemObj? item, Point point) => SetItemObj(point, item);
 
     /// <summary>The place may lie outside of the board.</summary>
     public static Point GetNextPointByDir(Point point, SwapType type) => type switch

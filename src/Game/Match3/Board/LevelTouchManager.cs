@@ -116,7 +116,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
 
     private static void Exchange(ItemObj item, ItemObj? target, Point itemTo)
     {
-        if (target is null) GameManager.Instance.ChangeItemByPoint(item, itemTo);
+        if (target is null) GameManager.Instance.SetItemObj(itemTo, item);
         else GameManager.Instance.ChangeItemsPoint(item, target);
     }
 

@@ -83,7 +83,7 @@ public sealed partial class ShuffleManager
 
         static void PutDown(ItemObj item, Point point)
         {
-            MoveToPoint(item, point);
+            item.SwapPoint(point);
             item.ShuffleAni([GameManager.GetPositionByRowCol(point)], 0);
         }
     }
@@ -166,7 +166,7 @@ public sealed partial class ShuffleManager
         {
             var (start, end) = (item.Object.LocalPosition, GameManager.GetPositionByRowCol(point));
             var swing = (end - start) / ShuffleSpeed;
-            MoveToPoint(item, point);
+            item.SwapPoint(point);
             item.ShuffleAni([start - AtMost(swing, 0.28f), end + AtMost(swing, 0.35f), end], seconds);
         }
         return seconds;
@@ -181,12 +181,5 @@ public sealed partial class ShuffleManager
         if (deadTimes < MostDeadTimes) return;
         isRestart = true;
         UIManager.OpenUIWindow<GameRestartWindow>();
-    }
-
-    /// <summary>The piece must not empty the place it comes from: another may already have taken it.</summary>
-    private static void MoveToPoint(ItemObj item, Point point)
-    {
-        item.point = point;
-        item.SwapPoint(point);
     }
 }

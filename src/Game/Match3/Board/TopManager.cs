@@ -5,8 +5,6 @@ public sealed class TopManager : LevelComponent<TopManager>
 {
     private const string Template = "Scenes/Game/TopItems/TopItemObj";
 
-    private readonly Dictionary<int, List<TopItemObj>> groupList = [];
-
     /// <summary>What the ice cakes still wait for, one for each block of covers.</summary>
     public readonly List<GoalCounter> iceCakePools = [];
 
@@ -34,15 +32,7 @@ public sealed class TopManager : LevelComponent<TopManager>
         holder.Object.LocalPosition = GameManager.GetPositionByRowCol(row, col);
         holder.Object.Name += $"-{row}_{col}";
         holder.Init(row, col, key, level, count, group);
-        AddGroupCell(group, holder);
         return holder;
-    }
-
-    public void AddGroupCell(int group, TopItemObj holder)
-    {
-        if (group == 0) return;
-        if (!groupList.TryGetValue(group, out var members)) groupList[group] = members = [];
-        members.Add(holder);
     }
 
     /// <summary>An ice cake waits for pieces of this colour.</summary>

@@ -5,8 +5,6 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
 {
     private const string Template = "Scenes/Game/Items/ItemObj", AnyPiece = "@", NoPiece = "K";
 
-    private readonly Dictionary<int, List<ItemObj>> groupList = [];
-
     /// <summary>What pieces on the board collect themselves. They add their counters when they are made.</summary>
     public readonly List<GoalCounter> goalCounters = [];
 
@@ -43,9 +41,7 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     {
         if (key == AnyPiece) key = GetRandomItem(row, col, excludeKey, noExplode);
         if (key == nameof(ItemsKey.LB) && LightballSuperItem.isLightballSuper) key = nameof(ItemsKey.LBS);
-        var item = Make(row, col, key, level, isMatchCreate: false, group);
-        AddGroupCell(group, item);
-        return item;
+        return Make(row, col, key, level, isMatchCreate: false, group);
     }
 
     internal static ItemObj Make(int row, int col, string key, int level, bool isMatchCreate, int group)
@@ -57,29 +53,30 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
         return item;
     }
 
-    /// <summary>Group 0 is none.</summary>
-    public void AddGroupCell(int group, ItemObj item)
+    /// <summary>The pieces on the board that belong together. Group 0 is none.</summary>
+    public static List<ItemObj> GetListByGroup(int group)
     {
-        if (group == 0) return;
-        if (!groupList.TryGetValue(group, out var members)) groupList[group] = members = [];
-        members.Add(item);
+        List<ItemObj> members = [];
+        foreach (var item in GameManager.Instance.itemObjs)
+            if (group != 0 && item?.item.groupID == group) members.Add(item);
+        return members;
     }
 
-    public List<ItemObj>? GetListByGroup(int group) => groupList.GetValueOrDefault(group);
-
-    /// <summary>The upper left piece of a group.</summary>
-    public ItemObj? GetGroupMainItem(int group)
+    /// <summary>The upper left piece of a group, or null when there is no piece in that corner.</summary>
+    public static ItemObj? GetGroupMainItem(int group)
     {
-        if (GetListByGroup(group) is not { } members) return null;
+        var members = GetListByGroup(group);
+        if (members.Count == 0) return null;
         var corner = new Point(members.Max(static item => item.point.row), members.Min(static item => item.point.col));
         return members.Find(item => item.point == corner);
     }
 
     /// <summary>A group leaves together, as soon as none of its pieces has a layer left.</summary>
-    public void CheckGroupExplodeAll(int group, ExplodeType explodeType)
+    public static void CheckGroupExplodeAll(int group, ExplodeType explodeType)
     {
-        if (GetListByGroup(group) is not { } members || members.Exists(static item => item.level > 0)) return;
-        foreach (var item in members.ToArray()) item.TryExplode(new ExplodeData(explodeType, default));
+        var members = GetListByGroup(group);
+        if (members.Exists(static item => item.level > 0)) return;
+        foreach (var item in members) item.TryExplode(new ExplodeData(explodeType, default));
     }
 
     public void CheckItemsArriveEnd(bool isTop)

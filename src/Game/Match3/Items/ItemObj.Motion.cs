@@ -67,10 +67,10 @@ public sealed partial class ItemObj
         SceneObjectPool.DestroyPoolObject(effect, SwapFxTime);
     }
 
-    /// <summary>Moves the piece to a free cell, wherever that is.</summary>
+    /// <summary>Moves the piece to another cell, wherever that is. Whoever is there has to be moved too.</summary>
     public void MoveToNewPoint(Point newPoint, float duration, float delay)
     {
-        GameManager.Instance.ChangeItemByPoint(this, newPoint);
+        GameManager.Instance.SetItemObj(newPoint, this);
         GameManager.Instance.SetLockGridObj(newPoint, MoveLockTime);
         LockItem(delay + MoveLockTime);
         var to = GameManager.GetPositionByRowCol(newPoint);

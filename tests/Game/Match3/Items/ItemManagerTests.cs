@@ -31,12 +31,15 @@ public class ItemManagerTests : BoardTest
     {
         Lay(new LevelText("A B A\nx x B") { Signs = new() { ['x'] = "Barrel" } });
         ItemObj[] group = [Item(0, 0), Item(0, 1)];
-        foreach (var item in group) ItemManager.Instance.AddGroupCell(5, item);
+        foreach (var item in group) item.item.groupID = 5;
+        Assert.Same(group[0], ItemManager.GetGroupMainItem(5));
         group[0].SetLevel(0);
-        ItemManager.Instance.CheckGroupExplodeAll(5, ExplodeType.Bulb);
+        ItemManager.CheckGroupExplodeAll(5, ExplodeType.Bulb);
         Assert.Equal(ItemState.Normal, group[0].itemState);
         group[1].SetLevel(0);
-        ItemManager.Instance.CheckGroupExplodeAll(5, ExplodeType.Bulb);
+        ItemManager.CheckGroupExplodeAll(5, ExplodeType.Bulb);
         Assert.All(group, static item => Assert.Equal(ItemState.Explode, item.itemState));
+        Rest();
+        Assert.Null(ItemManager.GetGroupMainItem(5));
     }
 }

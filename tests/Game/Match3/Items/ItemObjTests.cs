@@ -48,6 +48,35 @@ public class ItemObjTests : BoardTest
         Assert.True(next.Object.IsActive);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3f)]
+    public void Two_pieces_trade_places_one_after_the_other(float seconds)
+    {
+        Lay(Quiet);
+        var (upper, lower) = (Item(2, 3), Item(1, 3));
+        upper.MoveToNewPoint(lower.point, seconds, 0.1f);
+        lower.MoveToNewPoint(new Point(2, 3), 0, 0);
+        Assert.Equal((upper, lower), (Item(1, 3), Item(2, 3)));
+        Rest();
+        Assert.Equal((upper, lower), (Item(1, 3), Item(2, 3)));
+        Assert.Equal(GameManager.GetPositionByRowCol(1, 3), upper.Object.LocalPosition);
+    }
+
+    [Fact]
+    public void A_piece_to_which_something_flies_stays_as_it_is_until_that_has_landed()
+    {
+        Lay(Quiet);
+        var (item, flying) = (Item(1, 1), new object());
+        Assert.True(item.IsCanChangeType());
+        item.LockItemByFly(flying);
+        item.TryExplode(new ExplodeData(ExplodeType.TNT, item.point));
+        Assert.False(item.IsCanChangeType() || item.IsCanSwap(false));
+        Assert.Equal(ItemState.Normal, item.itemState);
+        item.RemoveLockItemByFly(flying);
+        Assert.True(item.IsCanChangeType());
+    }
+
     [Fact]
     public void A_piece_that_changes_its_colour_counts_for_the_new_one()
     {

@@ -41,24 +41,18 @@ public sealed class TopItemObj : PoolObject
         topsKey = Enum.Parse<TopItemType>(topItemKey);
         topItemObj?.DestroyNow();
         (topItem, topItemObj) = (null, null);
-        var template = topsKey switch
-        {
-            TopItemType.Honey => "CloudItem/CloudItemObj",
-            TopItemType.Chain => "ChainItem/ChainItem",
-            TopItemType.IceCake => "IceCakeItem/IceCakeItem",
-            TopItemType.Tile => "TileItem/TileItem",
-            _ => null
-        };
-        // A kind of cover that isn't made yet leaves the place open.
-        if (template is null || !Templates.Preload(Folder + template)) return;
+        if (TemplateOf(topsKey) is not { } template) return;
         if (topsKey == TopItemType.Honey) goalType = GoalType.Honey;
         if (topsKey == TopItemType.Tile) goalType = GoalType.Tile;
-        topItemObj = SceneObjectPool.CreateObject(Folder + template, Object);
+        topItemObj = SceneObjectPool.CreateObject(template, Object);
         topItemObj.Name += $"-{point}";
         topItem = topItemObj.Get<TopItem>();
         topItem!.InitData(point, level, this, topsKey is TopItemType.IceCake or TopItemType.Tile ? group : 0);
         if (topsKey != TopItemType.Chain) RefreshObj();
     }
+
+    /// <summary>Levels can't have the others yet.</summary>
+    public static bool IsMade(TopItemType type) => type == TopItemType.N || Templates.Preload(TemplateOf(type)!);
 
     public void RefreshObj() => topItem?.RefreshSprites();
 
@@ -110,4 +104,13 @@ public sealed class TopItemObj : PoolObject
         ItemManager.Instance.CheckItemsArriveEnd(true);
         TopManager.Instance.RefreshTop();
     }
+
+    private static string? TemplateOf(TopItemType type) => type switch
+    {
+        TopItemType.Honey => Folder + "CloudItem/CloudItemObj",
+        TopItemType.Chain => Folder + "ChainItem/ChainItem",
+        TopItemType.IceCake => Folder + "IceCakeItem/IceCakeItem",
+        TopItemType.Tile => Folder + "TileItem/TileItem",
+        _ => null
+    };
 }

@@ -133,7 +133,7 @@ public sealed class LevelFile
         var (cell, obj, top, grass) = (Cell[row, col], Obj[row, col], Top[row, col], Grass[row, col]);
         Require(IsA<CellsKey>(cell) && Fits(cell, 3, 2), Told("cell", cell));
         Require((obj.Split('#')[0] is "@" or "K" || IsPiece(obj.Split('#')[0])) && Fits(obj, 4, 1, 2, 3), Told("obj", obj));
-        Require(IsA<TopItemType>(top) && Fits(top, 4, 1, 2, 3), Told("top", top));
+        Require(IsA<TopItemType>(top) && TopItemObj.IsMade(Enum.Parse<TopItemType>(top.Split('#')[0])) && Fits(top, 4, 1, 2, 3), Told("top", top));
         Require((IsA<GrassKey>(grass) || grass.Split('#')[0] == "N") && Fits(grass, 2, 1), Told("grass", grass));
         if (ItemInfo?[row, col] is { } info) Require(info.Split('#').All(IsChance), Told("itemInfo", info));
 

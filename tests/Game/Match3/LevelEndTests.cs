@@ -75,9 +75,9 @@ public sealed class LevelEndTests : BoardTest
         // A match that comes about only now
         foreach (var col in (int[])[0, 1, 2]) Item(0, col).ChangeItemMatchType("C");
         Robot.Run(0.7f);
-        Assert.Equal("", UserData.Instance.GetGameAllItemData() ?? "");
+        Assert.Equal("", LevelDataManage.GameAllItemData.Value);
         Robot.Run(3);
-        Assert.Equal("", UserData.Instance.GetGameAllItemData() ?? "");
+        Assert.Equal("", LevelDataManage.GameAllItemData.Value);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class LevelEndTests : BoardTest
     {
         var level = new LevelText("A B A\nB x B\nC A C") { Signs = new() { ['x'] = "Barrel" } };
         Lay(level);
-        UserData.Instance.SaveGameAllItemData(BoardSave.Write().Replace("null,\\u00221\\u0022", "null,\\u0022one\\u0022"));
+        LevelDataManage.GameAllItemData.Value = BoardSave.Write().Replace("null,\\u00221\\u0022", "null,\\u0022one\\u0022");
         Start(ApplicationManager.GameScene, new DeveloperOutside(Path.Combine(DataFolder, "developer")));
         Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.isLoadingScene, "the home page");
         Assert.Contains("one", Assert.Single(TakeTrouble()));

@@ -58,12 +58,11 @@ public class LevelFileTests : GameTest
     [Fact]
     public void Whatever_goes_wrong_while_a_board_is_built_leads_home_and_costs_nothing()
     {
-        UserData.Instance.SetSelectLevel(3);
-        UserData.Instance.ReduceLife(notify: false);
+        Progress.SelectLevel.Value = 3;
         Start(ApplicationManager.GameScene, new DeveloperOutside(DamagedTables()));
         Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.isLoadingScene, "the home page");
         Assert.Contains("Rad", Assert.Single(TakeTrouble()));
-        Assert.Equal((3, 5, 0), (UserData.Instance.GetSelectLevel(), UserData.Instance.GetLife(), UserData.Instance.GetTotalLevelFailTimes()));
+        Assert.Equal((3, 5, 0), (Progress.SelectLevel.Value, Lives.Life.Value, LevelResult.TotalLevelFail.Value));
     }
 
     private string DamagedTables()

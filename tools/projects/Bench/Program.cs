@@ -10,6 +10,7 @@ internal static class Program
         ("window", FrameBench.ThroughOpenGl),
         ("board", BoardBench.Quiet),
         ("fall", BoardBench.Cascade),
+        ("save", SaveBench.LargeStep),
         ("specials", SpecialBench.GameSteps),
         ("special-pictures", SpecialBench.Pictures),
         ("tweens", _ => TweenBench.TenThousandObjects()),

@@ -69,15 +69,27 @@ public sealed class FatefulMomentTests : IDisposable
         await game.WaitForExitAsync();
     }
 
+    // The game goes on to tidy its files meanwhile. What it tidies away is in the journals, so those come first.
     private string Copy(string folder, string name)
     {
         var to = Path.Combine(data.FullName, name);
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        while (true)
         {
-            var copy = Path.Combine(to, Path.GetRelativePath(folder, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
+            Directory.CreateDirectory(to);
+            try
+            {
+                foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).OrderBy(static file => !file.EndsWith(".journal")))
+                {
+                    var copy = Path.Combine(to, Path.GetRelativePath(folder, file));
+                    Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                    File.Copy(file, copy);
+                }
+                return to;
+            }
+            catch (FileNotFoundException)
+            {
+                Directory.Delete(to, recursive: true);
+            }
         }
-        return to;
     }
 }

@@ -33,29 +33,34 @@ public sealed class RecordTests : GameTest
             RecordManager.SaveRecord("UserData", "Coin", value);
             RecordManager.SaveRecord("BoosterData", "Booster1", value);
             Assert.Equal((value, value), Values());
-            // A game that is killed here has saved nothing of it.
-            Assert.False(File.Exists(FileName) && File.ReadAllText(FileName).Contains($"\"{value}"));
-            Reread();
+            Robot.Run(0.02f);
+            KillAndStart();
             Assert.Equal((value, value), Values());
         }
+        RecordManager.SaveRecord("UserData", "Coin", 3);
+        KillAndStart();
+        Assert.Equal((2, 2), Values());
     }
 
-    [Fact]
-    public void AKilledGameFinishesAtItsNextStartWhatItWasSaving()
+    /// <param name="cutBy">Bytes of the last step that were not written any more.</param>
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(1, 1)]
+    [InlineData(30, 1)]
+    public void AStepThatWasCutShortIsAsIfItHadNotBeen(int cutBy, int kept)
     {
-        RecordManager.SaveRecord("UserData", "Coin", 1);
-        RecordManager.SaveRecord("BoosterData", "Booster1", 1);
-        Reread();
-        string[] records = ["UserData", "BoosterData"];
-        var texts = records.ToDictionary(static record => record, record => File.ReadAllText(PathOf(record)).Replace("\"1", "\"8"));
-        File.WriteAllText(Path.Combine(DataFolder, "Record", "Unfinished.journal"), JsonSerializer.Serialize(texts));
-        File.WriteAllText(PathOf("BoosterData"), texts["BoosterData"]);
-        for (var start = 0; start < 2; start++)
+        for (var value = 1; value <= 2; value++)
         {
-            Start();
-            Assert.Equal((8 + start, 8), Values());
-            RecordManager.SaveRecord("UserData", "Coin", 9);
+            RecordManager.SaveRecord("UserData", "Coin", value);
+            RecordManager.SaveRecord("BoosterData", "Booster1", value);
+            Robot.Run(0.02f);
         }
+        using (var journal = File.OpenWrite(Path.Combine(DataFolder, "Record", "Steps.journal"))) journal.SetLength(journal.Length - cutBy);
+        KillAndStart();
+        Assert.Equal((kept, kept), Values());
+        RecordManager.SaveRecord("UserData", "Coin", 9);
+        Reread();
+        Assert.Equal((9, kept), Values());
     }
 
     [Fact]
@@ -64,11 +69,21 @@ public sealed class RecordTests : GameTest
         RecordManager.SaveRecord("UserData", "Coin", 1);
         RecordManager.SaveRecord("UserData", "Name", "é\"");
         RecordManager.SaveRecord("UserData", "Coin", 5);
-        Robot.Run(0.02f);
+        Reread();
 
         Assert.Equal(
             """{"Coin":"{\"m_type\":2,\"m_content\":\"5\",\"m_enumType\":\"\"}","Name":"{\"m_type\":0,\"m_content\":\"\u00e9\\\"\",\"m_enumType\":\"\"}"}""",
             File.ReadAllText(FileName));
+    }
+
+    [Fact]
+    public void WhoeverLeavesTheGameFindsEverythingInItsFile()
+    {
+        Start();
+        RecordManager.SaveRecord("UserData", "Coin", 77);
+        Stage.Handle(new InputEvent(InputKind.Quit));
+        Assert.Contains("77", File.ReadAllText(FileName));
+        Assert.Empty(Directory.GetFiles(Path.Combine(DataFolder, "Record"), "*.journal"));
     }
 
     [Fact]
@@ -100,7 +115,7 @@ public sealed class RecordTests : GameTest
     public void ADamagedFileIsSetAsideAndItsLastGoodCopyUsed(string damaged)
     {
         RecordManager.SaveRecord("UserData", "Coin", 5);
-        Robot.Run(0.02f);
+        Reread();
         for (var time = 1; time <= 2; time++)
         {
             File.WriteAllText(FileName, damaged);
@@ -135,7 +150,7 @@ public sealed class RecordTests : GameTest
         Assert.Contains("Bad", Assert.Single(TakeTrouble()));
 
         RecordManager.SaveRecord("UserData", "Star", 1);
-        Robot.Run(0.02f);
+        Reread();
         Assert.Equal(text, File.ReadAllText(Path.Combine(DataFolder, "Record", "Damaged", "UserData-1.json")));
     }
 
@@ -174,6 +189,13 @@ public sealed class RecordTests : GameTest
     }
 
     private static (int, int) Values() => (RecordManager.GetIntRecord("UserData", "Coin", 0), RecordManager.GetIntRecord("BoosterData", "Booster1", 0));
+
+    /// <summary>What is not saved when the game is killed never will be.</summary>
+    private void KillAndStart()
+    {
+        Statics.Reset();
+        Start();
+    }
 
     /// <summary>Ends the step, and forgets all that is not in a file.</summary>
     private void Reread()

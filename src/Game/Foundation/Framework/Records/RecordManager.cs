@@ -14,10 +14,13 @@ public static class RecordManager
     /// <summary>Records of what can be fetched or made again.</summary>
     private static readonly string[] Temporary = ["Cache", "Board"];
 
-    private static readonly Dictionary<string, RecordFile> Records = [];
-    private static readonly List<RecordFile> Changed = [];
+    private static readonly Dictionary<string, Record> Records = [];
+    private static readonly List<Record> Changed = [];
     private static readonly Action EndStep = SaveStep;
-    private static bool isEndAwaited, isJournalRead;
+    private static bool isEndAwaited;
+
+    /// <summary>What the files lacked when the game began; null until somebody asks for a record.</summary>
+    private static Dictionary<string, RecordTable>? journal;
 
     /// <summary>When to try again after the disk took nothing; 0 while it does.</summary>
     private static double retryAt;
@@ -26,7 +29,6 @@ public static class RecordManager
     {
         Forget();
         isEndAwaited = false;
-        RecordCopies.Forget();
     });
 
     /// <summary>The disk doesn't take what the player does, so a part of the progress is only in memory.</summary>
@@ -37,7 +39,7 @@ public static class RecordManager
     public static void Init() => ApplicationManager.s_OnApplicationQuit += static () => Loop.AtEndOfStep(static () =>
     {
         SaveNow();
-        RecordCopies.WriteNow();
+        RecordJournal.Settle(Folder);
     });
 
     public static string? GetStringRecord(string recordName, string key, string? defaultValue) =>
@@ -61,7 +63,6 @@ public static class RecordManager
     public static void CleanAllRecord()
     {
         Forget();
-        RecordCopies.Forget();
         var folder = new DirectoryInfo(Folder);
         if (!folder.Exists) return;
         foreach (var file in folder.EnumerateFiles()) file.Delete();
@@ -72,7 +73,7 @@ public static class RecordManager
     public static void ChangeOwner(string from, string to)
     {
         SaveNow();
-        RecordCopies.WriteNow();
+        RecordJournal.Settle(Folder);
         Forget();
         if (Directory.Exists(Folder)) Directory.Move(Folder, FolderOf(from));
         if (Directory.Exists(FolderOf(to))) Directory.Move(FolderOf(to), Folder);
@@ -84,6 +85,7 @@ public static class RecordManager
     /// <summary>All records by their names, as their files have them, without what can be fetched or made again.</summary>
     public static JsonObject Export()
     {
+        foreach (var name in RecordJournal.Read(Folder).Keys) Find(name);
         if (Directory.Exists(Folder))
             foreach (var file in Directory.EnumerateFiles(Folder, "*.json")) Find(Path.GetFileNameWithoutExtension(file));
         var all = new JsonObject();
@@ -100,14 +102,18 @@ public static class RecordManager
             // It becomes the name of a file.
             if (values is not JsonObject || !name.All(char.IsAsciiLetterOrDigit)) continue;
             var record = Find(name);
-            record.Table.Join(RecordTable.Analysis(Encoding.UTF8.GetBytes(values.ToJsonString())));
+            var table = RecordTable.Analysis(Encoding.UTF8.GetBytes(values.ToJsonString()));
+            record.Table.Join(table);
+            record.Changes.Join(table);
             NoteChange(record);
         }
     }
 
-    /// <summary>Frees the memory of all records that their files hold.</summary>
+    /// <summary>Brings what was saved into the records' files, and frees the memory of all that they hold.</summary>
     public static void CleanCache()
     {
+        if (!RecordJournal.Settle(Folder)) return;
+        journal = null;
         foreach (var (name, record) in Records)
             if (!Changed.Contains(record)) Records.Remove(name);
     }
@@ -116,11 +122,11 @@ public static class RecordManager
     {
         var record = Find(recordName);
         if (record.Table.TryGet(key, out var old) && old == field) return;
-        record.Table.Set(key, field);
+        record.Set(key, field);
         NoteChange(record);
     }
 
-    private static void NoteChange(RecordFile record)
+    private static void NoteChange(Record record)
     {
         if (!Changed.Contains(record)) Changed.Add(record);
         AwaitEnd();
@@ -144,7 +150,8 @@ public static class RecordManager
         if (Changed.Count == 0) return;
         try
         {
-            RecordJournal.Commit(Folder, Changed);
+            RecordJournal.Add(Folder, Changed);
+            foreach (var record in Changed) record.Changes.Clear();
             Changed.Clear();
             if (retryAt > 0) EngineLog.Info("The progress is saved again.");
             retryAt = 0;
@@ -156,27 +163,21 @@ public static class RecordManager
         }
     }
 
-    private static RecordFile Find(string recordName)
+    private static Record Find(string recordName)
     {
-        if (!isJournalRead)
-        {
-            isJournalRead = true;
-            foreach (var (name, table) in RecordJournal.ReadUnfinished(Folder))
-            {
-                var unfinished = Find(name);
-                unfinished.Table = table;
-                NoteChange(unfinished);
-            }
-        }
-        if (!Records.TryGetValue(recordName, out var record)) Records[recordName] = record = new RecordFile(Folder, recordName);
-        return record;
+        if (Records.TryGetValue(recordName, out var record)) return record;
+        journal ??= RecordJournal.Read(Folder);
+        var table = new RecordFile(Folder, recordName).Read(EngineLog.Error);
+        if (journal.TryGetValue(recordName, out var changes)) table.Join(changes);
+        return Records[recordName] = new Record(recordName, table);
     }
 
     private static void Forget()
     {
+        RecordJournal.Stop();
         Records.Clear();
         Changed.Clear();
         retryAt = 0;
-        isJournalRead = false;
+        journal = null;
     }
 }

@@ -17,6 +17,8 @@ public sealed class RecordTable
 
     public void Set(string key, SingleField field) => fields[key] = field;
 
+    public void Clear() => fields.Clear();
+
     /// <summary>Takes over all values of another table.</summary>
     public void Join(RecordTable other)
     {

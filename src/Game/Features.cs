@@ -18,8 +18,11 @@ internal static class Features
         Moments.GameBegins.Add(LevelDataManage.TakeOverOldSave);
         Moments.GameBegins.Add(ServicesManager.Init);
         Moments.GameBegins.Add(PurchaseManager.Init);
+        Moments.GameBegins.Add(TeamMessageService.Init);
 
         Moments.PlayerComes.Add(Difficulty.DynamicDifficultyGameEnter);
+
+        Moments.RecordJoined.Add(static () => TeamMessageService.Instance!.GetMyMessageLife());
 
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
 

@@ -9,6 +9,9 @@ public static class Moments
     /// <summary>The player has started the game, or has come back to it from another program.</summary>
     public static Moment PlayerComes { get; } = new();
 
+    /// <summary>The player's record here and the server's have become one.</summary>
+    public static Moment RecordJoined { get; } = new();
+
     /// <summary>A new day has begun for the player. A run of the game sees that once.</summary>
     public static Moment DayBegins { get; } = new();
 

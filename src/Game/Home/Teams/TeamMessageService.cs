@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>What team mates send each other.</summary>
 public sealed class TeamMessageService : SingletonComponent<TeamMessageService>
 {
+    public static void Init() => new SceneObject("[TeamMessageService]", Scenes.Persistent.Root).Add<TeamMessageService>();
+
     /// <summary>Asks for the lives that wait for the player.</summary>
     public void GetMyMessageLife() => ServicesManager.Instance!.ReqServerData("users/getAllHelpList", [], static (code, data) =>
     {

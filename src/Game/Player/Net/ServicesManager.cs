@@ -33,7 +33,6 @@ public sealed partial class ServicesManager : Component
         services.Add<LoginService>();
         services.Add<UserService>();
         services.Add<LeaderBoardService>();
-        services.Add<TeamMessageService>();
     }
 
     /// <summary>Tells the server who plays, unless that has happened.</summary>

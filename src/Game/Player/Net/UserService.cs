@@ -106,7 +106,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
         Compensate(record["CompensateStr"]?.ToString() ?? "");
         // What waited until now may be older than what came of both records.
         if (hasNews) UpUserInfo(null, null, isInit: false);
-        TeamMessageService.Instance?.GetMyMessageLife();
+        Moments.RecordJoined.Happen();
         return true;
     }
 

@@ -13,6 +13,7 @@ public static class Values
         [typeof(double)] = text => (double)Number(text),
         [typeof(int)] = text => int.Parse(text, CultureInfo.InvariantCulture),
         [typeof(long)] = text => long.Parse(text, CultureInfo.InvariantCulture),
+        [typeof(decimal)] = text => decimal.Parse(text, CultureInfo.InvariantCulture),
         [typeof(bool)] = text => text switch { "true" => true, "false" => false, _ => throw new FormatException("must be true or false") },
         [typeof(Vector2)] = text => PairOrOne(text),
         [typeof(SKColor)] = text => Colour(text),

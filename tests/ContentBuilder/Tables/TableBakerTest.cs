@@ -17,9 +17,9 @@ public sealed class TableBakerTest : IDisposable
             M_1       900
             M_[2..4]  [100..500 by 200]  Tnt#[1 2 3]
             Reward = Coin#{Price}
-            *         7
+            M_5       7
             Reward = -
-            *         8
+            M_6       8
             Move = 9
             M_7       9                  Coin#1
             """);
@@ -28,18 +28,19 @@ public sealed class TableBakerTest : IDisposable
     }
 
     [Theory]
-    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  Y\nN  Y  N\nE  Y  Y", 3, "N stands in the place of E")]
-    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  Y\nE  Y  Y", 3, "from N on are missing")]
-    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  yes", 2, "isPenetrate of X: \"yes\" must be Y or N")]
+    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  Y\nN  Y  N\n\nX  Y  Y", 5, "X stands here twice")]
+    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  yes", 2, "isPenetrate of X: \"yes\": must be Y or N")]
     [InlineData("Cells", "key  isNul", 1, "no column isNul")]
     [InlineData("Cells", "key  isNull\nX  N  Y", 2, "too many")]
     [InlineData("Cells", "key  isNull\n[X E]  [Y N Y]", 2, "2 and 3 values")]
-    [InlineData("Tops", "key  GoalType\nHoney  Hony", 2, "\"Hony\" is no GoalType")]
-    [InlineData("Tops", "key  ResName\nGoalType = None\nHoney  a,b", 3, "comma")]
-    [InlineData("AddMove", "ID  Price  Move\nM_1  dear  5", 2, "\"dear\" is no whole number")]
-    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Coin#5|", 2, "no list of rewards")]
-    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  coin#5", 2, "no list of rewards")]
-    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Coin#5#1", 2, "no list of rewards")]
+    [InlineData("Tops", "key  GoalType\nHoney  Hony", 2, "GoalType of Honey: \"Hony\"")]
+    [InlineData("Tops", "key  MatchType\nGoalType = None\nHoney  a,b", 3, "comma")]
+    [InlineData("AddMove", "ID  Price  Move\nM_1  dear  5", 2, "Price of M_1: \"dear\"")]
+    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Coin#5|", 2, "Reward of M_1")]
+    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  coin#5", 2, "Reward of M_1")]
+    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Coin#5#1", 2, "Coin can't be given by the minute")]
+    [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Tnt#1|Coin#0", 2, "Coin#0 gives nothing")]
+    [InlineData("Task", "ID  Collect  Count  AwardContent\nA_1  Pot  0  Coin#5", 2, "A_1 asks for nothing")]
     [InlineData("AddMoves", "ID", 1, "no table AddMoves")]
     public void Mistakes_are_told_with_their_line(string table, string text, int line, string told)
     {

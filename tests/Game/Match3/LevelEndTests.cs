@@ -51,7 +51,7 @@ public sealed class LevelEndTests : BoardTest
         Swipe(0, 1, SwapType.BottomToTop);
         Robot.RunUntil(static () => State == GameState.Fail, "the end of the moves");
         Robot.Run(1);
-        GameStateManager.Instance.ContinueGame(new AddMoveObj("M_1", 900, 5, [new(RewardType.RocketH, 1)]), isAd: false);
+        GameStateManager.Instance.ContinueGame(new AddMoveRow("M_1", 900, 5, new RewardObjs("RocketH#1")), isAd: false);
         Robot.Run(3);
         Assert.Equal((GameState.Playing, 5, 1), (State, GameUI.Instance.iMove, GameStateManager.Instance.GetReviveTimes()));
         Assert.Contains('H', Map());

@@ -6,7 +6,7 @@ public sealed class PurchaseTests : GameTest
     [Fact]
     public void AtHomeThePackIsSavedBeforeAnybodyIsThankedAndShownAfterwards()
     {
-        Buy(ApplicationManager.HomeScene, PurchaseType.StartBundle_999);
+        Buy(ApplicationManager.HomeScene, "StartBundle_999");
         Assert.True(Robot.Sees(nameof(PaySuccessWindow)));
         Assert.Equal((5000, 10f, 1), (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value, Stock.GetBoosterCountByType(BoosterType.Booster4)));
         Assert.Equal("0", Counter("coinTxt"));
@@ -23,7 +23,7 @@ public sealed class PurchaseTests : GameTest
     [Fact]
     public void AGameThatEndsBeforeTheThanksAreReadHasLostNothing()
     {
-        Buy(ApplicationManager.HomeScene, PurchaseType.Coin5000);
+        Buy(ApplicationManager.HomeScene, "Coin5000");
         Start(ApplicationManager.HomeScene);
         Robot.Run(1);
         Assert.Equal((5000, "5000"), (Wallet.Coin.Value, Counter("coinTxt")));
@@ -32,7 +32,7 @@ public sealed class PurchaseTests : GameTest
     [Fact]
     public void InALevelThePackComesWithItsTickets()
     {
-        Buy(ApplicationManager.GameScene, PurchaseType.SuperiorTreasure_9999);
+        Buy(ApplicationManager.GameScene, "SuperiorTreasure_9999");
         Assert.True(Robot.Sees(nameof(PaySuccessGameWindow)));
         Assert.Equal((65000, 13, 100f), (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), PurchaseManager.TotalPayCount.Value));
         Assert.Contains("Good_1501#670", StoreManager.FarmStoreData.Value);
@@ -46,8 +46,8 @@ public sealed class PurchaseTests : GameTest
         Start(ApplicationManager.HomeScene);
         Robot.Run(1);
         PurchaseManager.Instance!.Store = store;
-        PurchaseManager.Instance.StartPurchase(PurchaseType.SpecialOffer_99);
-        PurchaseManager.Instance.StartPurchase(PurchaseType.Coin1000);
+        PurchaseManager.Instance.StartPurchase("SpecialOffer_99");
+        PurchaseManager.Instance.StartPurchase("Coin1000");
         Robot.PressKey(Key.Escape);
         Assert.True(Robot.Sees(nameof(ShopLoadingWindow)));
         Assert.Equal("com.quorrel.velbrook.specialOffer_99", Assert.Single(store.Asked).id);
@@ -57,7 +57,7 @@ public sealed class PurchaseTests : GameTest
         Assert.Equal((2000, true), (Wallet.Coin.Value, PurchaseManager.SpecialOffer.Value));
         Assert.False(Robot.Sees(nameof(ShopLoadingWindow)));
 
-        PurchaseManager.Instance.StartPurchase(PurchaseType.Coin1000);
+        PurchaseManager.Instance.StartPurchase("Coin1000");
         store.Ended(false);
         Assert.True(Robot.Sees(nameof(PayFailWindow)));
         Assert.Equal((2000, 1f), (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value));
@@ -78,7 +78,7 @@ public sealed class PurchaseTests : GameTest
         Assert.True(Robot.Sees("basisBundle"));
     }
 
-    private void Buy(string scene, PurchaseType type)
+    private void Buy(string scene, string type)
     {
         Start(scene);
         Robot.Run(1.5f);

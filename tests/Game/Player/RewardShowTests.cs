@@ -71,13 +71,13 @@ public sealed class RewardShowTests : GameTest
     {
         Progress.SelectLevel.Value = TasksManager.TASK_OPEN_LEVEL;
         var first = TasksManager.GetCurrentTaskData();
-        TasksManager.TaskWinCollect.Value = first.collectCount + 5;
+        TasksManager.TaskWinCollect.Value = first.Count + 5;
         Home();
         Robot.RunUntil(() => Robot.Sees("txtMask"), "the reward of the task");
         Robot.Run(1);
         Robot.Tap("txtMask");
         Robot.RunUntil(() => HomeScene.Instance!.isInitEnd, "the end of the show");
-        Assert.Equal($"5/{TasksManager.GetCurrentTaskData().collectCount}", Counter("taskCount"));
+        Assert.Equal($"5/{TasksManager.GetCurrentTaskData().Count}", Counter("taskCount"));
         Assert.Equal($"{first.GetRewardData().count}", Counter("coinTxt"));
         AssertFree();
     }

@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>What levels gain runs through the collection tasks, whose rewards are given at once.</summary>
 public sealed class TaskChainTests : GameTest
 {
-    private readonly List<TaskData> chain;
+    private readonly List<TaskRow> chain;
 
     public TaskChainTests()
     {
@@ -15,8 +15,8 @@ public sealed class TaskChainTests : GameTest
     public void AnExactCountFinishesTheTask()
     {
         TasksManager.TaskCollect.Value = 1;
-        Win(chain[0].collectCount - 2);
-        Assert.Equal((chain[0], chain[0].collectCount - 1), (TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value));
+        Win(chain[0].Count - 2);
+        Assert.Equal((chain[0], chain[0].Count - 1), (TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value));
         Assert.Equal(0, Wallet.Coin.Value);
 
         Win(1);
@@ -27,10 +27,10 @@ public sealed class TaskChainTests : GameTest
     [Fact]
     public void OneLevelCanFinishSeveralTasksAndBeginAnew()
     {
-        TasksManager.CurrentTask.Value = $"{chain[^1].taskKey}";
-        Win(chain[^1].collectCount + chain[0].collectCount + 5);
+        TasksManager.CurrentTask.Value = chain[^1].ID;
+        Win(chain[^1].Count + chain[0].Count + 5);
         Assert.Equal((chain[1], 5), (TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value));
-        Assert.Equal(chain[^1].rewardObjs.rewardList.Concat(chain[0].rewardObjs.rewardList).Where(reward => reward.rewardType == RewardType.Coin).Sum(reward => reward.count), Wallet.Coin.Value);
+        Assert.Equal(chain[^1].AwardContent.rewardList.Concat(chain[0].AwardContent.rewardList).Where(reward => reward.rewardType == RewardType.Coin).Sum(reward => reward.count), Wallet.Coin.Value);
     }
 
     [Fact]

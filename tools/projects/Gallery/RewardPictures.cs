@@ -32,7 +32,7 @@ internal static class RewardPictures
         new("reward-list", data => Home(data), new Moment("-ring", static robot =>
             {
                 robot.Run(1.2f);
-                RewardManager.Instance!.GetRewardByList(PurchaseManager.GetGoods(PurchaseType.LegendBundle_3999), null);
+                RewardManager.Instance!.GetRewardByList(ProductRow.Get("LegendBundle_3999").Goods!.rewardList, null);
                 robot.Run(5.1f);
             }), Moment.After(0.9f, "-flight")),
         new("task", data => Home(data, static () => Progress.SelectLevel.Value = 30),

@@ -25,9 +25,9 @@ public sealed class GoalFlyObj : PoolObject
     {
         (this.goalData, this.goalType) = (goalData, goalType);
         var isPiece = IsColour || goalType == GoalType.Coin;
-        var key = goalData.itemObj.GetKey();
-        item.Sprite = Sprites.Find(isPiece ? DataItems.Instance.GetContentByKeyAndType(key, ItemsType.ResName) : "Goal_Item_" + goalType);
-        shadow.Sprite = isPiece ? Sprites.Find(DataItems.Instance.GetContentByKeyAndType(key, ItemsType.ResShadowName)) : null;
+        var piece = isPiece ? ItemsRow.Get(goalData.itemObj.GetKey()) : null;
+        item.Sprite = Sprites.Find(piece?.ResName ?? "Goal_Item_" + goalType);
+        shadow.Sprite = piece is null ? null : Sprites.Find(piece.ResShadowName);
         item.Order = goalType == GoalType.Bird ? MouseOrder - goalData.goalIndex : Order;
         shadow.Order = item.Order - 1;
         item.Enabled = shadow.Enabled = true;

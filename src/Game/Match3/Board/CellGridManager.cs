@@ -34,7 +34,7 @@ public sealed partial class CellGridManager : LevelComponent<CellGridManager>
     public CellObj InstantiateCell(int row, int col, string key)
     {
         var cell = Place<CellObj>("Scenes/Game/CellItems/CellObj", GameManager.Instance.CellParent, row, col);
-        var isHole = DataCells.Instance.GetContentByKeyAndType(key, CellsType.isNull) == "Y";
+        var isHole = CellsRow.Get(key).isNull;
         if (!isHole) allCellCount++;
         cell.InitCellObj(key, row, col, isHole ? CellType.Blank : CellType.Normal);
         return cell;

@@ -58,7 +58,7 @@ public sealed partial class CellObj : PoolObject
     public bool IsNull() => cellType == CellType.Blank;
 
     /// <summary>Pieces fall through this hole.</summary>
-    public bool IsCanPenetrate() => DataCells.Instance.GetContentByKeyAndType(key, CellsType.isPenetrate) == "Y";
+    public bool IsCanPenetrate() => CellsRow.Get(key).isPenetrate;
 
     /// <summary>The monster of a fight takes hits on cells that are holes for pieces.</summary>
     public void ChangeCellPVEMode(bool isPVE) => boxCollider.Enabled = isPVE;

@@ -56,10 +56,7 @@ public sealed partial class DataManage
     /// <summary>The name of the goal for which a code of the level files counts, or an empty text.</summary>
     public static string GetGoalNameByKey(string key)
     {
-        var goal = DataItems.Instance.Find(key, ItemsType.GoalType)
-            ?? DataTops.Instance.Find(key, TopsType.GoalType)
-            ?? DataGrass.Instance.Find(key, GrassType.GoalType)
-            ?? "";
-        return goal == "Monster" ? LevelDataManage.Instance.GetPveGoalType() ?? "" : goal;
+        var goal = ItemsRow.Find(key)?.GoalType ?? TopsRow.Find(key)?.GoalType ?? GrassRow.Find(key)?.GoalType;
+        return goal == GoalType.Monster ? LevelDataManage.Instance.GetPveGoalType() ?? "" : $"{goal}";
     }
 }

@@ -70,13 +70,13 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     }
 
     /// <summary>Goes on after the player was granted more moves.</summary>
-    public void ContinueGame(AddMoveObj offer, bool isAd)
+    public void ContinueGame(AddMoveRow offer, bool isAd)
     {
         if (!isAd) reviveTimes++;
         gameState = GameState.Playing;
-        GameUI.Instance.AddMove(offer.move);
+        GameUI.Instance.AddMove(offer.Move);
         ShuffleManager.Instance.ResetShuffle();
-        GameManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.rewardList));
+        GameManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.Reward?.rewardList ?? []));
         LevelInfoService.Instance.AddRestartCount(reviveTimes);
         // Together with the payment: the board lies still now.
         LevelDataManage.Instance.SaveBoardData();

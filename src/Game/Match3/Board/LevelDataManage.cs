@@ -121,13 +121,11 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
 
     public void AddGameGoal(string key, int count) => gameGoal.Add(new LevelObject(key, count));
 
-    public string GetLevelCoinKey() => CheckIsPVE() ? "a_3" : $"a_{levelTpye}";
-
     /// <summary>Coins for the win.</summary>
-    public int GetInitCoinCount() => isCoinGoal ? 0 : Coins(LevelCoinType.Base);
+    public int GetInitCoinCount() => isCoinGoal ? 0 : Coins.Base;
 
     /// <summary>Coins for a piece that goes off after the win, by lot.</summary>
-    public int GetMoveCoinCount() => Dice.Range(Coins(LevelCoinType.MoveMin), Coins(LevelCoinType.MoveMax));
+    public int GetMoveCoinCount() => Dice.Range(Coins.MoveMin, Coins.MoveMax);
 
     /// <summary>A file of the game, or the one that a developer tries out. Without its marker a text is enciphered.</summary>
     private static string? Text(string name, string marker)
@@ -137,7 +135,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         return text is null || text.Contains(marker) ? text : ResoutSet.AesDecrypt(Resources.Bytes(Folder + name)!);
     }
 
-    private int Coins(LevelCoinType column) => int.Parse(DataLevelCoin.Instance.GetContentByKeyAndType(GetLevelCoinKey(), column), CultureInfo.InvariantCulture);
+    private LevelCoinRow Coins => LevelCoinRow.Get(CheckIsPVE() ? "a_3" : $"a_{levelTpye}");
 
     private void Take(LevelFile file)
     {
@@ -145,7 +143,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         (cell, top, obj, grass, itemInfo) = (file.Cell, file.Top, file.Obj, file.Grass, file.ItemInfo);
         (DataManage.iGridWidth, DataManage.iGridHeight) = (file.Width, file.Height);
         // Magic hats throw pink pieces; those are counted.
-        Fill(gameGoal, file.Goals.Select(goal => goal.key == nameof(ItemsKey.Hat) ? goal with { key = nameof(ItemsKey.E) } : goal));
+        Fill(gameGoal, file.Goals.Select(goal => goal.key == "Hat" ? goal with { key = "E" } : goal));
         isCoinGoal = gameGoal.Exists(goal => goal.key == nameof(GoalType.Coin));
         Fill(maxCount, file.MaxCount);
         Fill(planeTarget, file.PlaneTarget);

@@ -38,7 +38,7 @@ public sealed class TopManager : LevelComponent<TopManager>
     /// <summary>An ice cake waits for pieces of this colour.</summary>
     public bool CheckIceCakeMatchType(string key)
     {
-        var colour = Enum.Parse<MatchType>(DataItems.Instance.GetContentByKeyAndType(key, ItemsType.MatchType));
+        var colour = ItemsRow.Get(key).MatchType;
         foreach (var holder in GameManager.Instance.topObjs)
             if (holder is { topsKey: TopItemType.IceCake } && (MatchType)holder.level + 1 == colour) return true;
         return false;

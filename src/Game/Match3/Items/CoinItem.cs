@@ -6,9 +6,9 @@ public sealed class CoinItem : ObstacleItem
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
         Take(key, itemObj, ItemType.Coin);
-        var entry = DataItems.Instance.GetContentByKey(key);
-        matchType = Enum.Parse<MatchType>(entry[ItemsType.MatchType]);
-        ShowSprites(entry[ItemsType.ResName], entry[ItemsType.ResShadowName]);
+        var entry = ItemsRow.Get(key);
+        matchType = entry.MatchType;
+        ShowSprites(entry.ResName, entry.ResShadowName);
     }
 
     public override bool IsCanExplodeWithSideExplode() => true;

@@ -40,7 +40,7 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     public ItemObj InstantiateItem(int row, int col, string key, string excludeKey = "", int level = 0, bool noExplode = false, int group = 0)
     {
         if (key == AnyPiece) key = GetRandomItem(row, col, excludeKey, noExplode);
-        if (key == nameof(ItemsKey.LB) && LightballSuperItem.isLightballSuper) key = nameof(ItemsKey.LBS);
+        if (key == "LB" && LightballSuperItem.isLightballSuper) key = "LBS";
         return Make(row, col, key, level, isMatchCreate: false, group);
     }
 

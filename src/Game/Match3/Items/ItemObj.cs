@@ -148,7 +148,7 @@ public sealed partial class ItemObj : Component
     }
 
     private static Item NewKind(string key) =>
-        ItemMgr.Instance.CreateItem(DataItems.Instance.GetContentByKeyAndType(key, ItemsType.ItemType));
+        ItemMgr.Instance.CreateItem(ItemsRow.Get(key).ItemType);
 
     private static GoalType GoalOf(string key) => Enum.TryParse<GoalType>(DataManage.GetGoalNameByKey(key), out var goal) ? goal : GoalType.None;
 }

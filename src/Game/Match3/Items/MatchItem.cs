@@ -15,17 +15,17 @@ public sealed class MatchItem : Item
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
         (this.key, this.itemObj, itemType) = (key, itemObj, ItemType.Match);
-        matchType = Enum.Parse<MatchType>(DataItems.Instance.GetContentByKeyAndType(key, ItemsType.MatchType));
+        matchType = ItemsRow.Get(key).MatchType;
         InitView();
     }
 
     public void InitView()
     {
-        var name = DataItems.Instance.GetContentByKeyAndType(key, ItemsType.ResName);
-        itemObj.itemImg.Sprite = Sprites.Find(name);
-        itemObj.itemShadowImg.Sprite = Sprites.Find(DataItems.Instance.GetContentByKeyAndType(key, ItemsType.ResShadowName));
-        itemObj.itemShineImg.Sprite = Sprites.Find(DataItems.Instance.GetContentByKeyAndType(key, ItemsType.ResShineName));
-        itemObj.itemBrightImg.Sprite = Sprites.Find(name + "-bright");
+        var looks = ItemsRow.Get(key);
+        itemObj.itemImg.Sprite = Sprites.Find(looks.ResName);
+        itemObj.itemShadowImg.Sprite = Sprites.Find(looks.ResShadowName);
+        itemObj.itemShineImg.Sprite = Sprites.Find(looks.ResShineName);
+        itemObj.itemBrightImg.Sprite = Sprites.Find(looks.ResName + "-bright");
     }
 
     public override MatchType GetMatchType() => matchType;

@@ -24,7 +24,8 @@ public sealed class ComboFxRocketTnt : PoolObject
     /// <summary>Shows a piece by its pictures in the table of pieces.</summary>
     internal static void Dress(ItemObj item, SpriteRenderer image, SpriteRenderer shadow)
     {
-        image.Sprite = Sprites.Find(DataItems.Instance.GetContentByKeyAndType(item.GetKey(), ItemsType.ResName));
-        shadow.Sprite = Sprites.Find(DataItems.Instance.GetContentByKeyAndType(item.GetKey(), ItemsType.ResShadowName));
+        var row = ItemsRow.Get(item.GetKey());
+        image.Sprite = Sprites.Find(row.ResName);
+        shadow.Sprite = Sprites.Find(row.ResShadowName);
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 
 namespace Game;
 
@@ -95,11 +94,6 @@ public sealed partial class PlaneTargetManager
 
     private PlaneTargetObj Floor(bool isTarget, GoalType goalType) => new(TargetType.Grid, isTarget ? weights[goalType].Score : 0);
 
-    private static (int Score, int LvScore) ReadWeight(GoalType goalType)
-    {
-        var (table, name) = (DataPlaneTargetScore.Instance, goalType.ToString());
-        return (Number(table.Find(name, PlaneTargetScoreType.Score), UsualScore), Number(table.Find(name, PlaneTargetScoreType.LvScore), 0));
-
-        static int Number(string? text, int otherwise) => text is null ? otherwise : int.Parse(text, CultureInfo.InvariantCulture);
-    }
+    private static (int Score, int LvScore) ReadWeight(GoalType goalType) =>
+        PlaneTargetScoreRow.Find($"{goalType}") is { } row ? (row.Score, row.LvScore) : (UsualScore, 0);
 }

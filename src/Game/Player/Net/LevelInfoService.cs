@@ -26,7 +26,7 @@ public sealed class LevelInfoService : Singleton<LevelInfoService>
     /// <summary>The player went on after the moves had run out, and not for the first time.</summary>
     public void AddRestartCount(int times) => SetCountByKey($"RestartCount_{times}", 1);
 
-    public void AddPurchaseCount(PurchaseType type, float price)
+    public void AddPurchaseCount(string type, float price)
     {
         AddCountByKey($"Purchase_{type}_Count", 1);
         AddCountByKey("PayTotal", (int)(price * 100));

@@ -48,14 +48,14 @@ public sealed class StatisticsTests : GameTest
         level.AddRestartCount(1);
         level.AddRestartCount(2);
         level.AddWinMove(5, restarttimes: 2);
-        level.AddPurchaseCount(default, 0.99f);
-        level.AddPurchaseCount(default, 4.99f);
+        level.AddPurchaseCount("Coin1000", 0.99f);
+        level.AddPurchaseCount("Coin1000", 4.99f);
         level.UpLevelInfo(isWin: true);
         Robot.Run(0.1f);
         var message = server.Calls.Last(call => call.Function == "levels/updateUsers").Message;
         foreach (var member in new[] { "UID", "adid", "Version", "Token" }) message.Remove(member);
         Assert.Equal(
-            $$"""{"Level":1,"TotalCount":1,"Tnt_Free_Count":1,"Booster2_UseCount":2,"RestartCount_1":1,"RestartCount_2":1,"MoveRestartCount":5,"Purchase_{{default(PurchaseType)}}_Count":2,"PayTotal":597,"WinCount":1}""",
+            """{"Level":1,"TotalCount":1,"Tnt_Free_Count":1,"Booster2_UseCount":2,"RestartCount_1":1,"RestartCount_2":1,"MoveRestartCount":5,"Purchase_Coin1000_Count":2,"PayTotal":597,"WinCount":1}""",
             message.ToJsonString());
     }
 }

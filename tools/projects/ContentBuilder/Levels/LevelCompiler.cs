@@ -49,9 +49,7 @@ internal sealed class LevelCompiler(LevelSource source)
         new([.. Enumerable.Range(0, source.Height).Select(row => new JsonArray([.. Enumerable.Range(0, Side).Select(col => JsonValue.Create(cells[row, col]))]))]);
 
     private string Falling(LevelMap map, int row, int col) =>
-        source.Signs.TryGetValue(map[row, col], out var sign) && Kind(sign.Key) is { CanFall: true } ? sign.Key : throw source.Mistake(map, row, col, $"{map[row, col]} can't fall");
-
-    private static PieceKind? Kind(string key) => Enum.TryParse<ItemsKey>(key, out var known) ? PieceKind.Of(known) : null;
+        source.Signs.TryGetValue(map[row, col], out var sign) && PieceKind.Of(sign.Key) is { CanFall: true } ? sign.Key : throw source.Mistake(map, row, col, $"{map[row, col]} can't fall");
 
     private string[,] Grass()
     {
@@ -80,7 +78,7 @@ internal sealed class LevelCompiler(LevelSource source)
     {
         var left = 100 - source.Drops.Sum(drop => drop.Percent);
         foreach (var (key, _, _) in source.Drops)
-            if (Kind(key) is not { CanFall: true }) throw source.Mistake(1, $"drops: {key} can't fall");
+            if (PieceKind.Of(key) is not { CanFall: true }) throw source.Mistake(1, $"drops: {key} can't fall");
         if (left < 0) throw source.Mistake(1, "drops: more than 100%");
         var text = string.Concat(source.Drops.Select(drop => $"{drop.Key}:{drop.Percent}#")) + $"@:{left}";
         var cells = new string[source.Height, Side];
@@ -133,11 +131,11 @@ internal sealed class LevelCompiler(LevelSource source)
     /// <summary>What the pieces on the board are worth for their goal, and whether more will come.</summary>
     private (int There, bool IsMore) Supply(string key)
     {
-        if (Kind(key) is not { Units: > 0 } kind) throw Mistake($"{key} can't be a goal");
+        if (PieceKind.Of(key) is not { Units: > 0 } kind) throw Mistake($"{key} can't be a goal");
         // Every colour of a coloured box counts, and so on.
         var family = key switch { ['C', 'B', _] => "CB", ['C', 'L', _] => "CL", ['S', 'o', 'd', 'a', ..] => "Soda", _ => null };
         var there = family is null ? pieces.Count(key) : pieces.Pieces.Where(piece => piece.Key.StartsWith(family, StringComparison.Ordinal)).Sum(piece => piece.Value);
-        var isGiven = pieces.Pieces.Keys.Any(piece => Kind(piece)!.Gives?.ToString() == key);
+        var isGiven = pieces.Pieces.Keys.Any(piece => PieceKind.Of(piece)!.Gives == key);
         return (there * kind.Units, isGiven || source.Drops.Exists(drop => drop.Key == key) || source.Maps.ContainsKey("first"));
     }
 

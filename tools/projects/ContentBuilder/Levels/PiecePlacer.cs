@@ -1,5 +1,3 @@
-using Game;
-
 namespace ContentBuilder;
 
 /// <summary>Finds the pieces in the map of the board, and numbers the cells of large ones as the game wants them.</summary>
@@ -35,9 +33,8 @@ internal sealed class PiecePlacer(LevelSource source)
             cells[row, col] = sign == '.' ? AnyColour : Nothing;
             return;
         }
-        var (key, number) = Known(row, col);
-        var kind = PieceKind.Of(key)!;
-        Pieces[key.ToString()] = Count(key.ToString()) + 1;
+        var (key, kind, number) = Known(row, col);
+        Pieces[key] = Count(key) + 1;
         switch (kind.Shape)
         {
             case PieceShape.One:
@@ -62,13 +59,13 @@ internal sealed class PiecePlacer(LevelSource source)
         }
     }
 
-    private (ItemsKey Key, int Number) Known(int row, int col)
+    private (string Key, PieceKind Kind, int Number) Known(int row, int col)
     {
         var sign = board[row, col];
         if (!source.Signs.TryGetValue(sign, out var meaning)) throw source.Mistake(board, row, col, $"nobody says what {sign} is");
-        if (!Enum.TryParse<ItemsKey>(meaning.Key, out var key) || PieceKind.Of(key) is not { } kind) throw source.Mistake(board, row, col, $"{sign} = {meaning.Key} is no piece");
+        if (PieceKind.Of(meaning.Key) is not { } kind) throw source.Mistake(board, row, col, $"{sign} = {meaning.Key} is no piece");
         if (meaning.Number > kind.Most) throw source.Mistake(board, row, col, $"{sign} = {meaning.Key} {meaning.Number}: the most is {kind.Most}");
-        return (key, meaning.Number);
+        return (meaning.Key, kind, meaning.Number);
     }
 
     private void Fill(int row, int col, int side, int group)

@@ -1,9 +1,8 @@
-using System.Reflection;
 using Game;
 
 namespace ContentBuilder;
 
-/// <summary>Turns the tables into the plain form that the game reads, and checks them against the enumerations of the game.</summary>
+/// <summary>Turns the tables into the plain form that the game reads, and checks them with the records of the game.</summary>
 internal static class TableBaker
 {
     private const string Words = "FilterWords";
@@ -23,25 +22,29 @@ internal static class TableBaker
     private static string Bake(string source)
     {
         var name = Path.GetFileNameWithoutExtension(source);
-        if (typeof(CellAttribute).Assembly.GetType($"Game.Data{name}") is not { } table) throw new ContentException(source, 1, $"the game knows no table {name}");
-        if (table.BaseType!.GetGenericArguments() is not [_, var keyType, var columnType]) throw new ContentException(source, 1, $"Data{name} is no table");
-        var keys = Enum.GetNames(keyType);
-        var columns = Enum.GetNames(columnType);
-        var forms = columns.Select(column => columnType.GetField(column)!.GetCustomAttribute<CellAttribute>()).ToArray();
-
-        var rows = new TableReader(source, columns, keys).Read();
-        for (var i = 0; i < rows.Count; i++)
+        var columns = new TableColumns(TableColumns.RowOf(name) ?? throw new ContentException(source, 1, $"the game knows no table {name}"));
+        var rows = new TableReader(source, columns.Names).Read();
+        var keys = new HashSet<string>(StringComparer.Ordinal);
+        foreach (var (line, cells) in rows)
         {
-            var (line, cells) = rows[i];
-            if (i == keys.Length) throw new ContentException(source, line, $"{cells[0]} is one row too many: the last is {keys[^1]}");
-            if (cells[0] != keys[i]) throw new ContentException(source, line, $"{cells[0]} stands in the place of {keys[i]}");
-            for (var column = 0; column < columns.Length; column++)
-                if (CellCheck.Mistake(cells[column], forms[column]) is { } mistake)
-                    throw new ContentException(source, line, $"{columns[column]} of {keys[i]}: \"{cells[column]}\" {mistake}");
+            if (Mistake(cells, columns) is { } mistake) throw new ContentException(source, line, mistake);
+            if (!keys.Add(cells[0])) throw new ContentException(source, line, $"{cells[0]} stands here twice");
         }
-        if (rows.Count < keys.Length) throw new ContentException(source, File.ReadLines(source).Count(), $"the rows from {keys[rows.Count]} on are missing");
         // The game skips two lines.
-        return string.Concat(rows.Select(row => string.Join(',', row.Cells) + '\n').Prepend($"{string.Join(',', columns)}\nBaked from content/tables/{name}.txt\n"));
+        return string.Concat(rows.Select(row => string.Join(',', row.Cells) + '\n').Prepend($"{string.Join(',', columns.Names)}\nBaked from content/tables/{name}.txt\n"));
+    }
+
+    private static string? Mistake(string[] cells, TableColumns columns)
+    {
+        if (cells.FirstOrDefault(static cell => cell.Contains(',')) is { } cell) return $"\"{cell}\": a cell can't hold a comma";
+        try
+        {
+            return RewardCheck.Mistake(columns.Read(cells));
+        }
+        catch (FormatException mistake)
+        {
+            return mistake.Message;
+        }
     }
 
     private static bool Write(string file, string text)

@@ -4,16 +4,16 @@ using System.Text.RegularExpressions;
 namespace ContentBuilder;
 
 /// <summary>Reads a table as designers write it: see content/tables/README.md.</summary>
-internal sealed partial class TableReader(string file, string[] columns, string[] keys)
+internal sealed partial class TableReader(string file, string[] columns)
 {
-    private const string Empty = "-", NextKey = "*";
+    private const string Empty = "-";
 
     private readonly Dictionary<string, string> rules = [];
     private string[]? written;
 
-    public List<TableRow> Read()
+    public List<WrittenRow> Read()
     {
-        var rows = new List<TableRow>();
+        var rows = new List<WrittenRow>();
         var number = 0;
         foreach (var line in File.ReadLines(file))
         {
@@ -26,7 +26,7 @@ internal sealed partial class TableReader(string file, string[] columns, string[
                 written = Header(Gap().Split(text), number);
             else
                 foreach (var cells in InStep(Gap().Split(text), number))
-                    rows.Add(new TableRow(number, Complete(cells, rows.Count, number)));
+                    rows.Add(new WrittenRow(number, Complete(cells, number)));
         }
         return rows;
     }
@@ -68,10 +68,9 @@ internal sealed partial class TableReader(string file, string[] columns, string[
         int Number(int group) => int.Parse(range.Groups[group].Value, CultureInfo.InvariantCulture);
     }
 
-    private string[] Complete(string[] cells, int index, int line)
+    private string[] Complete(string[] cells, int line)
     {
         var values = written!.Zip(cells).Where(cell => cell.Second != Empty).ToDictionary(cell => cell.First, cell => cell.Second);
-        if (values[columns[0]] == NextKey && index < keys.Length) values[columns[0]] = keys[index];
         return [.. columns.Select(column => values.TryGetValue(column, out var value) ? value : ByRule(column))];
 
         string ByRule(string column)

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Offers more moves for coins. Whoever declines first sees what would be lost for the collection task.</summary>
 public sealed class GameFailContinueWindow : UIWindowBase
 {
-    /// <summary>The offers, dearer from one continue of a level to the next.</summary>
-    private readonly List<AddMoveObj> addMoveConfigs = [];
-
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
     public List<SceneObject> themes = [];
 
@@ -26,7 +23,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public SceneObject taskCollect = null!;
     public Text countTxt = null!;
 
-    private AddMoveObj currAddMoveObj = null!;
+    private AddMoveRow currAddMoveObj = null!;
     private bool isOnClickContinue;
 
     // What the player has not been reminded of yet
@@ -54,7 +51,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     public void OnClickContinue()
     {
-        if (isClosed || !Wallet.PayByCoin(currAddMoveObj.price, "restart", isSound: true)) return;
+        if (isClosed || !Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) return;
         DisabledAllBtn();
         isOnClickContinue = true;
         GameStateManager.Instance.ContinueGame(currAddMoveObj, isAd: false);
@@ -92,20 +89,14 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     private void InitAddMoveView()
     {
-        if (addMoveConfigs.Count == 0) ReadOffers();
-        currAddMoveObj = addMoveConfigs[Math.Min(GameStateManager.Instance.GetReviveTimes(), addMoveConfigs.Count - 1)];
-        imgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{currAddMoveObj.move}");
-        addMoveDesc.SetKey("txt_fail_add_move", currAddMoveObj.move);
-        priceTxt.Set(currAddMoveObj.price);
-        addMoveReward.SetActive(currAddMoveObj.rewardList.Count > 0);
-        reward.Fill(currAddMoveObj.rewardList, static (row, reward) => row.InitData(reward));
-    }
-
-    private void ReadOffers()
-    {
-        foreach (var (key, row) in DataAddMove.Instance.dDataObj)
-            addMoveConfigs.Add(new AddMoveObj($"{key}", StaticFuns.StrToInt(row[AddMoveType.Price]), StaticFuns.StrToInt(row[AddMoveType.Move]),
-                RewardDataManager.Instance.GetRewardListByStr(row[AddMoveType.Reward])));
+        // Dearer from one continue of a level to the next.
+        currAddMoveObj = AddMoveRow.Rows[Math.Min(GameStateManager.Instance.GetReviveTimes(), AddMoveRow.Rows.Count - 1)];
+        var rewards = currAddMoveObj.Reward?.rewardList ?? [];
+        imgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{currAddMoveObj.Move}");
+        addMoveDesc.SetKey("txt_fail_add_move", currAddMoveObj.Move);
+        priceTxt.Set(currAddMoveObj.Price);
+        addMoveReward.SetActive(rewards.Count > 0);
+        reward.Fill(rewards, static (row, reward) => row.InitData(reward));
     }
 
     private void InitData()
@@ -115,7 +106,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         if (TasksManager.collectType == CollectType.None || count == 0) return;
         var task = TasksManager.GetCurrentTaskData();
         isShowCollect = true;
-        isCollectReward = TasksManager.TaskCollect.Value + count >= task.collectCount;
+        isCollectReward = TasksManager.TaskCollect.Value + count >= task.Count;
         if (isCollectReward) rewardIcon.InitData(task, RewardIconState.Normal);
         countTxt.Set($"+{count}");
     }

@@ -119,22 +119,22 @@ public sealed class LevelFile
         for (var row = 0; row < Height; row++)
             for (var col = 0; col < Width; col++)
                 CheckCell(row, col);
-        Require(Cell.Cast<string>().Any(cell => LevelDataManage.GetCellKeyByID(cell) == nameof(CellsKey.X)), "a board of holes");
+        Require(Cell.Cast<string>().Any(cell => !CellsRow.Get(LevelDataManage.GetCellKeyByID(cell)).isNull), "a board of holes");
         return this;
     }
 
     /// <summary>A code for which there is a kind of piece.</summary>
-    internal static bool IsPiece(string key) => DataItems.Instance.Find(key, ItemsType.ItemType) is { } kind && ItemMgr.Instance.IsRegistered(kind);
+    internal static bool IsPiece(string key) => ItemsRow.Find(key)?.ItemType is { } kind && ItemMgr.Instance.IsRegistered(kind);
 
-    private static bool IsGoal(string key) => IsA<GoalType>(key) || DataManage.GetGoalNameByKey(key) is not ("" or nameof(GoalType.None));
+    private static bool IsGoal(string key) => IsA<GoalType>(key) && key != nameof(GoalType.Monster) || DataManage.GetGoalNameByKey(key) is not ("" or nameof(GoalType.None));
 
     private void CheckCell(int row, int col)
     {
         var (cell, obj, top, grass) = (Cell[row, col], Obj[row, col], Top[row, col], Grass[row, col]);
-        Require(IsA<CellsKey>(cell) && Fits(cell, 3, 2), Told("cell", cell));
-        Require((obj.Split('#')[0] is "@" or "K" || IsPiece(obj.Split('#')[0])) && Fits(obj, 4, 1, 2, 3), Told("obj", obj));
-        Require(IsA<TopItemType>(top) && TopItemObj.IsMade(Enum.Parse<TopItemType>(top.Split('#')[0])) && Fits(top, 4, 1, 2, 3), Told("top", top));
-        Require((IsA<GrassKey>(grass) || grass.Split('#')[0] == "N") && Fits(grass, 2, 1), Told("grass", grass));
+        Require(CellsRow.Find(Key(cell)) is not null && Fits(cell, 3, 2), Told("cell", cell));
+        Require((IsPiece(Key(obj)) || Key(obj) is "@" or "K") && Fits(obj, 4, 1, 2, 3), Told("obj", obj));
+        Require(IsA<TopItemType>(top) && TopItemObj.IsMade(Enum.Parse<TopItemType>(Key(top))) && Fits(top, 4, 1, 2, 3), Told("top", top));
+        Require((GrassRow.Find(Key(grass)) is not null || Key(grass) == "N") && Fits(grass, 2, 1), Told("grass", grass));
         if (ItemInfo?[row, col] is { } info) Require(info.Split('#').All(IsChance), Told("itemInfo", info));
 
         string Told(string layer, string text) => $"row {Height - row}, column {col + 1} of {layer} is \"{text}\"";
@@ -144,7 +144,8 @@ public sealed class LevelFile
     private static bool IsChance(string part) =>
         part.Split(':') is [var key, .. var chance] && (key == "@" || IsPiece(key)) && chance.All(static number => int.TryParse(number, out _));
 
-    private static bool IsA<T>(string cell) where T : struct, Enum => Enum.GetNames<T>().Contains(cell.Split('#')[0]);
+    private static bool IsA<T>(string cell) where T : struct, Enum => Enum.GetNames<T>().Contains(Key(cell));
+    private static string Key(string cell) => cell.Split('#')[0];
 
     private static bool Fits(string cell, int count, params ReadOnlySpan<int> numbers)
     {

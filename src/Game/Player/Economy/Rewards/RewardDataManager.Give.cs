@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed partial class RewardDataManager
 {
-    private const string SpeedTicket = nameof(GoodListsKey.Good_1501);
+    private const string SpeedTicket = "Good_1501";
 
     /// <param name="isRefresh">The counters on the screen show it at once. Otherwise something flies there and counts them up.</param>
     public void SaveRewardDataByList(IEnumerable<RewardCellData> rewards, bool isRefresh)

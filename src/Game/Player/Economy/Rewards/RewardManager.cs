@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>
 /// Shows on the home screen what the player got. All of it is saved before: these are only pictures of it, which end with the scene.
 /// </summary>
-public sealed partial class RewardManager
+public sealed partial class RewardManager : SingletonComponent<RewardManager>
 {
     private const string Icon = "HomeUI/Task/TaskRewardIcon";
 

@@ -10,32 +10,30 @@ public sealed partial class PurchaseManager
     /// <summary>The offer that can be bought only once is bought.</summary>
     public static readonly Saved<bool> SpecialOffer = new("UserData", "SpecialOffer");
 
-    private void OnPurchaseSuccess(PurchaseType type)
+    private void OnPurchaseSuccess(ProductRow product)
     {
-        EngineLog.Info($"购买成功:{type}");
-        var goods = GetGoods(type);
-        var owner = owners.GetValueOrDefault(type);
-        TotalPayCount.Value += (float)GetPriceByType(type);
-        StartMembership(type);
+        EngineLog.Info($"购买成功:{product.ID}");
+        var goods = product.Goods?.rewardList ?? [];
+        TotalPayCount.Value += (float)product.Price;
+        StartMembership(product.ID);
         RewardDataManager.Instance.SaveRewardDataByList(goods, isRefresh: false);
-        owner?.Invoke(type);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
-        if (owner is null) ShowGoods(type, goods);
+        ShowGoods(product, goods);
     }
 
-    private static void StartMembership(PurchaseType type)
+    private static void StartMembership(string type)
     {
         var end = TimeServices.Instance.GetTimeStampSeconds() + MembershipSeconds;
         switch (type)
         {
-            case PurchaseType.SpecialOffer_99: SpecialOffer.Value = true; break;
-            case PurchaseType.FarmPass_999: ActivitiesTownPass.BuyFarmPass(); break;
-            case PurchaseType.FarmVIP_999: Memberships.FarmVIPEnd.Value = end; break;
-            case PurchaseType.PetVIP_999: Memberships.PetVIPEnd.Value = end; break;
+            case "SpecialOffer_99": SpecialOffer.Value = true; break;
+            case "FarmPass_999": ActivitiesTownPass.BuyFarmPass(); break;
+            case "FarmVIP_999": Memberships.FarmVIPEnd.Value = end; break;
+            case "PetVIP_999": Memberships.PetVIPEnd.Value = end; break;
         }
     }
 
-    private static void ShowGoods(PurchaseType type, List<RewardCellData> goods)
+    private static void ShowGoods(ProductRow product, List<RewardCellData> goods)
     {
         if (ApplicationManager.SceneName == ApplicationManager.HomeScene && HomeScene.Instance is { } home)
         {
@@ -44,7 +42,7 @@ public sealed partial class PurchaseManager
             UIManager.OpenUIWindow<PaySuccessWindow>()!.InitData(goods, () => RewardManager.Instance?.OnlyShowGetRewardAni(goods, null));
             return;
         }
-        LevelInfoService.Instance.AddPurchaseCount(type, (float)GetPriceByType(type));
+        LevelInfoService.Instance.AddPurchaseCount(product.ID, (float)product.Price);
         // Nothing flies in a level: its buttons show at once what is there now.
         GameUI.Instance?.RefreshBoosterData();
         UIManager.OpenUIWindow<PaySuccessGameWindow>()!.InitData(goods);

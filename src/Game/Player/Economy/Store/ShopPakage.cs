@@ -19,7 +19,8 @@ public sealed class ShopPakage : Component
 
     public Text txtBadge = null!;
 
-    public PurchaseType purchaseType { get; set; }
+    /// <summary>Names a row of the products.</summary>
+    public string purchaseType { get; set; } = "";
 
     public Sprite Shows
     {
@@ -51,11 +52,11 @@ public sealed class ShopPakage : Component
 
     protected override void Started()
     {
-        txtPrice.Value = Texts.Get("txt_money") + PurchaseManager.GetPriceByType(purchaseType).ToString("0.##", System.Globalization.CultureInfo.InvariantCulture);
-        var goods = PurchaseManager.GetGoods(purchaseType);
+        var product = ProductRow.Get(purchaseType);
+        txtPrice.Value = Texts.Get("txt_money") + product.Price.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture);
+        var goods = product.Goods?.rewardList ?? [];
         if (txtCoins is not null) txtCoins.Value = $"{goods.Find(static reward => reward.rewardType == RewardType.Coin)?.count:N0}";
         if (good is null) return;
-        goods.RemoveAll(static reward => reward.rewardType == RewardType.Coin);
-        RewardCells.Fill(good, goods);
+        RewardCells.Fill(good, goods.FindAll(static reward => reward.rewardType != RewardType.Coin));
     }
 }

@@ -27,9 +27,9 @@ public sealed partial class TasksManager
         if (isOpenTask) RefreshTask(GetCurrentTaskData(), TaskCollect.Value);
     }
 
-    public void RefreshTask(TaskData task, float count)
+    public void RefreshTask(TaskRow task, float count)
     {
-        SetTaskBarValue(count, task.collectCount);
+        SetTaskBarValue(count, task.Count);
         taskBarReward.InitData(task, RewardIconState.Normal);
     }
 

@@ -23,21 +23,17 @@ public sealed partial class TasksManager : SingletonComponent<TasksManager>
     /// <summary>What the running collection task counts.</summary>
     public static CollectType collectType;
 
-    private static List<TaskData>? tasks;
-
-    static TasksManager() => Statics.OnReset(static () => (tasks, collectType) = (null, CollectType.None));
-
-    private static List<TaskData> Tasks => tasks ??= ReadTasks();
+    static TasksManager() => Statics.OnReset(static () => collectType = CollectType.None);
 
     /// <summary>Only red pieces are collected for now, so the running task is always one of theirs.</summary>
-    public static TaskData GetCurrentTaskData()
+    public static TaskRow GetCurrentTaskData()
     {
         collectType = CollectType.Pot;
         var key = CurrentTask.Value;
-        if (Tasks.Find(task => task.collectType == collectType && $"{task.taskKey}" == key) is { } running) return running;
+        if (TaskRow.Find(key) is { } running && running.Collect == collectType) return running;
 
         var first = GetTaskListByType(collectType)[0];
-        CurrentTask.Value = $"{first.taskKey}";
+        CurrentTask.Value = first.ID;
         if (key == "") return first;
         TaskCollect.Value = 0;
         TaskWinCollect.Value = 0;
@@ -45,13 +41,11 @@ public sealed partial class TasksManager : SingletonComponent<TasksManager>
         return first;
     }
 
-    public static List<TaskData> GetTaskListByType(CollectType type) => Tasks.FindAll(task => task.collectType == type);
+    public static List<TaskRow> GetTaskListByType(CollectType type) => [.. TaskRow.Rows.Where(task => task.Collect == type)];
 
-    public static TaskData? FindTaskDataByKey(TaskKey key) => Tasks.Find(task => task.taskKey == key);
-
-    public static TaskData GetNextTask(TaskData task)
+    public static TaskRow GetNextTask(TaskRow task)
     {
-        var chain = GetTaskListByType(task.collectType);
+        var chain = GetTaskListByType(task.Collect);
         return chain[(chain.IndexOf(task) + 1) % chain.Count];
     }
 
@@ -64,17 +58,4 @@ public sealed partial class TasksManager : SingletonComponent<TasksManager>
 
     public static bool CheckIsOpen() =>
         ApplicationManager.SceneName != ApplicationManager.GameScene && Progress.SelectLevel.Value >= TASK_OPEN_LEVEL;
-
-    private static List<TaskData> ReadTasks()
-    {
-        var read = new List<TaskData>();
-        foreach (var (key, row) in DataTask.Instance.dDataObj)
-        {
-            var count = StaticFuns.StrToInt(row[TaskType.Count]);
-            // A chain of such tasks would never end.
-            if (count < 1) throw new InvalidDataException($"The task {key} asks for nothing.");
-            read.Add(new TaskData(key, Enum.Parse<CollectType>(row[TaskType.Collect]), count, new RewardObjs(row[TaskType.AwardContent])));
-        }
-        return read;
-    }
 }

@@ -10,13 +10,13 @@ public sealed partial class TasksManager
 
     /// <param name="task">The task, and what it had, before the level.</param>
     /// <param name="callBack">Called when everything is shown.</param>
-    public void ChekTask(TaskData task, int curCount, int addCount, Action callBack)
+    public void ChekTask(TaskRow task, int curCount, int addCount, Action callBack)
     {
         if (isOpenTask && addCount > 0) Run(StartTask(task, curCount, addCount, callBack));
         else callBack();
     }
 
-    private Steps StartTask(TaskData task, int curCount, int addCount, Action callBack)
+    private Steps StartTask(TaskRow task, int curCount, int addCount, Action callBack)
     {
         RefreshTask(task, curCount);
         Home.ChangeMaskOrder(MaskOrderState.TaskCollect);
@@ -24,10 +24,10 @@ public sealed partial class TasksManager
         yield return Wait.For(ShowCollect(addCount));
         while (true)
         {
-            var part = Math.Min(addCount, task.collectCount - curCount);
-            yield return Wait.For(AddCollectProgrees(task.collectCount, curCount, part));
+            var part = Math.Min(addCount, task.Count - curCount);
+            yield return Wait.For(AddCollectProgrees(task.Count, curCount, part));
             addCount -= part;
-            if (curCount + part < task.collectCount) break;
+            if (curCount + part < task.Count) break;
 
             if (!isRewardMultiple) yield return Wait.For(GetTaskReward(task));
             task = GetNextTask(task);
@@ -73,7 +73,7 @@ public sealed partial class TasksManager
         }).Ease(isFull ? Ease.Linear : Ease.OutQuart));
     }
 
-    private Steps GetTaskReward(TaskData task)
+    private Steps GetTaskReward(TaskRow task)
     {
         Home.ChangeMaskOrder(MaskOrderState.Normal);
         Home.SetHomeMaskFade(0.8f, 0.2f);
@@ -82,7 +82,7 @@ public sealed partial class TasksManager
         var time = FlightTime(from, Vector2.Zero);
         Rewards.ShowFx("HomeUI/Task/FX/fx_task_add", from);
         var isClaimed = false;
-        if (task.rewardObjs.isBoxAward) Rewards.ShowChestFly(task.rewardObjs.boxReward, from, time, () => isClaimed = true);
+        if (task.AwardContent.isBoxAward) Rewards.ShowChestFly(task.AwardContent.boxReward, from, time, () => isClaimed = true);
         else
         {
             AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_jump);
@@ -96,7 +96,7 @@ public sealed partial class TasksManager
         yield return Wait.Until(() => isClaimed);
     }
 
-    private Steps ShowNextTask(TaskData task)
+    private Steps ShowNextTask(TaskRow task)
     {
         RefreshTask(task, 0);
         var icon = taskBarReward.Object;

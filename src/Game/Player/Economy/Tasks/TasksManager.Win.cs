@@ -27,13 +27,13 @@ public sealed partial class TasksManager
 
         allRewardList = [];
         var isAllInChests = true;
-        for (; count >= task.collectCount; task = GetNextTask(task))
+        for (; count >= task.Count; task = GetNextTask(task))
         {
-            count -= task.collectCount;
-            allRewardList.AddRange(task.rewardObjs.rewardList);
-            isAllInChests &= task.rewardObjs.isBoxAward;
+            count -= task.Count;
+            allRewardList.AddRange(task.AwardContent.rewardList);
+            isAllInChests &= task.AwardContent.isBoxAward;
         }
-        CurrentTask.Value = $"{task.taskKey}";
+        CurrentTask.Value = task.ID;
         TaskCollect.Value = count;
 
         if (allRewardList.Count > 0) isCanSkip = false;

@@ -29,9 +29,9 @@ public sealed class TaskRewardIcon : Component
     public static string GetTimeStr(int minutes) =>
         minutes >= 60 ? minutes / 60 + Texts.Get("txt_time_h") : minutes + Texts.Get("txt_time_m");
 
-    public void InitData(TaskData task, RewardIconState state)
+    public void InitData(TaskRow task, RewardIconState state)
     {
-        if (task.rewardObjs.isBoxAward) InitBoxData(task.rewardObjs.boxReward);
+        if (task.AwardContent.isBoxAward) InitBoxData(task.AwardContent.boxReward);
         else InitRewardData(task.GetRewardData());
         ChangeIconState(state);
     }

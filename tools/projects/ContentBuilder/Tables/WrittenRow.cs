@@ -1,4 +1,4 @@
 namespace ContentBuilder;
 
 /// <summary>One row of a table, with the line that made it.</summary>
-internal readonly record struct TableRow(int Line, string[] Cells);
+internal readonly record struct WrittenRow(int Line, string[] Cells);

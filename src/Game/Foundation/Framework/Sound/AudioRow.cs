@@ -1,0 +1,5 @@
+namespace Game;
+
+/// <summary>A sound of the game.</summary>
+/// <param name="ResName">What the sound player takes: the path of the sound.</param>
+public sealed record AudioRow(string key, string ResName) : TableRow<AudioRow>;

@@ -96,19 +96,18 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private Steps CheckGameWin()
     {
         SetHomeMaskIsShow(true, "", 0);
-        var tasks = TasksManager.Instance!;
-        tasks.InitTask();
+        var bar = TaskBar.Instance!;
+        bar.InitTask();
         var task = TasksManager.GetCurrentTaskData();
         var (collected, won) = (TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value);
-        if (LevelResult.isGameWinBack || tasks.isOpenTask && won > 0) yield return ArrivalTime;
-        tasks.TaskAddCount();
-        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SKIP_WIN_LEVEL && tasks.CheckIsCanSkip()) ChangeMaskOrder(MaskOrderState.SkipCoin);
+        if (LevelResult.isGameWinBack || bar.isOpenTask && won > 0) yield return ArrivalTime;
+        TasksManager.TaskAddCount();
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SKIP_WIN_LEVEL && TasksManager.CheckIsCanSkip()) ChangeMaskOrder(MaskOrderState.SkipCoin);
 
-        var rewards = RewardManager.Instance!;
-        rewards.GameWinBack(() =>
+        RewardManager.Instance!.GameWinBack(() =>
         {
             ChangeMaskOrder(MaskOrderState.Normal);
-            tasks.ChekTask(task, collected, won, () => rewards.CheckActiviteReward(InitEnd));
+            bar.ChekTask(task, collected, won, () => HomeSceneHomeTab.Instance!.EventButtons.CheckActiviteReward(InitEnd));
         });
     }
 

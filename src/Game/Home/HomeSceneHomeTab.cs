@@ -32,6 +32,10 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     private int shownSeconds = -1;
     private bool isLifeFull;
 
+    public HomeSceneHomeTab() => EventButtons = new EventButtons(this);
+
+    public EventButtons EventButtons { get; }
+
     /// <summary>Lets a counter or button shrink and spring back.</summary>
     public static void Pulse(SceneObject obj)
     {
@@ -113,8 +117,8 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     {
         if (updateIndex++ % UpdateEvery != 0) return;
         UpdateLifeTime();
-        RewardManager.Instance!.UpdateActivities();
-        TasksManager.Instance!.OnUpData();
+        EventButtons.UpdateActivities();
+        TaskBar.Instance!.OnUpData();
     }
 
     private static void Arrive(SceneObject content, SceneObject icon, string fx)

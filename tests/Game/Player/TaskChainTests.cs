@@ -59,6 +59,6 @@ public sealed class TaskChainTests : GameTest
     private void Win(int count)
     {
         TasksManager.TaskWinCollect.Value = count;
-        new SceneObject("tasks", Scenes.Persistent.Root).Add<TasksManager>().TaskAddCount();
+        TasksManager.TaskAddCount();
     }
 }

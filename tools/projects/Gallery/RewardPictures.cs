@@ -13,26 +13,20 @@ internal static class RewardPictures
         new("reward-chest", data => Home(data), new Moment("-jump", static robot =>
             {
                 robot.Run(1.2f);
-                RewardManager.Instance!.ShowChestFly(new RewardObjs(Packed).boxReward, new(3.5f, 6), 0.7f, null);
+                RewardManager.Instance!.Chest.ShowChestFly(new RewardObjs(Packed).boxReward, new(3.5f, 6), 0.7f, static () => { });
                 robot.Run(0.45f);
             }),
             Moment.After(1.2f, "-idle"), Tap("txtMask", 0.36f, "-opening"), Moment.After(0.22f, "-spread"), Moment.After(1.6f, "-open"), Tap("txtMask", 0.45f, "-claim"), Moment.After(0.5f, "-flight"), Moment.After(3, "-end")),
-        new("reward-single", data => Home(data), new Moment("", static robot =>
-            {
-                robot.Run(1.2f);
-                RewardManager.Instance!.ShowGetSimpleReward(new RewardCellData(RewardType.Booster3, 2), null);
-                robot.Run(1.4f);
-            })),
         new("reward-grid", data => Home(data), new Moment("", static robot =>
             {
                 robot.Run(1.2f);
-                RewardManager.Instance!.ShowRewardMultiple(new RewardObjs("Coin#300|Life#30#1|Tnt#2|Booster1#1|RocketH#60#1").rewardList, null);
+                RewardManager.Instance!.PopUps.ShowRewardMultiple(new RewardObjs("Coin#300|Life#30#1|Tnt#2|Booster1#1|RocketH#60#1").rewardList, static () => { });
                 robot.Run(1.4f);
             })),
         new("reward-list", data => Home(data), new Moment("-ring", static robot =>
             {
                 robot.Run(1.2f);
-                RewardManager.Instance!.GetRewardByList(ProductRow.Get("LegendBundle_3999").Goods!.rewardList, null);
+                RewardManager.Instance!.GetRewardByList(ProductRow.Get("LegendBundle_3999").Goods!.rewardList);
                 robot.Run(5.1f);
             }), Moment.After(0.9f, "-flight")),
         new("task", data => Home(data, static () => Progress.SelectLevel.Value = 30),

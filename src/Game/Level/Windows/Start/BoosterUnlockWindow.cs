@@ -48,7 +48,7 @@ public sealed class BoosterUnlockWindow : UIWindowBase
         DisabledAllBtn();
         Given[boosterType].Value = true;
         var reward = Enum.Parse<RewardType>($"{boosterType}");
-        RewardManager.Instance!.GetRewardByList([.. Enumerable.Range(0, Count).Select(_ => new RewardCellData(reward, 1, isTaskReward: false))], null);
+        RewardManager.Instance!.GetRewardByList([.. Enumerable.Range(0, Count).Select(_ => new RewardCellData(reward, 1, isTaskReward: false))]);
         OnClickClose();
     }
 

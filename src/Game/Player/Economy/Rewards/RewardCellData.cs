@@ -12,8 +12,5 @@ public sealed class RewardCellData(RewardType rewardType, int count, bool isTime
     /// <summary>Gives without limit, for some minutes.</summary>
     public bool isTime { get; } = isTime;
 
-    public bool isTaskReward = isTaskReward;
-
-    /// <summary>Its icon has a large count.</summary>
-    public bool isShowCount;
+    public bool isTaskReward { get; } = isTaskReward;
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>
 /// Shows on the home screen what the player got. All of it is saved before: these are only pictures of it, which end with the scene.
 /// </summary>
-public sealed partial class RewardManager : SingletonComponent<RewardManager>
+public sealed class RewardManager : SingletonComponent<RewardManager>
 {
     private const string Icon = "HomeUI/Task/TaskRewardIcon";
 
@@ -13,37 +13,66 @@ public sealed partial class RewardManager : SingletonComponent<RewardManager>
     /// <summary>Where coins and stars come from.</summary>
     public SceneObject starInit = null!;
 
-    /// <summary>Shown rewards that wait for a tap, and who wants to know when they have flown.</summary>
-    private readonly List<TaskRewardIcon> rewardViews = [];
-    private readonly List<SceneObject> titles = [];
-    private Action? claimed;
-    private double showRewardTime;
-
+    private readonly CoinFlights coins;
     private bool isHaveReward;
 
+    public RewardManager()
+    {
+        coins = new CoinFlights(this);
+        var flights = new RewardFlights(this, coins);
+        Chest = new ChestShow(this, flights);
+        PopUps = new RewardPopUps(this, flights);
+    }
+
+    public ChestShow Chest { get; }
+    public RewardPopUps PopUps { get; }
+
     private static HomeScene Home => HomeScene.Instance!;
-    private static HomeSceneHomeTab Tab => HomeSceneHomeTab.Instance!;
 
     /// <summary>Something is being shown, so that pages and windows have to wait.</summary>
-    public bool CheckHaveReward() => chestView is not null || isHaveReward || rewardParent.Children.Count > 0;
+    public bool CheckHaveReward() => Chest.isShown || isHaveReward || rewardParent.Children.Count > 0;
 
     /// <summary>Nothing but the question whether to leave the game is closed while a reward is shown.</summary>
     public static bool KeepsBackKey() => Instance?.CheckHaveReward() == true && UIManager.GetUI<GameExitWindow>() is null;
 
+    /// <summary>Shows what the server gave. False when that was nothing.</summary>
+    public static bool ShowGifts()
+    {
+        if (UserService.Instance is not { Gifts.Count: > 0 } service) return false;
+        List<RewardCellData> gifts = [.. service.Gifts];
+        service.Gifts.Clear();
+        HomeSceneHomeTab.Instance!.HoldBack(gifts);
+        Instance!.PopUps.ShowRewardMultiple(gifts, static () => HomeScene.PopUps.Ask());
+        return true;
+    }
+
     /// <summary>A tap on the veil: opens the chest, or sends what is shown to where it belongs.</summary>
     public void TapToContinue()
     {
-        if (chestView is not null) TapChest();
-        else if (rewardViews.Count > 0 && Clock.Now - showRewardTime >= 1) Run(ClaimShown());
+        if (Chest.isShown) Chest.TapChest();
+        else PopUps.Tap();
     }
 
-    /// <summary>An icon that already stands on the screen waits for a tap from now on.</summary>
-    public void AddRewardData(TaskRewardIcon rewardView, Action whenClaimed)
+    /// <summary>Flies the stars and coins of a won level to their counters. Without one it calls back at once.</summary>
+    public void GameWinBack(Action callBack)
     {
-        rewardViews.Add(rewardView);
-        claimed = whenClaimed;
-        titles.Add(ShowRewardTitle());
-        Home.SetHomeMaskIsShow(true, "txt_Tap_to_Claim");
+        if (LevelResult.isGameWinBack) Run(ShowWin(callBack));
+        else callBack();
+    }
+
+    /// <summary>Gives rewards and shows them.</summary>
+    public void GetRewardByList(List<RewardCellData> list)
+    {
+        RewardDataManager.Instance.SaveRewardDataByList(list, isRefresh: false);
+        OnlyShowGetRewardAni(list);
+    }
+
+    /// <summary>Lets what the player already has fly home without a tap: stars, coins, speed tickets, then all else.</summary>
+    public void OnlyShowGetRewardAni(List<RewardCellData> list)
+    {
+        isHaveReward = true;
+        Home.SetHomeMaskIsShow(true, "", 0);
+        Run(ShowList(list));
     }
 
     public SceneObject ShowRewardTitle() => SceneObjectPool.CreateObject("HomeUI/Reward/RewardTitle", rewardParent);
@@ -68,23 +97,34 @@ public sealed partial class RewardManager : SingletonComponent<RewardManager>
         return made.Get<TaskRewardIcon>()!;
     }
 
-    private Steps ClaimShown()
+    private Steps ShowWin(Action callBack)
     {
-        Home.SetHomeMaskIsShow(true, "");
-        Home.SetHomeMaskFade(0, 0.5f);
-        foreach (var title in titles) title.Destroy();
-        titles.Clear();
-        var (views, whenClaimed) = (rewardViews.ToArray(), claimed);
-        rewardViews.Clear();
-        claimed = null;
-        var longest = 0f;
-        foreach (var view in views)
+        yield return 0.25f;
+        yield return Wait.For(coins.AddStar(LevelResult.winAddStarNum, starInit.Position));
+        LevelResult.winAddStarNum = 0;
+        coins.ShowAddCoin(LevelResult.winAddCoinNum, starInit.Position, isClewCount: true);
+        yield return coins.GetAddCoinTime(LevelResult.winAddCoinNum, starInit.Position);
+        callBack();
+    }
+
+    private Steps ShowList(List<RewardCellData> list)
+    {
+        yield return Wait.For(coins.AddStar(CountOf(RewardType.Star), starInit.Position));
+        var coinTotal = CountOf(RewardType.Coin);
+        coins.ShowAddCoin(coinTotal, starInit.Position, isClewCount: true);
+        yield return coins.GetAddCoinTime(coinTotal, starInit.Position);
+        if (CountOf(RewardType.SpeedTicket) is > 0 and var tickets)
         {
-            view.ChangeIconState(RewardIconState.Normal);
-            longest = Math.Max(longest, ShowGetReward(view.Object, view.rewardData!));
+            AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
+            Take<RewardAddCoinClew>("HomeUI/Reward/AddCoin/AddTicketClew", Vector2.Zero).InitData(tickets);
+            yield return 1.4f;
         }
-        yield return longest + 0.3f;
-        if (rewardViews.Count == 0 && chestView is null) Home.SetHomeMaskIsShow(false, "");
-        whenClaimed?.Invoke();
+
+        var others = list.FindAll(static reward => reward.rewardType is not (RewardType.Star or RewardType.Coin or RewardType.SpeedTicket));
+        if (others.Count > 0) yield return Wait.For(new RewardRing(this).Show(others));
+        isHaveReward = false;
+        Home.SetHomeMaskIsShow(false, "");
+
+        int CountOf(RewardType type) => list.Where(reward => reward.rewardType == type).Sum(static reward => reward.count);
     }
 }

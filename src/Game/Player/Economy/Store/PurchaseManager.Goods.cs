@@ -39,7 +39,7 @@ public sealed partial class PurchaseManager
         {
             home.ChangePage(HomeSceneBottom.HomePage, init: false);
             UIManager.CloseAllUI(isPlayAnim: false);
-            UIManager.OpenUIWindow<PaySuccessWindow>()!.InitData(goods, () => RewardManager.Instance?.OnlyShowGetRewardAni(goods, null));
+            UIManager.OpenUIWindow<PaySuccessWindow>()!.InitData(goods, () => RewardManager.Instance?.OnlyShowGetRewardAni(goods));
             return;
         }
         LevelInfoService.Instance.AddPurchaseCount(product.ID, (float)product.Price);

@@ -17,7 +17,6 @@ public sealed class TaskRewardIcon : Component
     public SceneObject CountBar = null!;
 
     public Text txtCount = null!;
-    public Text txtCountBig = null!;
     public Text txtTime = null!;
     public SceneObject fx_claim_hit = null!;
     public SceneObject fx_claim_reward = null!;
@@ -68,13 +67,12 @@ public sealed class TaskRewardIcon : Component
     private void ShowCount(RewardCellData reward)
     {
         var isSmall = reward.isTaskReward || reward.rewardType == RewardType.Coin;
-        var hasBar = reward.rewardType != RewardType.SuperLightball && (reward.isTime || !reward.isShowCount && isSmall);
+        var hasBar = reward.rewardType != RewardType.SuperLightball && (reward.isTime || isSmall);
         CountBar.SetActive(hasBar);
         unlimite.SetActive(reward.isTime);
         txtTime.Object.SetActive(reward.isTime);
-        txtCount.Object.SetActive(!reward.isTime && isSmall && !reward.isShowCount);
-        txtCountBig.Object.SetActive(!reward.isTime && reward.isShowCount);
+        txtCount.Object.SetActive(!reward.isTime && isSmall);
         if (reward.isTime) txtTime.Value = GetTimeStr(reward.count);
-        else txtCount.Value = txtCountBig.Value = $"x{reward.count}";
+        else txtCount.Value = $"x{reward.count}";
     }
 }

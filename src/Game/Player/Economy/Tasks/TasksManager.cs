@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The collection tasks, one after another and then again from the first. One runs at a time.</summary>
-public sealed partial class TasksManager : SingletonComponent<TasksManager>
+public static class TasksManager
 {
     public const int TASK_OPEN_LEVEL = 24;
 
@@ -22,6 +22,17 @@ public sealed partial class TasksManager : SingletonComponent<TasksManager>
 
     /// <summary>What the running collection task counts.</summary>
     public static CollectType collectType;
+
+    private static readonly Saved<bool> IsShowTaskWindow = new("TaskData", "IsShowTaskWindow");
+
+    /// <summary>What the tasks gave that the last won level finished.</summary>
+    public static List<RewardCellData> allRewardList { get; private set; } = [];
+
+    /// <summary>Those rewards are shown side by side, not one after another.</summary>
+    public static bool isRewardMultiple { get; private set; }
+
+    /// <summary>Nothing happened that the player should see.</summary>
+    private static bool isCanSkip;
 
     static TasksManager() => Statics.OnReset(static () => collectType = CollectType.None);
 
@@ -58,4 +69,31 @@ public sealed partial class TasksManager : SingletonComponent<TasksManager>
 
     public static bool CheckIsOpen() =>
         ApplicationManager.SceneName != ApplicationManager.GameScene && Progress.SelectLevel.Value >= TASK_OPEN_LEVEL;
+
+    /// <summary>Counts what the last won level gained, and gives the rewards of all tasks that it finished.</summary>
+    public static void TaskAddCount()
+    {
+        allRewardList = [];
+        isCanSkip = isRewardMultiple = false;
+        if (!CheckIsOpen()) return;
+        var task = GetCurrentTaskData();
+        var count = TaskCollect.Value + TaskWinCollect.Value;
+        TaskWinCollect.Value = 0;
+
+        var isAllInChests = true;
+        for (; count >= task.Count; task = GetNextTask(task))
+        {
+            count -= task.Count;
+            allRewardList.AddRange(task.AwardContent.rewardList);
+            isAllInChests &= task.AwardContent.isBoxAward;
+        }
+        CurrentTask.Value = task.ID;
+        TaskCollect.Value = count;
+
+        isCanSkip = allRewardList.Count == 0;
+        RewardDataManager.Instance.SaveRewardDataByList(allRewardList, isRefresh: false);
+        isRewardMultiple = allRewardList.Count > 1 && !isAllInChests;
+    }
+
+    public static bool CheckIsCanSkip() => (!CheckIsOpen() || IsShowTaskWindow.Value) && !TaskNew.Value && isCanSkip;
 }

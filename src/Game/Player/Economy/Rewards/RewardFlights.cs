@@ -1,12 +1,17 @@
 namespace Game;
 
 /// <summary>The ways home: lives to their counter, coins and stars to theirs, pets to the pets, all else to the level button.</summary>
-public sealed partial class RewardManager
+public sealed class RewardFlights(RewardManager manager, CoinFlights coins)
 {
-    private const float speed_getReward = 15, speed_getLife = 20, LongestFlight = 0.8f;
+    private const float speed_getReward = 15, speed_getLife = 20;
+
+    /// <summary>In seconds.</summary>
+    public const float LongestFlight = 0.8f;
+
+    private static HomeSceneHomeTab Tab => HomeSceneHomeTab.Instance!;
 
     /// <summary>Sends a shown reward to where it belongs. Answers how many seconds that takes.</summary>
-    private float ShowGetReward(SceneObject view, RewardCellData reward)
+    public float ShowGetReward(SceneObject view, RewardCellData reward)
     {
         Tween.Kill(view);
         var place = view.Position;
@@ -17,38 +22,34 @@ public sealed partial class RewardManager
                 return LongestFlight;
             case RewardType.Coin:
                 GiveWay(view);
-                ShowAddCoin(reward.count, place, isClewCount: true);
-                return GetAddCoinTime(reward.count, place);
+                coins.ShowAddCoin(reward.count, place, isClewCount: true);
+                return coins.GetAddCoinTime(reward.count, place);
             case RewardType.Star:
                 GiveWay(view);
-                Run(AddStar(reward.count, place));
-                return GetStarTime(reward.count, place);
+                manager.Run(coins.AddStar(reward.count, place));
+                return CoinFlights.GetStarTime(reward.count, place);
             case var type when RewardDataManager.IsPet(type):
                 ShowGetPet(view);
                 return LongestFlight;
             default:
-                var duration = FlightTime(place, Tab.btnLevel.Position, speed_getReward);
-                ShowGetProp(view, duration, null);
-                return duration;
+                return ShowGetProp(view);
         }
     }
 
-    private void ShowGetProp(SceneObject view, float duration, SceneObject? target)
+    /// <summary>Sends something for the next level to the level button. Answers how many seconds that takes.</summary>
+    public static float ShowGetProp(SceneObject view)
     {
         var bottom = HomeSceneBottom.Instance!;
         var isHome = bottom.selectBtnIndex == HomeSceneBottom.HomePage;
-        Fly(view, target ?? (isHome ? Tab.btnLevel : bottom.homeBtnIcon), duration, () =>
-        {
-            if (target is not null) HomeSceneHomeTab.Pulse(target);
-            else if (isHome) Tab.AddProp();
-            else bottom.AddPropFx();
-        });
+        var duration = FlightTime(view.Position, Tab.btnLevel.Position, speed_getReward);
+        Fly(view, isHome ? Tab.btnLevel : bottom.homeBtnIcon, duration, isHome ? Tab.AddProp : bottom.AddPropFx);
+        return duration;
     }
 
-    private void ShowGetLife(SceneObject view) =>
+    public static void ShowGetLife(SceneObject view) =>
         Fly(view, Tab.LifeIcon, FlightTime(view.Position, Tab.LifeIcon.Position, speed_getLife), Tab.AddLife);
 
-    private void ShowGetPet(SceneObject view) =>
+    private static void ShowGetPet(SceneObject view) =>
         Fly(view, HomeSceneBottom.Instance!.petBtnIcon, LongestFlight, HomeSceneBottom.Instance.AddPetFx);
 
     // It draws back a little before it leaves, and goes in a bow.

@@ -1,12 +1,45 @@
 namespace Game;
 
-/// <summary>Plays on the task bar what a won level did to the tasks: all of it is already saved.</summary>
-public sealed partial class TasksManager
+/// <summary>The task bar of the home page. It plays what a won level did to the tasks: all of it is already saved.</summary>
+public sealed class TaskBar : SingletonComponent<TaskBar>
 {
     private const float Speed = 15, LongestFlight = 0.8f, BarScale = 0.62f;
 
+    public SceneObject taskContent = null!;
+
+    /// <summary>What finishing the task gives.</summary>
+    public TaskRewardIcon taskBarReward = null!;
+
+    /// <summary>What it collects; new pieces fly here.</summary>
+    public SceneObject taskBarIcon = null!;
+
+    public Text taskCount = null!;
+    public Image taskProgBar = null!;
+    public Text txtTaskTime = null!;
+
+    private int shownMinutes = -1;
+
     private static RewardManager Rewards => RewardManager.Instance!;
     private static HomeScene Home => HomeScene.Instance!;
+
+    public bool isOpenTask { get; private set; }
+
+    /// <summary>Shows the bar from the level on in which the tasks open.</summary>
+    public void InitTask()
+    {
+        isOpenTask = TasksManager.CheckIsOpen();
+        taskContent.SetActive(isOpenTask);
+        if (isOpenTask) RefreshTask(TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value);
+    }
+
+    public void OnUpData()
+    {
+        if (!isOpenTask || TasksManager.GetTaskTime() / 60 == shownMinutes) return;
+        shownMinutes = TasksManager.GetTaskTime() / 60;
+        var hours = shownMinutes / 60;
+        if (hours >= 24) txtTaskTime.SetKey("txt_time_d_h", hours / 24, hours % 24);
+        else txtTaskTime.Set($"{hours}:{shownMinutes % 60:D2}");
+    }
 
     /// <param name="task">The task, and what it had, before the level.</param>
     /// <param name="callBack">Called when everything is shown.</param>
@@ -29,15 +62,15 @@ public sealed partial class TasksManager
             addCount -= part;
             if (curCount + part < task.Count) break;
 
-            if (!isRewardMultiple) yield return Wait.For(GetTaskReward(task));
-            task = GetNextTask(task);
+            if (!TasksManager.isRewardMultiple) yield return Wait.For(GetTaskReward(task));
+            task = TasksManager.GetNextTask(task);
             curCount = 0;
             yield return Wait.For(ShowNextTask(task));
         }
         yield return 0.3f;
         Home.ChangeMaskOrder(MaskOrderState.Normal);
         Home.SetHomeMaskIsShow(false, "");
-        if (isRewardMultiple) Rewards.ShowRewardMultiple(allRewardList, callBack);
+        if (TasksManager.isRewardMultiple) Rewards.PopUps.ShowRewardMultiple(TasksManager.allRewardList, callBack);
         else callBack();
     }
 
@@ -66,7 +99,7 @@ public sealed partial class TasksManager
     private Steps AddCollectProgrees(int total, int curCount, int addCount)
     {
         var isFull = curCount + addCount == total;
-        yield return Wait.For(this.CountTo(curCount, curCount + addCount, isRewardMultiple ? 0.4f : 0.8f, value =>
+        yield return Wait.For(this.CountTo(curCount, curCount + addCount, TasksManager.isRewardMultiple ? 0.4f : 0.8f, value =>
         {
             AudioPlayManager.PlaySFX2D(AudioKey.UI_progress_bar_fill);
             SetTaskBarValue(value, total);
@@ -82,7 +115,7 @@ public sealed partial class TasksManager
         var time = FlightTime(from, Vector2.Zero);
         Rewards.ShowFx("HomeUI/Task/FX/fx_task_add", from);
         var isClaimed = false;
-        if (task.AwardContent.isBoxAward) Rewards.ShowChestFly(task.AwardContent.boxReward, from, time, () => isClaimed = true);
+        if (task.AwardContent.isBoxAward) Rewards.Chest.ShowChestFly(task.AwardContent.boxReward, from, time, () => isClaimed = true);
         else
         {
             AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_jump);
@@ -91,7 +124,7 @@ public sealed partial class TasksManager
             icon.Object.ScaleTo(1.5f, time).Ease(Ease.InSine);
             yield return Wait.For(icon.Object.MoveCurvedTo(Vector2.Zero, new Vector2(from.X * 0.75f, from.Y + 0.5f), new Vector2(from.X * 0.35f, from.Y + 0.8f), time).Ease(Ease.InSine));
             HomeSceneHomeTab.Pulse(icon.Object.FindDeep("rewardCell")!);
-            Rewards.AddRewardData(icon, () => isClaimed = true);
+            Rewards.PopUps.AddRewardData(icon, () => isClaimed = true);
         }
         yield return Wait.Until(() => isClaimed);
     }
@@ -105,6 +138,18 @@ public sealed partial class TasksManager
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
         taskBarReward.ChangeIconState(RewardIconState.Change);
         yield return Wait.For(icon.ScaleTo(BarScale, 0.35f).Ease(Ease.OutBack));
+    }
+
+    private void RefreshTask(TaskRow task, float count)
+    {
+        SetTaskBarValue(count, task.Count);
+        taskBarReward.InitData(task, RewardIconState.Normal);
+    }
+
+    private void SetTaskBarValue(float count, int total)
+    {
+        taskCount.Set($"{(int)count}/{total}");
+        taskProgBar.Amount = Math.Min(1, count / total);
     }
 
     private static float FlightTime(Vector2 from, Vector2 to) => Math.Clamp(Vector2.Distance(from, to) / Speed, 0.35f, LongestFlight);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Coins and stars fly to their counters, each with its share, so that the counters never jump.</summary>
-public sealed partial class RewardManager
+public sealed class CoinFlights(RewardManager manager)
 {
     private const int minCoinCount = 5, maxCoinCount = 15, initCoinPer = 35, maxStarCount = 5;
     private const float coinDelay = 0.1f, starSpeed = 20, starAniTime = 0.6f, starStartTime = 0.1f;
@@ -11,16 +11,18 @@ public sealed partial class RewardManager
     /// <summary>The scale of notes that landing coins climb.</summary>
     private const int CoinNotes = 15, StarNotes = 5;
 
+    private static HomeSceneHomeTab Tab => HomeSceneHomeTab.Instance!;
+
     /// <param name="isClewCount">Shows how many there are.</param>
     public void ShowAddCoin(int coinTotal, Vector2 from, bool isClewCount)
     {
         if (coinTotal <= 0) return;
-        if (isClewCount) Take<RewardAddCoinClew>("HomeUI/Reward/AddCoin/AddCoinClew", from).InitData(coinTotal);
-        Run(FlyCoins(coinTotal, from));
+        if (isClewCount) manager.Take<RewardAddCoinClew>("HomeUI/Reward/AddCoin/AddCoinClew", from).InitData(coinTotal);
+        manager.Run(FlyCoins(coinTotal, from));
     }
 
     /// <summary>What one flying coin is worth.</summary>
-    public static int GetCoinPer(int total)
+    private static int GetCoinPer(int total)
     {
         if (total < minCoinCount) return total;
         return (total / initCoinPer) switch
@@ -60,14 +62,14 @@ public sealed partial class RewardManager
             var place = from + new Vector2(side * StarDistance, -MathF.Abs(side) * 0.5f);
             // The last one brings what the others leave over.
             var share = i == shown - 1 ? total - total / shown * i : total / shown;
-            Run(FlyStar(place, total == 1 ? 1 : 0.8f, share, i + 1));
+            manager.Run(FlyStar(place, total == 1 ? 1 : 0.8f, share, i + 1));
             yield return 0.12f;
         }
         yield return GetStarTime(1, from);
     }
 
-    private static float GetStarTime(int total, Vector2 from) =>
-        starAniTime + starStartTime + Math.Min(LongestFlight, Vector2.Distance(from, Tab.StarsIcon.Position) / starSpeed) + 0.3f +
+    public static float GetStarTime(int total, Vector2 from) =>
+        starAniTime + starStartTime + Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, Tab.StarsIcon.Position) / starSpeed) + 0.3f +
         0.12f * (Math.Min(total, maxStarCount) - 1);
 
     private static float GetCoinFlyTime(Vector2 from) => Math.Min(1, Vector2.Distance(from, Tab.CoinIcon.Position) / 20) + 0.8f;
@@ -79,7 +81,7 @@ public sealed partial class RewardManager
         var landed = 0;
         foreach (var share in GetShares(total))
         {
-            Take<RewardAddCoin>("HomeUI/Reward/AddCoin/AddWinCoin", from).InitFlyData(Tab.CoinIcon.Position, flyTime, () =>
+            manager.Take<RewardAddCoin>("HomeUI/Reward/AddCoin/AddWinCoin", from).InitFlyData(Tab.CoinIcon.Position, flyTime, () =>
             {
                 AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect, $"{Math.Min(++landed, CoinNotes)}", nowPlay: true);
                 Tab.AddCoin(share);
@@ -91,15 +93,15 @@ public sealed partial class RewardManager
     private Steps FlyStar(Vector2 from, float scale, int share, int number)
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
-        ShowFx("HomeUI/WinStar/FX/fx_ui_starappear", from);
-        var winStar = SceneObjectPool.CreateObject("HomeUI/WinStar/WinStar", rewardParent);
+        manager.ShowFx("HomeUI/WinStar/FX/fx_ui_starappear", from);
+        var winStar = SceneObjectPool.CreateObject("HomeUI/WinStar/WinStar", manager.rewardParent);
         winStar.Position = from;
         winStar.LocalScale = new Vector2(0.1f);
         winStar.ScaleTo(scale, 0.35f).Ease(Ease.OutBack);
         yield return starAniTime + starStartTime;
 
         var end = Tab.StarsIcon.Position;
-        var time = Math.Min(LongestFlight, Vector2.Distance(from, end) / starSpeed);
+        var time = Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, end) / starSpeed);
         winStar.TurnTo(-360, time * 0.9f).Ease(Ease.InSine);
         winStar.ScaleTo(0.4f, time).Ease(Ease.InSine);
         yield return Wait.For(winStar.MoveCurvedTo(end, new Vector2(from.X - 4.5f, from.Y + (end.Y - from.Y) / 5), end + new Vector2(-1.1f, -1.1f), time).Ease(Ease.InSine));

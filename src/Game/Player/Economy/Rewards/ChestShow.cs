@@ -1,19 +1,23 @@
 namespace Game;
 
 /// <summary>A chest jumps onto the screen, opens at a tap, and is emptied by another.</summary>
-public sealed partial class RewardManager
+public sealed class ChestShow(RewardManager manager, RewardFlights flights)
 {
     private static readonly Vector2 ChestPlace = new(0, -1.5f);
 
     private RewardChest? chestView;
     private Action? boxCallBack;
 
+    private static HomeScene Home => HomeScene.Instance!;
+
+    public bool isShown => chestView is not null;
+
     /// <param name="duration">Seconds of the flight.</param>
-    public void ShowChestFly(BoxReward reward, Vector2 from, float duration, Action? callBack)
+    public void ShowChestFly(BoxReward reward, Vector2 from, float duration, Action callBack)
     {
         boxCallBack = callBack;
         AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_jump);
-        chestView = Take<RewardChest>("HomeUI/Reward/RewardChest/RewardChest", from);
+        chestView = manager.Take<RewardChest>("HomeUI/Reward/RewardChest/RewardChest", from);
         chestView.InitData(reward);
         var chest = chestView.Object;
         chest.LocalScale = new Vector2(0.35f);
@@ -24,13 +28,13 @@ public sealed partial class RewardManager
 
     private void Land()
     {
-        ShowFx("HomeUI/Reward/FX/fx_reward_land", ChestPlace + new Vector2(0, -1.5f));
+        manager.ShowFx("HomeUI/Reward/FX/fx_reward_land", ChestPlace + new Vector2(0, -1.5f));
         chestView!.SetPlayAni(RewardChest.Ani_idle);
         Home.SetHomeMaskFade(0.8f, 0.2f, "txt_Tap_to_Open");
     }
 
     // Taps while it flies, opens or is being emptied mean nothing.
-    private void TapChest()
+    public void TapChest()
     {
         var chest = chestView!;
         if (chest.currAni == RewardChest.Ani_idle)
@@ -41,7 +45,7 @@ public sealed partial class RewardManager
         else if (chest.isCanClaim)
         {
             chest.isCanClaim = false;
-            Run(ClaimChest(chest));
+            manager.Run(ClaimChest(chest));
         }
     }
 
@@ -54,7 +58,7 @@ public sealed partial class RewardManager
         foreach (var cell in chest.Cells)
         {
             cell.CleanFloatMove();
-            time = ShowGetReward(cell.Object, cell.rewardData);
+            time = flights.ShowGetReward(cell.Object, cell.rewardData);
             yield return Dice.Range(0.04f, 0.1f);
         }
         yield return time + 0.5f;

@@ -41,7 +41,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             static () => (Progress.SelectLevel.Value, Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), Given.Value, Stock.GetSpecialItemByType(ItemType.Tnt))),
         ["purchase"] = new(static _ => SetLevel(2), ApplicationManager.HomeScene, static robot =>
         {
-            PurchaseManager.Instance!.StartPurchase(PurchaseType.StartBundle_999);
+            PurchaseManager.Instance!.StartPurchase("StartBundle_999");
             robot.Run(2);
         }, static () => (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value, Stock.GetBoosterCountByType(BoosterType.Booster4))),
         ["stars"] = new(static _ =>

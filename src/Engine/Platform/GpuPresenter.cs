@@ -18,8 +18,8 @@ internal sealed unsafe class GpuPresenter(SDL_Window* window, SDL_GLContextState
         if (gl == null)
             return null;
         SDL_GL_SetSwapInterval(1);
-        // The desktop knows where its functions are, whichever way it reached the driver.
-        using var functions = GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
+        // The usual way finds nothing where there is no X server; the other one ends in a crash where there is.
+        using var functions = GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
         if (functions != null && GRContext.CreateGl(functions) is { } context)
             return new GpuPresenter(window, gl, context);
         SDL_GL_DestroyContext(gl);

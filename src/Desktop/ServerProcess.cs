@@ -81,7 +81,7 @@ internal sealed class ServerProcess : IDisposable
 
     private ProcessStartInfo Describe()
     {
-        var program = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "server", "velbrook-server"), [folder])
+        var program = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "server", OperatingSystem.IsWindows() ? "velbrook-server.exe" : "velbrook-server"), [folder])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

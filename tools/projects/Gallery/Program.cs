@@ -47,6 +47,8 @@ internal static class Program
         }
         finally
         {
+            // Whoever still writes lets go first.
+            Statics.Reset();
             data.Delete(recursive: true);
         }
     }

@@ -34,6 +34,12 @@ internal static class RewardPictures
         new("shop", data => Home(data, static () => Progress.SelectLevel.Value = 40), Moment.After(1.5f, "-home"),
             Tap("btnShop", 0.7f, "-1"), Scroll("-2"), Scroll("-3"), Scroll("-4"), Scroll("-5"), Scroll("-6"),
             Tap("btnBuy", 0.4f, "-loading"), Moment.After(1.2f, "-paid"), Tap("btnOk", 1.4f, "-flight")),
+        new("buildings", data => Home(data, static () => (Progress.SelectLevel.Value, Wallet.Star.Value, FarmBuildings.FarmBuildingComStr.Value) = (20, 52, "Building_200,Building_301")), new Moment("", static robot =>
+            {
+                robot.Run(1.5f);
+                UIManager.OpenUIWindow<BuildingListWindow>();
+                robot.Run(0.8f);
+            }), Scroll("-locked"), Scroll("-end")),
         new("shop-slim-chinese", data =>
             {
                 var stage = Home(data, static () => Progress.SelectLevel.Value = 40);

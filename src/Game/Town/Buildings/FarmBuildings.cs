@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>The buildings that the player's farm has, and those that it could have.</summary>
+public static class FarmBuildings
+{
+    private const string Hatchery = "Building_401";
+    private const string HatcheryTicket = "Good_1401";
+    private const int HatcheryTickets = 15;
+
+    public static readonly Saved<string> FarmBuildingComStr = new("MapData", "FarmBuildingComStr", "Building_100,Building_101,Building_102,Building_103,Building_104")
+    {
+        Wire = "FarmData.FarmBuildingComStr", Merge = Merge.UnlessEmpty
+    };
+
+    public static bool CheckIsBuildedByID(string id) => FarmBuildingComStr.Value.Split(',').Contains(id);
+
+    /// <summary>What the player can pay now comes first, the cheapest on top; what stands already comes last.</summary>
+    public static List<FarmBuildingObj> GetFarmBuildings() =>
+    [
+        .. BuildingListsRow.Rows.Select(static row => new FarmBuildingObj(row))
+            .OrderByDescending(static building => building.IsCanBuild)
+            .ThenBy(static building => building.IsCanBuild ? building.Row.Price : 0)
+            .ThenBy(static building => building.IsBuilded)
+            .ThenBy(static building => building.Row.Level)
+    ];
+
+    /// <summary>Takes the stars and builds. Whoever has too few keeps them, and the answer is false.</summary>
+    public static bool Buy(BuildingListsRow building)
+    {
+        if (CheckIsBuildedByID(building.ID)) return true;
+        if (!Wallet.ReduceStar(building.Price, notify: true)) return false;
+        FarmBuildingComStr.Value += $",{building.ID}";
+        if (building.ID == Hatchery) StoreManager.Instance.AddGood(HatcheryTicket, HatcheryTickets);
+        UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        return true;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>A good of the farm and how many of it, written as "Good_1200#3".</summary>
+public sealed class GoodCountObj
+{
+    public GoodCountObj(string text)
+    {
+        if (text.Split('#') is not [var id, var number] || !int.TryParse(number, out count)) throw new FormatException("must be a good and a number, as Good_1200#3");
+        goodId = id;
+    }
+
+    public readonly string goodId;
+    public readonly int count;
+}

@@ -1,0 +1,55 @@
+namespace Game.Tests;
+
+public sealed class BuildingListTests : GameTest
+{
+    [Fact]
+    public void StarsBuildWhatTheLevelAllowsAndNothingElse()
+    {
+        Open(level: 20, stars: 65);
+        Assert.Equal(["Hen house", "Feed mill", "Bakery", "Cow barn", "Dairy", "Juice bar", "Hatchery", "Sheep barn"], Titles().Take(8));
+        Assert.Equal(14, Titles().Count);
+
+        Buy("Hatchery");
+        Assert.Equal(5, Wallet.Star.Value);
+        Assert.Contains("Good_1401#15", StoreManager.FarmStoreData.Value);
+        Assert.False(Robot.Sees(nameof(BuildingListWindow)));
+
+        // The stars are gone, so another click on a price leads nowhere; what stands now is no longer for sale.
+        Open(level: 20, stars: 5);
+        Assert.True(Cell("Hatchery").iconFinish.IsActive);
+        Assert.False(Cell("Hatchery").btnDo.IsActive);
+        Assert.False(Cell("Sheep barn").btnDo.IsActive);
+        Buy("Bakery");
+        Assert.Equal(5, Wallet.Star.Value);
+        Assert.True(Robot.Sees(nameof(GameTipsWindow)));
+        Assert.EndsWith(",Building_104,Building_401", FarmBuildings.FarmBuildingComStr.Value);
+    }
+
+    private void Open(int level, int stars)
+    {
+        (Progress.SelectLevel.Value, Wallet.Star.Value) = (level, stars);
+        UIManager.OpenUIWindow<BuildingListWindow>();
+        Robot.Run(1);
+    }
+
+    private void Buy(string building)
+    {
+        var button = Cell(building).btnDo;
+        UIManager.GetUI<BuildingListWindow>()!.scrollRect.Place = new Vector2(0, 1);
+        for (var i = 0; i < 20 && Robot.PlaceOf(button).Y > 1500; i++) Robot.Swipe(new Vector2(400, 1200), new Vector2(400, 900));
+        Robot.Run(1);
+        Robot.Tap(Robot.PlaceOf(button));
+        Robot.Run(1);
+    }
+
+    private static List<string> Titles() => [.. Cells().Select(static cell => cell.title.Value)];
+
+    private static BuildingListCell Cell(string building) => Cells().Single(cell => cell.title.Value == building);
+
+    private static List<BuildingListCell> Cells()
+    {
+        List<BuildingListCell> cells = [];
+        UIManager.GetUI<BuildingListWindow>()!.Object.CollectInChildren(cells);
+        return cells;
+    }
+}

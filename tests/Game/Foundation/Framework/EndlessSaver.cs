@@ -25,6 +25,8 @@ internal static class EndlessSaver
             RecordManager.SaveRecord(Record, Key, number);
             RecordManager.SaveRecord(LargeRecord, Key, LargeText(number));
             Loop.Step();
+            // The files of the records must stand a kill too.
+            if (number % 4 == 0) RecordManager.CleanCache();
             Console.WriteLine(number);
         }
     }

@@ -40,7 +40,10 @@ internal static class RecordJournal
         SettleLater(folder);
     }
 
-    /// <summary>All changes that the records' files may still lack, by the names of the records.</summary>
+    /// <summary>
+    /// All changes that the records' files lack when the game begins, by the names of the records. Later the other thread has the journal
+    /// for itself.
+    /// </summary>
     public static Dictionary<string, RecordTable> Read(string folder)
     {
         Dictionary<string, RecordTable> changes = [];

@@ -85,7 +85,8 @@ public static class RecordManager
     /// <summary>All records by their names, as their files have them, without what can be fetched or made again.</summary>
     public static JsonObject Export()
     {
-        foreach (var name in RecordJournal.Read(Folder).Keys) Find(name);
+        journal ??= RecordJournal.Read(Folder);
+        foreach (var name in journal.Keys) Find(name);
         if (Directory.Exists(Folder))
             foreach (var file in Directory.EnumerateFiles(Folder, "*.json")) Find(Path.GetFileNameWithoutExtension(file));
         var all = new JsonObject();
@@ -113,7 +114,7 @@ public static class RecordManager
     public static void CleanCache()
     {
         if (!RecordJournal.Settle(Folder)) return;
-        journal = null;
+        journal = [];
         foreach (var (name, record) in Records)
             if (!Changed.Contains(record)) Records.Remove(name);
     }

@@ -23,12 +23,14 @@ public sealed partial class LevelDataManage
     {
         if (GameUI.Instance.iMove > 0) GameAllItemData.Value = BoardSave.Write();
         else CleanSaveBoardData();
+        BoosterManager.EndWork();
     }
 
     public void CleanSaveBoardData()
     {
         saveBoardData = null;
         GameAllItemData.Value = "";
+        BoosterManager.EndWork();
     }
 
     /// <summary>What the piece of a cell noted about itself, or null.</summary>

@@ -5,6 +5,9 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
 {
     private const float MaskTime = 0.3f;
 
+    /// <summary>Taken from the stock, but what it does is not saved with the board yet.</summary>
+    private static readonly Saved<BoosterType> AtWork = new("BoosterData", "AtWork");
+
     /// <summary>Taken from the stock in this level. What a lesson gives away is not in it.</summary>
     private readonly Dictionary<BoosterType, int> useHistory = [];
 
@@ -23,7 +26,13 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     {
         selectedBooster = BoosterType.None;
         useHistory.Clear();
+        // The game ended in the middle, and the board is as it was before.
+        Stock.ChangeBoosterCountByType(AtWork.Value, 1);
+        EndWork();
     }
+
+    /// <summary>What the tool did is saved, or the level is over.</summary>
+    public static void EndWork() => AtWork.Value = BoosterType.None;
 
     public bool IsBoosterSelected() => selectedBooster != BoosterType.None;
     public bool IsSelectBooster(BoosterType type) => selectedBooster == type;
@@ -146,6 +155,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         }
         useHistory[selectedBooster] = useHistory.GetValueOrDefault(selectedBooster) + 1;
         Stock.ChangeBoosterCountByType(selectedBooster, -1);
+        AtWork.Value = selectedBooster;
         LevelInfoService.Instance.AddBoosterUseCount(selectedBooster);
     }
 }

@@ -30,6 +30,22 @@ public class BoosterTests : BoardTest
         Assert.Equal(3, Stock(type));
     }
 
+    [Theory]
+    [InlineData(0.1f, 3)]
+    [InlineData(5, 2)]
+    public void A_tool_is_spent_when_its_work_is_saved(float seconds, int left)
+    {
+        Lay(Board);
+        Game.Stock.Boosters[BoosterType.Booster2].Value = 3;
+        BoosterManager.Instance.OnSelectBooster(BoosterType.Booster2);
+        BoosterManager.Instance.UseBooster(new Point(3, 1));
+        Assert.Equal(2, Stock(BoosterType.Booster2));
+        Robot.Run(seconds);
+        Start(ApplicationManager.GameScene);
+        Robot.Run(0.1f);
+        Assert.Equal(left, Stock(BoosterType.Booster2));
+    }
+
     [Fact]
     public void The_broom_mixes_the_pieces_without_losing_any()
     {

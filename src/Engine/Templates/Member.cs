@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>A field, property or event of a component, as templates reach it by name.</summary>
 internal sealed class Member
 {
-    private const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
+    private const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase;
 
     private static readonly ConcurrentDictionary<(Type, string), Member?> Known = new();
 
@@ -51,7 +51,7 @@ internal sealed class Member
         {
             foreach (var component in at.Components)
             {
-                if (Look(component.GetType(), obj.Name, exact: true) is not { info: FieldInfo } member || Values.CanRead(member.type)) continue;
+                if (Find(component.GetType(), obj.Name) is not { info: FieldInfo } member || Values.CanRead(member.type)) continue;
                 member.Bind(component, obj);
                 return;
             }
@@ -90,12 +90,11 @@ internal sealed class Member
         else ((PropertyInfo)info).SetValue(component, value);
     }
 
-    private static Member? Look(Type owner, string name, bool exact = false)
+    private static Member? Look(Type owner, string name)
     {
-        var flags = exact ? Public : Public | BindingFlags.IgnoreCase;
-        if (owner.GetEvent(name, flags) is { } happening) return new Member(happening, happening.EventHandlerType!);
-        if (owner.GetField(name, flags) is { } field) return new Member(field, field.FieldType);
-        if (owner.GetProperty(name, flags) is { SetMethod.IsPublic: true } property) return new Member(property, property.PropertyType);
+        if (owner.GetEvent(name, Public) is { } happening) return new Member(happening, happening.EventHandlerType!);
+        if (owner.GetField(name, Public) is { } field) return new Member(field, field.FieldType);
+        if (owner.GetProperty(name, Public) is { SetMethod.IsPublic: true } property) return new Member(property, property.PropertyType);
         return null;
     }
 }

@@ -57,6 +57,6 @@ public sealed partial class DataManage
     public static string GetGoalNameByKey(string key)
     {
         var goal = ItemsRow.Find(key)?.GoalType ?? TopsRow.Find(key)?.GoalType ?? GrassRow.Find(key)?.GoalType;
-        return goal == GoalType.Monster ? LevelDataManage.Instance.GetPveGoalType() ?? "" : $"{goal}";
+        return goal == GoalType.Monster ? LevelDataManage.Instance.GetPveGoalType() ?? "" : goal?.ToString() ?? "";
     }
 }

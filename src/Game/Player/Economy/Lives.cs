@@ -6,9 +6,6 @@ public static class Lives
     /// <summary>Seconds until a life has come back.</summary>
     public const int LIFE_COOL_TIME = 1800;
 
-    /// <summary>Coins for as many lives as the player can hold.</summary>
-    public const int PRICE_ADD_LIFE = 900;
-
     // Names under which the countdowns are kept
     public const string TIME_LIFE_NAME = "TimeLife";
     public const string UNLIMITE_LIFE_NAME = "UnlimiteLifeTime";

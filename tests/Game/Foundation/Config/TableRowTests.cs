@@ -55,7 +55,14 @@ public sealed class TableRowTests : GameTest
     }
 
     [Fact]
-    public void Every_sound_that_code_names_has_a_row() => Assert.All(Enum.GetNames<AudioKey>(), name => AudioRow.Get(name));
+    public void Every_row_that_code_names_stands_in_its_table()
+    {
+        Assert.All(Enum.GetNames<AudioKey>(), name => AudioRow.Get(name));
+        Assert.All(["Life", "RocketH", "Tnt", "Lightball", .. BoosterRow.Rows.Select(row => $"{row.ID}")], name => CoinPriceRow.Get(name));
+        Assert.All(["Usual", "Hard", "VeryHard", "Monster", "Coins", "Stage"], name => LevelStarRow.Get(name));
+        Assert.All(["SpecialOffer_99", "FarmPass_999", "FarmVIP_999", "PetVIP_999"], name => ProductRow.Get(name));
+        Assert.Equal(Enum.GetValues<BoosterType>().Except([BoosterType.None]), BoosterRow.Rows.Select(row => row.ID));
+    }
 
     [Fact]
     public void Every_sprite_of_the_pieces_is_drawn()

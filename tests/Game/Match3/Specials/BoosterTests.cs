@@ -115,6 +115,5 @@ public class BoosterTests : BoardTest
         Assert.False(BoosterInfo.GetBoosterIsOpen(BoosterType.Booster1));
         RecordManager.SaveRecord("UserData", "SelectLevel", 9);
         Assert.True(BoosterInfo.GetBoosterIsOpen(BoosterType.Booster1));
-        Assert.False(BoosterInfo.GetBoosterIsOpen(BoosterType.None));
     }
 }

@@ -55,7 +55,7 @@ public static class AudioPlayManager
     /// <summary>Plays a sound until the answer is told to stop.</summary>
     public static Sound? PlaySFX2DInLoop(AudioKey key) => Audio.Play(NameOf(key), loop: true);
 
-    private static string NameOf(AudioKey key) => AudioRow.Get($"{key}").ResName;
+    private static string NameOf(AudioKey key) => AudioRow.Get(key.ToString()).ResName;
 
     private static void Set(ref float volume, float value)
     {

@@ -43,13 +43,14 @@ public sealed class GameWinWindow : UIWindowBase
 
     public override void OnClickNull() { }
 
-    /// <summary>Hard levels, and those that are something special, bring more.</summary>
     public static int GetStarCountByLevel()
     {
         var level = LevelDataManage.Instance;
-        if (level.CheckIsPVE() || level.isCoinGoal) return 50;
-        if (Progress.SelectLevel.Value > Progress.maxlevel) return 10;
-        return level.levelTpye switch { 1 => 30, 2 => 50, _ => 10 };
+        var kind = level.CheckIsPVE() ? "Monster"
+            : level.isCoinGoal ? "Coins"
+            : Progress.SelectLevel.Value > Progress.maxlevel ? "Stage"
+            : level.levelTpye switch { 1 => "Hard", 2 => "VeryHard", _ => "Usual" };
+        return LevelStarRow.Get(kind).Stars;
     }
 
     private static void Book(int coins, int stars)

@@ -7,10 +7,13 @@ public sealed class LifeLackWindow : UIWindowBase
     public Text txtLifeTime = null!;
     public Text txtPrice = null!;
 
+    /// <summary>Coins for as many lives as the player can hold.</summary>
+    private static int Price => CoinPriceRow.Get("Life").Price;
+
     public override void OnOpen()
     {
         EnableAllBtn();
-        txtPrice.Set(Lives.PRICE_ADD_LIFE);
+        txtPrice.Set(Price);
         ShowLife();
     }
 
@@ -23,7 +26,7 @@ public sealed class LifeLackWindow : UIWindowBase
             UIManager.ShowTipsFloat("txt_tips_21", 0.5f);
             return;
         }
-        if (!Wallet.PayByCoin(Lives.PRICE_ADD_LIFE, "add_life", isSound: true)) return;
+        if (!Wallet.PayByCoin(Price, "add_life", isSound: true)) return;
         OnClickClose();
         Lives.AddLife(Lives.MAX_LIFE, notify: true);
         Lives.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);

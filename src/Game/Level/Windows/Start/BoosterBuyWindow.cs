@@ -1,33 +1,32 @@
 namespace Game;
 
-/// <summary>Sells three of a helper.</summary>
+/// <summary>Sells helpers.</summary>
 public sealed class BoosterBuyWindow : UIWindowBase
 {
-    private const int Count = 3;
-
     public Text titleTxt = null!;
     public Text descTxt = null!;
     public Text priceTxt = null!;
+    public Text countTxt = null!;
     public Image boosterImg = null!;
 
-    private int priceValue;
+    private CoinPriceRow offer = null!;
     private Action bought = static () => { };
 
     /// <summary>Offers special pieces to take along.</summary>
     /// <param name="selectBoosterItem">Picked once it is paid.</param>
     public void InitData(ItemType itemType, GameSelectBoosterItem? selectBoosterItem)
     {
-        var (key, icon, price) = itemType switch
+        var (key, icon) = itemType switch
         {
-            ItemType.RocketH => ("txt_rocket", "start-rocket", 1200),
-            ItemType.Tnt => ("txt_tnt", "start-tnt", 1500),
-            _ => ("txt_light_ball", "start-lightball", 1900)
+            ItemType.RocketH => ("txt_rocket", "start-rocket"),
+            ItemType.Tnt => ("txt_tnt", "start-tnt"),
+            _ => ("txt_light_ball", "start-lightball")
         };
-        Show(key, icon, price);
+        Show(key, icon, $"{itemType}");
         descTxt.SetKey("txt_prop_desc", Texts.Get(key));
         bought = () =>
         {
-            Stock.ChangeSpecialItemByType(itemType, Count);
+            Stock.ChangeSpecialItemByType(itemType, offer.Count);
             selectBoosterItem?.GetGameSelectBoosterList().RefreshUI(selectBoosterItem);
         };
     }
@@ -36,11 +35,11 @@ public sealed class BoosterBuyWindow : UIWindowBase
     public void InitData(BoosterType boosterType)
     {
         var name = BoosterInfo.GetBoosterName(boosterType);
-        Show("txt_" + name, "Icon-" + name, boosterType is BoosterType.Booster2 or BoosterType.Booster3 ? 1900 : 1500);
+        Show("txt_" + name, "Icon-" + name, $"{boosterType}");
         descTxt.SetKey($"txt_{name}_desc");
         bought = () =>
         {
-            Stock.ChangeBoosterCountByType(boosterType, Count);
+            Stock.ChangeBoosterCountByType(boosterType, offer.Count);
             GameUI.Instance.RefreshBoosterData();
             LevelInfoService.Instance.AddBoosterBuyCount(boosterType);
         };
@@ -50,18 +49,20 @@ public sealed class BoosterBuyWindow : UIWindowBase
 
     public void OnClickBuy()
     {
-        if (!Wallet.PayByCoin(priceValue, "booster", isSound: true)) return;
+        if (!Wallet.PayByCoin(offer.Price, "booster", isSound: true)) return;
         DisabledAllBtn();
         bought();
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
         OnClickClose();
     }
 
-    private void Show(string title, string icon, int price)
+    private void Show(string title, string icon, string id)
     {
         titleTxt.SetKey(title);
         boosterImg.Sprite = Sprites.Find(icon);
         boosterImg.SetNativeSize();
-        priceTxt.Set(priceValue = price);
+        offer = CoinPriceRow.Get(id);
+        priceTxt.Set(offer.Price);
+        countTxt.Set($"x{offer.Count}");
     }
 }

@@ -30,7 +30,7 @@ internal static class Features
 
         Moments.BackKey.Add(RewardManager.KeepsBackKey);
         Moments.BackKey.Add(UIManager.GoBack);
-        Moments.BackKey.Add(GameUI.CloseSettings);
+        Moments.BackKey.Add(GameUISettings.CloseSettings);
         Moments.BackKey.Add(BoosterManager.LayDown);
         Moments.BackKey.Add(GameQuitWindow.Ask);
         Moments.BackKey.Add(HomeSceneBottom.GoToTown);

@@ -63,12 +63,12 @@ public sealed class ScreensTests : GameTest
     {
         Start("Game");
         Robot.Run(3);
-        var closed = GameUI.Instance.exitButton.AnchoredPosition;
+        var closed = GameUISettings.Instance.exitButton.AnchoredPosition;
         Robot.Tap("SettingButton");
         Robot.Run(0.6f);
         Robot.PressKey(Key.Escape);
         Robot.Run(0.6f);
-        Assert.Equal(closed, GameUI.Instance.exitButton.AnchoredPosition);
+        Assert.Equal(closed, GameUISettings.Instance.exitButton.AnchoredPosition);
         Assert.False(Robot.Sees("GameQuitWindow"));
         Robot.PressKey(Key.Escape);
         Assert.True(Robot.Sees("GameQuitWindow"));

@@ -1,12 +1,10 @@
 namespace Game;
 
 /// <summary>Everything around the board: moves, goals, the farmer, helpers and buttons.</summary>
-public sealed partial class GameUI : LevelComponent<GameUI>
+public sealed class GameUI : LevelComponent<GameUI>
 {
     /// <summary>From here on the farmer worries.</summary>
     private const int FewMoves = 5;
-
-    private const int AdMoves = 2;
 
     /// <summary>Above the veil of the win.</summary>
     private const int MovesOrder = 850;
@@ -25,6 +23,9 @@ public sealed partial class GameUI : LevelComponent<GameUI>
     /// <summary>The helpers in their order.</summary>
     public List<GameBoosterObj> boosters = [];
 
+    /// <summary>Says what the helper in hand does.</summary>
+    public GameUIBoosterUseTips boosterUseTips = null!;
+
     /// <summary>The moves left.</summary>
     public int iMove;
 
@@ -32,17 +33,15 @@ public sealed partial class GameUI : LevelComponent<GameUI>
     public void InitGameUI()
     {
         RefreshBoosterData();
-        SetShowBtnContinue(false);
+        GameUIWin.Instance.SetShowBtnContinue(false);
         SetShowBoosterUseTip(false, BoosterType.None);
-        isSetting = false;
-        ShowSettings();
-        RefreshDebugInfo();
+        GameUISettings.Instance.InitSettings();
+        GameUIDebug.Instance.RefreshDebugInfo();
         LevelTheme.RefreshTheme(topThemes);
         LevelTheme.RefreshTheme(bottomThemes);
         RolePlayAni(GameRoleAni.Ani_role_idle, true);
     }
 
-    /// <param name="isAdMove">Two more follow in a moment.</param>
     public void InitMove(int move)
     {
         iMove = move;
@@ -72,6 +71,63 @@ public sealed partial class GameUI : LevelComponent<GameUI>
     }
 
     public void RolePlayAni(string aniName, bool isRefresh = false) => roleAni.PlayRoleAni(aniName, isRefresh);
+
+    public void EnabelAllBtn()
+    {
+        GameUIDebug.Instance.EnableDebug();
+        GameUISettings.Instance.EnableSetting();
+        EnableBoosterObj();
+    }
+
+    public void DiableAllBtn()
+    {
+        GameUIDebug.Instance.DisableDebug();
+        GameUISettings.Instance.DisableSetting();
+        DisableBoosterObj();
+    }
+
+    public void EnableBoosterObj()
+    {
+        foreach (var booster in boosters) booster.EnableBtn();
+    }
+
+    public void DisableBoosterObj()
+    {
+        foreach (var booster in boosters) booster.DisableBtn();
+    }
+
+    /// <summary>Only this one answers.</summary>
+    public void SetBtnEnable(GameBtnType gameBtnType)
+    {
+        DiableAllBtn();
+        if (gameBtnType == GameBtnType.Setting) GameUISettings.Instance.EnableSetting();
+        if (gameBtnType == GameBtnType.Logo) GameUIDebug.Instance.EnableDebug();
+        if (gameBtnType is >= GameBtnType.Booster1 and <= GameBtnType.Booster4) boosters[gameBtnType - GameBtnType.Booster1].EnableBtn();
+    }
+
+    public void RefreshBoosterData()
+    {
+        foreach (var booster in boosters) booster.InitBooster();
+    }
+
+    public void SetSelectBooster(BoosterType boosterType, bool isSelect)
+    {
+        foreach (var booster in boosters)
+            if (booster.boosterType == boosterType) booster.SetIsSelect(isSelect);
+            else if (isSelect) booster.SetIsSelect(false);
+    }
+
+    public void SetSelectAllBooster(bool isSelect)
+    {
+        foreach (var booster in boosters) booster.SetIsSelect(isSelect);
+    }
+
+    /// <summary>Says what the helper in hand does.</summary>
+    public void SetShowBoosterUseTip(bool isShow, BoosterType boosterType)
+    {
+        boosterUseTips.Object.SetActive(isShow);
+        if (isShow) boosterUseTips.InitData(boosterType);
+    }
 
     /// <summary>Both bars come in from beyond the edges.</summary>
     public void Enter()

@@ -85,7 +85,7 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
     /// <summary>A tap on the veil takes back what it was for.</summary>
     public void ClickMaskBtn()
     {
-        if (currGameBtnType == GameBtnType.Setting) GameUI.Instance.GameSettings();
+        if (currGameBtnType == GameBtnType.Setting) GameUISettings.Instance.GameSettings();
         if (currGameBtnType == GameBtnType.Booster4) BoosterManager.Instance.OnDeselectBooster();
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class GameStateManager
         yield return 0.2f;
         while (GameManager.Instance.PlaneParent.Children.Count > 0) yield return 0.2f;
         LayerMaskManager.Instance.ShowMask(GameBtnType.ShowGameWinAni, 0.3f);
-        GameUI.Instance.ShowTipWin();
+        GameUIWin.Instance.ShowTipWin();
         yield return 2.1f;
         LayerMaskManager.Instance.DisableMask(0);
         yield return 0.4f;
@@ -65,7 +65,7 @@ public sealed partial class GameStateManager
             GameWin();
             yield break;
         }
-        GameUI.Instance.SetShowBtnContinue(true);
+        GameUIWin.Instance.SetShowBtnContinue(true);
         GameGoalManager.Instance.DisableGoal();
         GameUI.Instance.ChangeMoveTxtOrder();
         EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Success, GameUI.Instance.iMove);
@@ -134,7 +134,7 @@ public sealed partial class GameStateManager
 
     private void GameWin()
     {
-        GameUI.Instance.SetShowBtnContinue(false);
+        GameUIWin.Instance.SetShowBtnContinue(false);
         gameState = GameState.Over;
         StopRoutines();
         GameManager.Instance.StopRoutines();

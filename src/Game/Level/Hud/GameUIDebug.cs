@@ -1,8 +1,10 @@
 namespace Game;
 
 /// <summary>For developers: which level this is, and a tap on the farmer that lets the board hold still to be rearranged.</summary>
-public sealed partial class GameUI
+public sealed class GameUIDebug : LevelComponent<GameUIDebug>
 {
+    private const float VeilTime = 0.3f;
+
     public ButtonAnimation DebugButton = null!;
     public Text txtLevel = null!;
     public Text txtDiff = null!;
@@ -20,7 +22,7 @@ public sealed partial class GameUI
         GameManager.Instance.DEBUG_MOVE = isDebug;
         if (isDebug) LayerMaskManager.Instance.ShowMask(GameBtnType.Logo, VeilTime);
         else LayerMaskManager.Instance.DisableMask(0);
-        EnabelAllBtn();
+        GameUI.Instance.EnabelAllBtn();
     }
 
     public void RefreshDebugInfo()

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The buttons that come out above the gear: vibration, music, sound and the way out.</summary>
-public sealed partial class GameUI
+public sealed class GameUISettings : LevelComponent<GameUISettings>
 {
     private const float OpenTime = 0.25f, CloseTime = 0.1f, Interval = 0.05f, VeilTime = 0.3f;
 
@@ -21,18 +21,24 @@ public sealed partial class GameUI
 
     private bool isSetting;
 
+    public void InitSettings()
+    {
+        isSetting = false;
+        ShowSettings();
+    }
+
+    public void EnableSetting() => SettingButton.btnstate = BtnState.Nomal;
+    public void DisableSetting() => SettingButton.btnstate = BtnState.Disabled;
+
     /// <summary>Opens or closes the buttons.</summary>
     public void GameSettings()
     {
         if (GameStateManager.Instance.gameState != GameState.Playing) return;
         isSetting = !isSetting;
-        if (isSetting)
-        {
-            LayerMaskManager.Instance.ShowMask(GameBtnType.Setting, VeilTime);
-        }
+        if (isSetting) LayerMaskManager.Instance.ShowMask(GameBtnType.Setting, VeilTime);
         else
         {
-            EnabelAllBtn();
+            GameUI.Instance.EnabelAllBtn();
             LevelTouchListener.Instance.EnableTouch();
             LayerMaskManager.Instance.DisableMask(0);
         }

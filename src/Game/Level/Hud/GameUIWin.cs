@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What the win shows above the board.</summary>
-public sealed partial class GameUI
+public sealed class GameUIWin : LevelComponent<GameUIWin>
 {
     private const string WinTip = "GameUI/WinTip/WinTip";
     private const float WinTipTime = 2.1f;

@@ -38,7 +38,7 @@ public sealed class LevelEndTests : BoardTest
         Lay(new LevelText(OneMove) { Moves = 9, Goals = new() { ["A"] = 3 } });
         Swipe(0, 1, SwapType.BottomToTop);
         Robot.RunUntil(static () => State == GameState.Win && GameUI.Instance.iMove == 5, "half of the moves on their way");
-        GameStateManager.Instance.ClickContinueBtn();
+        GameWinBonus.Instance.ClickContinueBtn();
         Robot.Run(1);
         Assert.NotNull(UIManager.GetUI<GameWinWindow>());
         Assert.InRange(GameWinCoinManager.Instance.GetCoinTotal(), 28, 36);

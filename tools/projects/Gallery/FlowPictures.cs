@@ -45,7 +45,7 @@ internal static class FlowPictures
         GameGoalManager.Instance.DebugWin();
         robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Win, "the win");
         robot.Run(1);
-        GameStateManager.Instance.ClickContinueBtn();
+        GameWinBonus.Instance.ClickContinueBtn();
         robot.Run(0.1f);
     }
 

@@ -25,5 +25,5 @@ public sealed class GameUIWin : LevelComponent<GameUIWin>
         txtContinue.SetActive(isShow && Progress.SelectLevel.Value <= LastHintLevel);
     }
 
-    public void OnClickWinContinueBtn() => GameStateManager.Instance.ClickContinueBtn();
+    public void OnClickWinContinueBtn() => GameWinBonus.Instance.ClickContinueBtn();
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>Lays the two lower layers of the board: the floor with its frame, and what lies on it.</summary>
-public sealed partial class CellGridManager : LevelComponent<CellGridManager>
+public sealed class CellGridManager : LevelComponent<CellGridManager>
 {
     /// <summary>Only pieces are drawn in these orders.</summary>
     private const int FirstPieceOrder = 90, LastPieceOrder = 300;
@@ -26,7 +26,7 @@ public sealed partial class CellGridManager : LevelComponent<CellGridManager>
     {
         for (var row = 0; row < DataManage.iGridHeight; row++)
             for (var col = 0; col < DataManage.iGridWidth; col++)
-                GameManager.Instance.SetCellObj(new Point(row, col), InstantiateCell(row, col, LevelDataManage.GetCellKeyByID(LevelDataManage.Instance.cell[row, col])));
+                GameManager.Instance.SetCellObj(new Point(row, col), InstantiateCell(row, col, LevelCell.GetCellKeyByID(LevelDataManage.Instance.cell[row, col])));
         foreach (var cell in GameManager.Instance.cellObjs) cell!.InitBorder();
         GameManager.Instance.CellParent.Get<Still>()!.Refresh();
     }

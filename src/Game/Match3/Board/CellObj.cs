@@ -68,8 +68,8 @@ public sealed partial class CellObj : PoolObject
     {
         if (GameManager.Instance.GetTopObj(point) is { } top && top.OnTapItem()) return;
         if (GetItemObj() is not { } item) return;
-        item.SelectItemAni(true);
-        item.PlayTouch();
+        item.touch.SelectItemAni(true);
+        item.touch.PlayTouch();
         GameManager.Instance.cellLight.LocalPosition = Object.LocalPosition;
         GameManager.Instance.cellLight.SetActive(true);
     }
@@ -78,8 +78,8 @@ public sealed partial class CellObj : PoolObject
     {
         GameManager.Instance.cellLight.SetActive(false);
         if (GetItemObj() is not { } item) return;
-        item.SelectItemAni(false);
-        item.EndTouch();
+        item.touch.SelectItemAni(false);
+        item.touch.EndTouch();
     }
 
     public ItemObj? GetItemObj() => GameManager.Instance.GetItem(point);

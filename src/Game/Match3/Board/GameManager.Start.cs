@@ -71,6 +71,8 @@ public sealed partial class GameManager
         shuffleManager.InitManager();
         gameStateManager = Object.Add<GameStateManager>();
         gameStateManager.InitManager();
+        Object.Add<TakeItemManager>();
+        Object.Add<GameWinBonus>();
         Object.Add<GameWinCoinManager>();
         Object.Add<BoosterManager>().InitManager();
     }
@@ -111,6 +113,6 @@ public sealed partial class GameManager
         yield return 0.1f;
         GameUI.Instance.EnabelAllBtn();
         isItemsParentMoving = false;
-        InitTakeAndGiveItem();
+        TakeItemManager.Instance.InitTakeAndGiveItem();
     }
 }

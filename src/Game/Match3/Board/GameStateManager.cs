@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Leads a level from its first move to its end: counts moves, waits for the board to settle, and decides.</summary>
-public sealed partial class GameStateManager : LevelComponent<GameStateManager>
+public sealed class GameStateManager : LevelComponent<GameStateManager>
 {
     private const float CheckEvery = 0.1f;
 
@@ -9,7 +9,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     private bool isCheckingNextStep;
     private int reviveTimes;
 
-    public GameState gameState { get; private set; }
+    public GameState gameState { get; internal set; }
 
     /// <summary>A move was made and its effects have not settled yet.</summary>
     public bool isMoveStart { get; set; }
@@ -76,7 +76,7 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
         gameState = GameState.Playing;
         GameUI.Instance.AddMove(offer.Move);
         ShuffleManager.Instance.ResetShuffle();
-        GameManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.Reward?.rewardList ?? []));
+        TakeItemManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.Reward?.rewardList ?? []));
         LevelInfoService.Instance.AddRestartCount(reviveTimes);
         // Together with the payment: the board lies still now.
         LevelDataManage.Instance.SaveBoardData();
@@ -122,6 +122,21 @@ public sealed partial class GameStateManager : LevelComponent<GameStateManager>
     {
         while (CheckState()) yield return CheckEvery;
         LevelDataManage.Instance.SaveBoardData();
+    }
+
+    private void SetGameWin()
+    {
+        LevelDataManage.Instance.CleanSaveBoardData();
+        GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_satisfied);
+        if (!GameGoalManager.Instance.isGoalCoin) Streaks.AddWinningStreakNum();
+        LevelInfoService.Instance.AddWinMove(GameUI.Instance.iMove, reviveTimes);
+        // Whoever closes the game during the celebration is paid at the next start.
+        LevelResult.SetGameState(GameState.Win);
+        TasksManager.TaskWinCollect.Value = GameTaskManager.Instance.collectCount;
+        BoosterManager.Instance.OnDeselectBooster();
+        StopRoutines();
+        ShuffleManager.Instance.CleanAllSwapHintAni();
+        GameWinBonus.Instance.Begin();
     }
 
     private void SetGameFail()

@@ -14,8 +14,8 @@ public sealed partial class GridObj
         RemoveFloor();
         (grassItem, waterItem, goalType) = (null, null, GoalType.None);
         var text = LevelDataManage.Instance.grass[point.row, point.col];
-        gridKey = LevelDataManage.GetGridItemKeyByID(text);
-        switch (CellGridManager.GetGridItemType(gridKey))
+        gridKey = LevelCell.GetGridItemKeyByID(text);
+        switch (GetGridItemType(gridKey))
         {
             case GridItemType.Water:
                 goalType = GoalType.Water;
@@ -25,7 +25,7 @@ public sealed partial class GridObj
                 break;
             case var grass:
                 goalType = grass == GridItemType.Grass ? GoalType.Grass : GoalType.GrassY;
-                SetGrass(grass, LevelDataManage.GetGrassLevelByID(text));
+                SetGrass(grass, LevelCell.GetGrassLevelByID(text));
                 break;
         }
     }
@@ -106,4 +106,12 @@ public sealed partial class GridObj
         GameGoalManager.Instance.GetGoalObj(GoalType.Water)?.RefreshGoalCount(false);
         CellGridManager.Instance.RefreshGrid();
     }
+
+    private static GridItemType GetGridItemType(string key) => key switch
+    {
+        "G" => GridItemType.Grass,
+        "GY" => GridItemType.GrassY,
+        "Water" => GridItemType.Water,
+        _ => GridItemType.None
+    };
 }

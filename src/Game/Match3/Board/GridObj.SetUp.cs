@@ -13,10 +13,10 @@ public sealed partial class GridObj
     public void InitGrid()
     {
         var cell = LevelDataManage.Instance.cell[point.row, point.col];
-        isStartPoint = LevelDataManage.GetGridStartPoint(cell);
-        isTransferInPoint = LevelDataManage.GetGridTransferInPoint(cell);
-        isTransferOutPoint = LevelDataManage.GetGridTransferOutPoint(cell);
-        transferIndex = LevelDataManage.GetGridTransferIndex(cell);
+        isStartPoint = LevelCell.GetGridStartPoint(cell);
+        isTransferInPoint = LevelCell.GetGridTransferInPoint(cell);
+        isTransferOutPoint = LevelCell.GetGridTransferOutPoint(cell);
+        transferIndex = LevelCell.GetGridTransferIndex(cell);
     }
 
     /// <summary>Pieces that have to get down are collected where nothing below lets them through.</summary>

@@ -76,7 +76,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
 
     public void CleanAllSwapHintAni()
     {
-        foreach (var item in hintAniItems) item.CleanItemHintAni();
+        foreach (var item in hintAniItems) item.hint.CleanItemHintAni();
         hintAniItems.Clear();
     }
 
@@ -132,7 +132,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
         {
             if (GameManager.Instance.GetItem(point) is not { } item || hintAniItems.Contains(item)) return;
             hintAniItems.Add(item);
-            item.PlayItemHintAni(lines, isBright, way * Nudge, CleanAllSwapHintAni);
+            item.hint.PlayItemHintAni(lines, isBright, way * Nudge, CleanAllSwapHintAni);
         }
     }
 

@@ -18,8 +18,8 @@ public sealed class TopManager : LevelComponent<TopManager>
             for (var col = 0; col < DataManage.iGridWidth; col++)
             {
                 var text = level.top[row, col];
-                var holder = InstantiateItem(row, col, LevelDataManage.GetTopKeyByID(text), LevelDataManage.GetTopLevelByID(text),
-                    LevelDataManage.GetTopCountByID(text), LevelDataManage.GetTopGroupByID(text));
+                var holder = InstantiateItem(row, col, LevelCell.GetTopKeyByID(text), LevelCell.GetTopLevelByID(text),
+                    LevelCell.GetTopCountByID(text), LevelCell.GetTopGroupByID(text));
                 GameManager.Instance.SetTopObj(new Point(row, col), holder);
             }
         }

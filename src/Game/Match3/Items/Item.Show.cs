@@ -48,7 +48,7 @@ public abstract partial class Item
     /// <summary>Coins for a special piece that goes off after the level was won.</summary>
     public void AddGameWinCoin()
     {
-        if (GameStateManager.Instance.gameState == GameState.Win) GameStateManager.Instance.CreateCoin(itemObj);
+        if (GameStateManager.Instance.gameState == GameState.Win) GameWinBonus.Instance.CreateCoin(itemObj);
     }
 
     /// <summary>The board of a monster fight stands on its head, but nobody on it does.</summary>

@@ -84,19 +84,19 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
         foreach (var item in GameManager.Instance.itemObjs) item?.item.CheckArriveEnd(isTop);
     }
 
-    private static string KeyAt(int row, int col) => LevelDataManage.GetItemKeyByID(LevelDataManage.Instance.obj[row, col]);
+    private static string KeyAt(int row, int col) => LevelCell.GetItemKeyByID(LevelDataManage.Instance.obj[row, col]);
 
     private void PlaceGiven(int row, int col)
     {
         var text = LevelDataManage.Instance.obj[row, col];
-        var key = LevelDataManage.GetItemKeyByID(text);
+        var key = LevelCell.GetItemKeyByID(text);
         if (CheckIsMonsterPoint(row, col))
         {
             key = nameof(ItemType.Monster);
             GameManager.Instance.GetCellObj(new Point(row, col))!.ChangeCellPVEMode(true);
         }
         else if (GameManager.Instance.IsNullCell(new Point(row, col))) return;
-        if (key is not (AnyPiece or NoPiece)) Place(row, col, key, LevelDataManage.GetItemLevelByID(text), false, LevelDataManage.GetItemGroupByID(text));
+        if (key is not (AnyPiece or NoPiece)) Place(row, col, key, LevelCell.GetItemLevelByID(text), false, LevelCell.GetItemGroupByID(text));
     }
 
     private void Place(int row, int col, string key, int level, bool noExplode, int group) =>

@@ -72,7 +72,7 @@ public sealed partial class ItemObj
     /// <summary>The piece shrinks away.</summary>
     public void ExplodeNormalAni()
     {
-        SelectItemAni(false);
+        touch.SelectItemAni(false);
         Tween.Kill(aniParent);
         aniParent.ScaleTo(0.01f, ShrinkTime);
         item.PlayExplodeFX(ExplodeType.Simple);

@@ -120,7 +120,7 @@ public sealed partial class ItemObj
 
     public void PlayFallStartAni(FallType fallType)
     {
-        SelectItemAni(false);
+        touch.SelectItemAni(false);
         item.PlayFallStartAni(fallType);
     }
 

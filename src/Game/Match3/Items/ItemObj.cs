@@ -52,11 +52,14 @@ public sealed partial class ItemObj : Component
     public double specialItemCreteTime;
 
     public FallComponent fallComponent { get; private set; } = null!;
+    public ItemHint hint { get; private set; } = null!;
+    public ItemTouch touch { get; private set; } = null!;
+
+    protected override void Created() => (fallComponent, hint, touch) = (Get<FallComponent>()!, Get<ItemHint>()!, Get<ItemTouch>()!);
 
     public void Init(int row, int col, string key, int level, bool isMatchCreate, int group)
     {
         planeNum = 0;
-        fallComponent ??= Get<FallComponent>()!;
         InitAssets();
         InitData(row, col, key, level, isMatchCreate, group);
         CheckVecPve();
@@ -75,7 +78,8 @@ public sealed partial class ItemObj : Component
         collider2D.Enabled = true;
         specialItemCreteTime = double.NegativeInfinity;
         currRowCount = 0;
-        isLigthballLock = isRemainingMovesLock = isTouched = false;
+        isLigthballLock = isRemainingMovesLock = false;
+        touch.Reset();
         explodeIndexList.Clear();
         matchIndexList.Clear();
         flyObj.Clear();
@@ -84,7 +88,7 @@ public sealed partial class ItemObj : Component
         this.level = level;
         item = NewKind(key);
         item.groupID = group;
-        item.itemIndex = LevelDataManage.GetItemIndexByID(LevelDataManage.Instance.obj[row, col]);
+        item.itemIndex = LevelCell.GetItemIndexByID(LevelDataManage.Instance.obj[row, col]);
         item.Init(row, col, key, this, isMatchCreate ? CreateItemType.Create : CreateItemType.InitCreate);
         if (item.IsSpecialItem()) item.explodeIndex = DataManage.Instance.GetExplodeIndex();
         itemState = ItemState.Normal;

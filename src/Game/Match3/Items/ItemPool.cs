@@ -5,13 +5,13 @@ public sealed class ItemPool : PoolObject
 {
     protected internal override void OnCreate() => Clean();
     protected internal override void OnFetch() => Clean();
-    protected internal override void OnRecycle() => Get<ItemObj>()?.CleanFlyLockAni();
+    protected internal override void OnRecycle() => Get<ItemObj>()?.EndPulse();
 
     /// <summary>Takes away all that the last kind had put on the piece.</summary>
     public void Clean()
     {
         if (Get<ItemObj>() is not { } item) return;
-        item.CleanFlyLockAni();
+        item.EndPulse();
         item.Object.LocalScale = item.aniParent.LocalScale = Vector2.One;
         item.itemImg.Sprite = item.itemShadowImg.Sprite = null;
         var extras = item.itemChildObjParent.Children;

@@ -86,7 +86,7 @@ public sealed class MatchItem : Item
 
     public void ExplodePatternAni(SpecialItemData data, float delay)
     {
-        itemObj.SelectItemAni(false);
+        itemObj.touch.SelectItemAni(false);
         if (!data.isCenter) itemObj.itemImg.FadeTo(0.5f, GatherTime);
         itemObj.Object.MoveLocalTo(GameManager.GetPositionByRowCol(data.endPoint), GatherTime).Ease(Ease.Linear);
     }

@@ -47,9 +47,9 @@ public static class LightballWave
     private static void Hit(CellObj cell, Vector2 from, int explodeIndex, bool isWater)
     {
         var to = cell.Object.LocalPosition;
-        var isHit = cell.TryExplode(ExplodeType.ComboLightball, explodeIndex, 0, isWater, CellGridManager.GetDirTypeByVec(from, to));
+        var isHit = cell.TryExplode(ExplodeType.ComboLightball, explodeIndex, 0, isWater, WaterWay.GetDirTypeByVec(from, to));
         if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.point)) return;
-        foreach (var next in CellGridManager.FindWaterListByVec(from, to, cell.point, isLine: false))
+        foreach (var next in WaterWay.FindWaterListByVec(from, to, cell.point))
             if (next is not null) GameManager.Instance.AddGridWaterByPoint(next.point, 0, DirType.None);
     }
 }

@@ -58,10 +58,10 @@ public sealed class TntExplodeView : PoolObject
     private void Hit(CellObj cell)
     {
         var (from, to) = (Object.LocalPosition, cell.Object.LocalPosition);
-        var isHit = cell.TryExplode(ExplodeType.TNT, explodeIndex, 0, isWater, CellGridManager.GetDirTypeByVec(from, to));
+        var isHit = cell.TryExplode(ExplodeType.TNT, explodeIndex, 0, isWater, WaterWay.GetDirTypeByVec(from, to));
         if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.point)) return;
         // Water that lies in the way is pushed on, though never out of the square.
-        foreach (var next in CellGridManager.FindWaterListByVec(from, to, cell.point, isLine: false))
+        foreach (var next in WaterWay.FindWaterListByVec(from, to, cell.point))
             if (next is not null && explodeList.Contains(next.point)) GameManager.Instance.AddGridWaterByPoint(next.point, 0, DirType.None);
     }
 }

@@ -45,8 +45,8 @@ public class FloorTests : BoardTest
     public void Water_goes_on_the_way_it_came(float x, float y, DirType direction, int cells)
     {
         Lay("ABC\nCAB\nBCA\nAAB");
-        Assert.Equal(direction, CellGridManager.GetDirTypeByVec(Vector2.Zero, new Vector2(x, y)));
-        Assert.Equal(cells, CellGridManager.FindWaterListByVec(Vector2.Zero, new Vector2(x, y), new Point(1, 1), isLine: false).Count);
+        Assert.Equal(direction, WaterWay.GetDirTypeByVec(Vector2.Zero, new Vector2(x, y)));
+        Assert.Equal(cells, WaterWay.FindWaterListByVec(Vector2.Zero, new Vector2(x, y), new Point(1, 1)).Count);
     }
 
     private static int Left(GoalType goal) => GameGoalManager.Instance.GetGoalObj(goal)!.currCount;

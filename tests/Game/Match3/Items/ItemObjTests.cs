@@ -92,7 +92,7 @@ public class ItemObjTests : BoardTest
         LevelEntry.takeItemList.AddRange([ItemType.Tnt, ItemType.RocketH, ItemType.Lightball]);
         var tnts = Stock.GetSpecialItemByType(ItemType.Tnt);
         var balls = Stock.GetSpecialItemByType(ItemType.Lightball);
-        GameManager.Instance.InitTakeAndGiveItem();
+        TakeItemManager.Instance.InitTakeAndGiveItem();
         Robot.Run(3);
         Assert.Equal([ItemType.Tnt, ItemType.RocketH], new[] { Item(1, 0), Item(0, 1) }.Select(static item => item.GetItemType()).Order());
         Assert.Equal((tnts - 1, balls), (Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetSpecialItemByType(ItemType.Lightball)));

@@ -49,7 +49,7 @@ public sealed class GameSelectBoosterItem : Component
     {
         var stock = Stock.GetSpecialItemByType(itemType);
         var isOpen = Progress.SelectLevel.Value >= BoosterInfo.BoostersTutorialLevel;
-        unlimiteCountDown = isOpen ? GameManager.GetUnlimite(itemType) : null;
+        unlimiteCountDown = isOpen ? TakeItemManager.GetUnlimite(itemType) : null;
         var isFree = unlimiteCountDown is not null;
         this.isSelect = isFree || isOpen && isSelect && stock > 0;
 

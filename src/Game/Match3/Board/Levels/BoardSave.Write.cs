@@ -21,7 +21,7 @@ public sealed partial class BoardSave
                 ["levelTpye"] = level.levelTpye,
                 ["imove"] = GameUI.Instance.iMove,
                 ["collected"] = GameTaskManager.Instance.collectCount,
-                ["owed"] = new JsonArray([.. board.Owed.Select(static piece => JsonValue.Create($"{piece}"))]),
+                ["owed"] = new JsonArray([.. TakeItemManager.Instance.Owed.Select(static piece => JsonValue.Create($"{piece}"))]),
                 ["target"] = new JsonObject(goals.Select(static goal => KeyValuePair.Create(goal.goalStr, (JsonNode?)goal.currCount))),
                 ["targetCom"] = new JsonArray([.. goals.Select(static goal => JsonValue.Create(goal.IsGoalCompleted() ? "1" : "0"))])
             },

@@ -119,7 +119,7 @@ public sealed class LevelFile
         for (var row = 0; row < Height; row++)
             for (var col = 0; col < Width; col++)
                 CheckCell(row, col);
-        Require(Cell.Cast<string>().Any(cell => !CellsRow.Get(LevelDataManage.GetCellKeyByID(cell)).isNull), "a board of holes");
+        Require(Cell.Cast<string>().Any(cell => !CellsRow.Get(LevelCell.GetCellKeyByID(cell)).isNull), "a board of holes");
         return this;
     }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Takes the texts of single cells apart: fields between "#", and "@" for a number that doesn't matter.</summary>
-public sealed partial class LevelDataManage
+public static class LevelCell
 {
     public static string GetCellKeyByID(string id) => Field(id, 0);
     public static string GetGridItemKeyByID(string id) => Field(id, 0);

@@ -1,21 +1,10 @@
 namespace Game;
 
-/// <summary>The codes of grass and water, and the ways that water takes.</summary>
-public sealed partial class CellGridManager
+/// <summary>The ways that water takes across the board.</summary>
+public static class WaterWay
 {
-    /// <summary>Half a cell: what lies closer together counts as one line.</summary>
-    private const float SameLine = DataManage.GridVectorSize / 2;
-
-    public static GridItemType GetGridItemType(string key) => key switch
-    {
-        "G" => GridItemType.Grass,
-        "GY" => GridItemType.GrassY,
-        "Water" => GridItemType.Water,
-        _ => GridItemType.None
-    };
-
     /// <summary>The direction in whole degrees: 0 to the right, 90 up. Below 0 when both are the same place.</summary>
-    public static int GetRagleByVec(Vector2 from, Vector2 to)
+    private static int GetRagleByVec(Vector2 from, Vector2 to)
     {
         if (from == to) return -1;
         var angle = (int)Math.Round(Math.Atan2(to.Y - from.Y, to.X - from.X) * 180 / Math.PI);
@@ -36,13 +25,9 @@ public sealed partial class CellGridManager
     };
 
     /// <summary>The cells into which water goes on that has come to a place. Null stands for those off the board.</summary>
-    /// <param name="isLine">It comes along a row or column, and stays in it.</param>
-    public static List<CellObj?> FindWaterListByVec(Vector2 from, Vector2 to, Point point, bool isLine)
+    public static List<CellObj?> FindWaterListByVec(Vector2 from, Vector2 to, Point point)
     {
-        var angle = GetRagleByVec(from, to);
-        if (isLine && Math.Abs(from.X - to.X) <= SameLine) angle = from.Y < to.Y ? 90 : 270;
-        else if (isLine && Math.Abs(from.Y - to.Y) <= SameLine) angle = from.X < to.X ? 0 : 180;
-        return angle switch
+        return GetRagleByVec(from, to) switch
         {
             < 0 => [],
             0 => At((0, 1)),

@@ -1,7 +1,10 @@
 namespace Game;
 
-public sealed partial class GameStateManager
+/// <summary>What follows a won level: moves that are left become special pieces, which go off and pay.</summary>
+public sealed class GameWinBonus : LevelComponent<GameWinBonus>
 {
+    private const float CheckEvery = 0.1f;
+
     /// <summary>Between two of the moves left that fly onto the board.</summary>
     private const float MoveInterval = 0.22f;
 
@@ -23,25 +26,16 @@ public sealed partial class GameStateManager
     /// <summary>A special piece goes off after the win and pays.</summary>
     public void CreateCoin(ItemObj item)
     {
-        if (gameState == GameState.Over) return;
+        if (GameStateManager.Instance.gameState == GameState.Over) return;
         if (item.GetItemType() == ItemType.Lightball) ligthBallCount--;
         GameWinCoinManager.Instance.AddGameCoin(item, GetCoinRandomCount());
     }
 
     public static int GetCoinRandomCount() => LevelDataManage.Instance.GetMoveCoinCount();
 
-    private void SetGameWin()
+    /// <summary>The level is won.</summary>
+    public void Begin()
     {
-        LevelDataManage.Instance.CleanSaveBoardData();
-        GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_satisfied);
-        if (!GameGoalManager.Instance.isGoalCoin) Streaks.AddWinningStreakNum();
-        LevelInfoService.Instance.AddWinMove(GameUI.Instance.iMove, reviveTimes);
-        // Whoever closes the game during the celebration is paid at the next start.
-        LevelResult.SetGameState(GameState.Win);
-        TasksManager.TaskWinCollect.Value = GameTaskManager.Instance.collectCount;
-        BoosterManager.Instance.OnDeselectBooster();
-        StopRoutines();
-        ShuffleManager.Instance.CleanAllSwapHintAni();
         moveStartVector = GameUI.Instance.GetMoveVec();
         Run(WinBonus());
     }
@@ -58,7 +52,7 @@ public sealed partial class GameStateManager
         LayerMaskManager.Instance.DisableMask(0);
         yield return 0.4f;
 
-        gameState = GameState.Win;
+        GameStateManager.Instance.gameState = GameState.Win;
         GameWinCoinManager.Instance.InitManager();
         if (LevelDataManage.Instance.CheckIsPVE() || !LevelDataManage.Instance.isCountMoves)
         {
@@ -135,14 +129,16 @@ public sealed partial class GameStateManager
     private void GameWin()
     {
         GameUIWin.Instance.SetShowBtnContinue(false);
-        gameState = GameState.Over;
+        GameStateManager.Instance.gameState = GameState.Over;
         StopRoutines();
+        GameStateManager.Instance.StopRoutines();
         GameManager.Instance.StopRoutines();
+        TakeItemManager.Instance.StopRoutines();
         Audio.StopEffects();
         var coins = GetBeleftCoinCount();
         GameUI.Instance.CleanMoves();
         GameWinCoinManager.Instance.AddBeLeftCoin(coins);
-        foreach (var item in GameManager.Instance.itemObjs) item?.StopAllAction();
+        foreach (var item in GameManager.Instance.itemObjs) item?.CleanAllAnimations();
         ClearAir();
         UIManager.OpenUIWindow<GameWinWindow>();
     }

@@ -1,9 +1,12 @@
 namespace Game;
 
 /// <summary>Special pieces that the player brings into the level.</summary>
-public sealed partial class GameManager
+public sealed class TakeItemManager : LevelComponent<TakeItemManager>
 {
     private const float ReviveDelay = 0.5f, ItemInterval = 0.5f;
+
+    /// <summary>Special pieces that were paid with a continue and don't lie on the board yet.</summary>
+    public IReadOnlyList<ItemType> Owed { get; private set; } = [];
 
     public void InitTakeAndGiveItem()
     {
@@ -11,9 +14,6 @@ public sealed partial class GameManager
         else LevelEntry.takeItemList.Clear();
         if (LevelDataManage.Instance.saveBoardData is { Owed.Count: > 0 } save) ShowReviveItem(save.Owed);
     }
-
-    /// <summary>Special pieces that were paid with a continue and don't lie on the board yet.</summary>
-    public IReadOnlyList<ItemType> Owed { get; private set; } = [];
 
     /// <summary>Turns plain pieces into the special ones that came with a continue.</summary>
     public void ShowReviveItem(IReadOnlyList<ItemType> types)
@@ -26,18 +26,18 @@ public sealed partial class GameManager
     {
         yield return Wait.For(ShowTakeItem(Owed, ReviveDelay, isReduce: false));
         Owed = [];
-        gameStateManager.CheckSaveBoardData();
+        GameStateManager.Instance.CheckSaveBoardData();
     }
 
     private Steps PlaceBrought()
     {
-        while (shuffleManager.isShuffling || CheckItemsChange()) yield return 0.2f;
+        while (ShuffleManager.Instance.isShuffling || GameManager.Instance.CheckItemsChange()) yield return 0.2f;
         var taken = LevelEntry.takeItemList;
         if (taken.Count == 0) yield break;
-        touchManager.DisableTouch();
+        LevelTouchListener.Instance.DisableTouch();
         yield return Wait.For(ShowTakeItem(taken, 0, isReduce: true));
         taken.Clear();
-        touchManager.EnableTouch();
+        LevelTouchListener.Instance.EnableTouch();
     }
 
     /// <summary>Runs while the player may take along as many of a kind as there are levels; null at other times.</summary>
@@ -56,11 +56,11 @@ public sealed partial class GameManager
     /// <summary>One after another takes the place of a plain piece. Those that find none stay away.</summary>
     private Steps ShowTakeItem(IReadOnlyList<ItemType> types, float delay, bool isReduce)
     {
-        while (CheckItemsChange()) yield return 0.1f;
+        while (GameManager.Instance.CheckItemsChange()) yield return 0.1f;
         if (delay > 0) yield return delay;
         foreach (var type in types)
         {
-            if (GetRandomMatchItem(MatchType.None) is not { } item) continue;
+            if (GameManager.Instance.GetRandomMatchItem(MatchType.None) is not { } item) continue;
             item.ChangeItemByItemType(type, true, MatchType.None);
             if (type == ItemType.Plane) GameTaskManager.Instance.AddTaskPlaneCount(item);
             var isFree = !isReduce || GetUnlimite(type) is not null;

@@ -8,9 +8,6 @@ public static class ActivitiesTownPass
     /// <summary>When the pass that the player has bought ends, in seconds since 1970.</summary>
     public static readonly Saved<int> EndTime = new("ActivitieData", "TownPass") { Wire = "FarmPassEndTime", Merge = Merge.Latest };
 
-    /// <summary>The running pass: "2027_3" in March 2027.</summary>
-    public static string activitieID => $"{TimeServices.Instance.GetCurrDateTime():yyyy_M}";
-
     public static bool IsTownPassVip() => TimeServices.Instance.GetTimeStampSeconds() < EndTime.Value;
 
     /// <summary>The pass is on offer.</summary>

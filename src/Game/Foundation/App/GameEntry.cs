@@ -59,24 +59,12 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
         }
     }
 
-    protected override void Started()
-    {
-        Moments.PlayerComes.Happen();
-        Run(LoadRest());
-    }
+    protected override void Started() => Moments.PlayerComes.Happen();
 
     protected override void AppPaused(bool paused)
     {
         EngineLog.Info(paused ? "=== 切到后台" : "==== 返回到游戏   ");
         if (!paused) Moments.PlayerComes.Happen();
-    }
-
-    // What nobody needs at once comes after the first picture.
-    private static Steps LoadRest()
-    {
-        yield return Wait.EndOfFrame;
-        yield return Wait.Frame;
-        BadWordManagerZH.Instance.LoadFilterWords();
     }
 
     private static Camera CreateMainCamera()

@@ -10,7 +10,7 @@ public sealed partial class BadWordManagerZH : Singleton<BadWordManagerZH>
     private readonly HashSet<string> uniqueWords = new(StringComparer.Ordinal);
 
     /// <summary>Reads the word list. Headings in it are no words.</summary>
-    public void LoadFilterWords()
+    public override void Init()
     {
         if (Resources.Text(ListPath) is not { } text)
         {

@@ -2,8 +2,6 @@ namespace Game.Tests;
 
 public sealed class BadWordTests : GameTest
 {
-    public BadWordTests() => BadWordManagerZH.Instance.LoadFilterWords();
-
     [Theory]
     [InlineData("fuck you")]
     [InlineData("FUCK")]

@@ -3,11 +3,48 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Reads rewards and gives them to the player. What is given is saved before anything of it is shown.</summary>
-public sealed partial class RewardDataManager : Singleton<RewardDataManager>
+public sealed class RewardDataManager : Singleton<RewardDataManager>
 {
+    private const string SpeedTicket = "Good_1501";
+
     /// <summary>Reads "Coin#100|Life#15#1". A mistake anywhere in the text is an error, so that nobody gets half a reward.</summary>
     public List<RewardCellData> GetRewardListByStr(string? rewardStr) =>
         string.IsNullOrEmpty(rewardStr) ? [] : [.. rewardStr.Split('|').Select(ReadEntry)];
+
+    /// <param name="isRefresh">The counters on the screen show it at once. Otherwise something flies there and counts them up.</param>
+    public void SaveRewardDataByList(IEnumerable<RewardCellData> rewards, bool isRefresh)
+    {
+        foreach (var reward in rewards) SaveGetRewardData(reward, isRefresh);
+    }
+
+    public void SaveGetRewardData(RewardCellData reward, bool isRefresh)
+    {
+        var count = reward.count;
+        switch (reward.rewardType)
+        {
+            case RewardType.Life when reward.isTime:
+                AddUnlimiteTime(Lives.UNLIMITE_LIFE_NAME, count * 60);
+                if (!isRefresh) break;
+                Lives.RefreshLifeCount();
+                GlobalEvent.DispatchEvent(GameEventEnum.LifeChange);
+                break;
+            case RewardType.RocketH when reward.isTime: AddUnlimiteTime(Stock.UNLIMITE_ROCKET_NAME, count * 60); break;
+            case RewardType.Tnt when reward.isTime: AddUnlimiteTime(Stock.UNLIMITE_TNT_NAME, count * 60); break;
+            case RewardType.Lightball when reward.isTime: AddUnlimiteTime(Stock.UNLIMITE_LIGHTBALL_NAME, count * 60); break;
+
+            case RewardType.Life: Lives.AddLife(count, isRefresh); break;
+            case RewardType.Coin: Wallet.AddCoin(count, isRefresh); break;
+            case RewardType.Star: Wallet.AddStar(count, isRefresh); break;
+            case RewardType.RocketH or RewardType.Tnt or RewardType.Lightball:
+                Stock.ChangeSpecialItemByType(GetItemTypeByRewardType(reward.rewardType), count);
+                break;
+            case >= RewardType.Booster1 and <= RewardType.Booster4:
+                Stock.ChangeBoosterCountByType(reward.rewardType - RewardType.Booster1 + BoosterType.Booster1, count);
+                break;
+            case RewardType.SpeedTicket: StoreManager.Instance.AddGood(SpeedTicket, count); break;
+            case var type when IsPet(type): PetsManager.Instance.AddNewPetByReward(reward); break;
+        }
+    }
 
     /// <param name="level">Of a pet; others look the same at all levels.</param>
     public Sprite? GetIconByType(RewardType type, int level) =>
@@ -34,6 +71,13 @@ public sealed partial class RewardDataManager : Singleton<RewardDataManager>
     ];
 
     public static bool IsPet(RewardType type) => type is >= RewardType.Pet_1001 and <= RewardType.Pet_1005;
+
+    /// <summary>Lets an effect without limit run for some seconds more, or from now when none runs.</summary>
+    private static void AddUnlimiteTime(string timeName, int coolTime)
+    {
+        var left = CountDownTimerManager.Instance.GetCountDownTimer(timeName)?.GetLeaveTime() ?? 0;
+        CountDownTimerManager.Instance.AddCountDownTimer(timeName, left + coolTime);
+    }
 
     private static RewardCellData ReadEntry(string entry)
     {

@@ -10,7 +10,7 @@ public sealed partial class LevelScene : Component
 
     public Resolution resolution = null!;
     public SceneObject backdrop = null!;
-    public SceneObject meadow = null!;
+    public SortingGroup meadow = null!;
     public GameUI gameCanvas = null!;
 
     /// <summary>The country by day, and the one where monsters are fought.</summary>
@@ -60,6 +60,6 @@ public sealed partial class LevelScene : Component
         backdropRest = new Vector2(0, isSlim ? 0.4f : 0);
         var view = GameManager.Instance.mainCamera.Size;
         backdrop.LocalScale = new Vector2(view * 2 * Screen.Size.X / Screen.Size.Y / 10.8f);
-        meadow.LocalPosition = new Vector2(0, -view);
+        meadow.Object.LocalPosition = new Vector2(0, -view);
     }
 }

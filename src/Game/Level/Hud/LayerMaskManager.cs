@@ -12,6 +12,9 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
     /// <summary>Above the board, below what flies over it.</summary>
     private const int AboveBoard = 500;
 
+    /// <summary>The plants at the near edge stand above the board, but not above a veil that lies below it.</summary>
+    private const int PlantsOrder = 600, VeiledPlantsOrder = 5;
+
     public Canvas gameMask = null!;
     public Image maskImg = null!;
     public Canvas cBottomCanvas = null!;
@@ -53,6 +56,7 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
                 SetNomalLayer();
                 break;
         }
+        if (gameMask.Order == BelowBoard) LevelScene.Instance!.meadow.Order = VeiledPlantsOrder;
     }
 
     public void DisableMask(float duration)
@@ -78,6 +82,7 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
     public void SetNomalLayer()
     {
         (cBottomCanvas.Order, cTargetCanvas.Order, cSettingCanvas.Order, gameMask.Order) = (650, 701, 660, MaskOrder);
+        LevelScene.Instance!.meadow.Order = PlantsOrder;
         Tween.Kill(maskImg);
         maskImg.Object.SetActive(false);
     }

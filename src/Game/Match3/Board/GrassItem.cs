@@ -65,7 +65,10 @@ public sealed class GrassItem : Component
     private void SetExtra(SpriteRenderer strip, bool isEnable, int level)
     {
         strip.Object.SetActiveOptimize(isEnable);
-        if (isEnable) strip.Sprite = Sprites.Find(extraSprites[level != 0 ? 1 : 0]);
+        if (!isEnable) return;
+        strip.Sprite = Sprites.Find(extraSprites[level != 0 ? 1 : 0]);
+        // Strips of one layer end those of two with a straight edge.
+        strip.Order = itemImg.Order + (level != 0 ? 1 : 2);
     }
 
     private void ShowCut()

@@ -147,9 +147,14 @@ public sealed class ScreensTests : GameTest
         public override DateTimeOffset Now => base.Now + Passed;
     }
 
-    [Fact]
-    public void AQuietHomePageLeavesNoGarbage()
+    /// <param name="level">One of them has brought a tool, which the player has.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(9)]
+    public void AQuietHomePageLeavesNoGarbage(int level)
     {
+        Progress.SelectLevel.Value = level;
+        RecordManager.SaveRecord("BoosterData", "Give_Booster1", true);
         Start("Home");
         Robot.Run(8);
         var before = GC.GetAllocatedBytesForCurrentThread();

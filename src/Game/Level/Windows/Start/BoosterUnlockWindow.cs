@@ -16,9 +16,15 @@ public sealed class BoosterUnlockWindow : UIWindowBase
     /// <summary>Brings the tool that the next level unlocks, unless the player has got it already.</summary>
     public static bool ShowNew()
     {
-        if (BoosterRow.Rows.FirstOrDefault(static row => row.Level == Progress.SelectLevel.Value && !Given[row.ID].Value) is not { } booster) return false;
-        UIManager.OpenUIWindow<BoosterUnlockWindow>()?.InitData(booster);
-        return true;
+        // Asked again and again while the home page stands: queries would leave garbage.
+        for (var i = 0; i < BoosterRow.Rows.Count; i++)
+        {
+            var booster = BoosterRow.Rows[i];
+            if (booster.Level != Progress.SelectLevel.Value || Given[booster.ID].Value) continue;
+            UIManager.OpenUIWindow<BoosterUnlockWindow>()?.InitData(booster);
+            return true;
+        }
+        return false;
     }
 
     public void InitData(BoosterRow booster)

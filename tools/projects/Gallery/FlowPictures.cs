@@ -28,16 +28,24 @@ internal static class FlowPictures
                 robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
                 robot.Run(0.8f);
             }), Tap("btnClose", 0.3f, "-1"), Tap("btnClose", 0.6f, "-2"), Tap("btnClose", 1, "-3")),
-        new("flow/quit", data => Pictures.Level(data, 15), new Moment("", static robot =>
+        new("flow/fight-lost", data => Pictures.Level(data, 23), new Moment("-offer", static robot =>
             {
-                robot.Run(2);
-                robot.PressKey(Key.Escape);
+                Fail(robot);
+                robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
                 robot.Run(0.8f);
-            })),
+            }), Tap("btnClose", 1.2f, "")),
+        Quit("", 15), Quit("-very-hard", 19), Quit("-fight", 23),
     ];
 
     /// <summary>True for the windows that tell of a level in play: alone they have nothing to say.</summary>
     public static bool NeedsLevel(string path) => path.Split('/')[^1] is "GameWinWindow" or "GameFailWindow" or "GameFailContinueWindow";
+
+    private static Picture Quit(string suffix, int level) => new("flow/quit" + suffix, data => Pictures.Level(data, level), new Moment("", static robot =>
+    {
+        robot.Run(2);
+        robot.PressKey(Key.Escape);
+        robot.Run(0.8f);
+    }));
 
     private static void Win(Robot robot)
     {

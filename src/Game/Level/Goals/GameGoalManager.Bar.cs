@@ -18,6 +18,7 @@ public sealed partial class GameGoalManager
     /// <summary>In a fight the life of the monster takes the place of the icons.</summary>
     public SceneObject pveParent = null!;
     public PoppingNumber txtPveHP = null!;
+    public Image headPve = null!;
     public RectTransform barPve = null!;
 
     /// <summary>The icons are where they stay; pieces may fly to them.</summary>
@@ -80,6 +81,7 @@ public sealed partial class GameGoalManager
         if (!LevelDataManage.Instance.CheckIsPVE()) return;
         goalParent.SetActive(false);
         pveParent.SetActive(true);
+        headPve.Sprite = Profile.GetUserHead(LevelDataManage.Instance.GetPveGoalType()!.ToLowerInvariant(), isSelf: false);
         ChangeTitle("txt_Monster1", false);
         RefreshPve();
     }

@@ -24,7 +24,8 @@ public sealed partial class CellObj : PoolObject
 
     public void InitAsset()
     {
-        image.Sprite = Sprites.Find((point.row + point.col) % 2 == 0 ? "game_underframe_1" : "game_underframe_2");
+        var look = ItemManager.CheckIsMonsterCol(point.col) ? "game_underframe_lit_" : "game_underframe_";
+        image.Sprite = Sprites.Find(look + ((point.row + point.col) % 2 == 0 ? "1" : "2"));
         image.Enabled = boxCollider.Enabled = cellType == CellType.Normal;
     }
 

@@ -13,7 +13,7 @@ public sealed class PveManager : LevelComponent<PveManager>
     /// <summary>Before a spark sets off, and between those of one piece.</summary>
     private const float Interval = 0.05f;
 
-    private const float StopTime = 0.12f, TrailTime = 0.5f;
+    private const float StopTime = 0.12f, TrailTime = 0.5f, MissTime = 0.8f;
     private const int FirstOrder = 200;
 
     /// <summary>On the frame of the board, below the pieces; or above the veil.</summary>
@@ -31,7 +31,8 @@ public sealed class PveManager : LevelComponent<PveManager>
     {
         if (!LevelDataManage.Instance.CheckIsPVE()) return;
         // The board stands on its head, but the monster on its feet.
-        Object.LocalPosition = new Vector2(0, GameManager.GetPositionByRowCol(FirstRow, 0).Y - DataManage.GridVectorSize / 2);
+        var (first, last) = ItemManager.GetMonsterCols();
+        Object.LocalPosition = new Vector2((GetEdge(first).X + GetEdge(last).X) / 2, GetEdge(first).Y);
         Object.LocalScale = new Vector2(1, -1);
         var view = SceneObjectPool.GetPoolObject(path + LevelDataManage.Instance.GetPveGoalType(), Object);
         view.Object.LocalPosition = Vector2.Zero;
@@ -53,8 +54,12 @@ public sealed class PveManager : LevelComponent<PveManager>
         spark.Object.Name += $"-{point}";
         spark.SetCallback(TriggerCell, matchType);
         spark.sorting.Order = FirstOrder + point.col + point.row * 10;
-        spark.Object.MoveLocalTo(GameManager.GetPositionByRowCol(point.row - rocketEndCount, point.col), FlightTime)
-            .Ease(Ease.Linear).OnComplete(() => SceneObjectPool.DestroyPoolObject(spark));
+        if (ItemManager.CheckIsMonsterCol(point.col))
+            spark.Object.MoveLocalTo(GameManager.GetPositionByRowCol(point.row - rocketEndCount, point.col), FlightTime)
+                .Ease(Ease.Linear).OnComplete(() => SceneObjectPool.DestroyPoolObject(spark));
+        else
+            spark.Object.MoveLocalTo(GetEdge(point.col), FlightTime / rocketEndCount * (point.row - FirstRow + 0.5f))
+                .Ease(Ease.Linear).OnComplete(() => Miss(spark));
     }
 
     public void PlayHitAni(ExplodeType explodeType) =>
@@ -78,14 +83,31 @@ public sealed class PveManager : LevelComponent<PveManager>
         }
     }
 
+    /// <summary>Where a column ends and the monster's side begins.</summary>
+    private static Vector2 GetEdge(int col) => GameManager.GetPositionByRowCol(FirstRow, col) - new Vector2(0, DataManage.GridVectorSize / 2);
+
+    /// <summary>No monster there: the spark bumps into the frame of the board and is out.</summary>
+    private void Miss(PveHitTrigger spark)
+    {
+        var puff = SceneObjectPool.GetPoolObject(path + "FX/fx_spark_miss", Object);
+        puff.Object.Position = spark.Object.Position;
+        SceneObjectPool.DestroyPoolObject(puff, MissTime);
+        GoOut(spark);
+    }
+
+    private static void GoOut(PveHitTrigger spark)
+    {
+        spark.pveHitFX?.SetFireActive(false);
+        SceneObjectPool.DestroyPoolObject(spark, TrailTime);
+    }
+
     private static void TriggerCell(CellObj cell, PveHitTrigger spark)
     {
         if (GameGoalManager.Instance.IsGoalCompleted() || cell.GetItemObj()?.GetItemType() != ItemType.Monster) return;
         spark.Object.ScaleTo(1, StopTime).OnComplete(() =>
         {
             Tween.Kill(spark.Object);
-            spark.pveHitFX?.SetFireActive(false);
-            SceneObjectPool.DestroyPoolObject(spark, TrailTime);
+            GoOut(spark);
             cell.TryExplode(ExplodeType.Simple, 0);
         });
     }

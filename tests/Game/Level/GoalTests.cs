@@ -68,4 +68,33 @@ public class GoalTests : BoardTest
         Robot.Run(0.1f);
         Assert.Equal(GameRoleAni.Ani_role_unhappy, GameUI.Instance.roleAni.currAniName);
     }
+
+    private sealed class BushItem : ObstacleItem
+    {
+        public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType) => Take(key, itemObj, ItemType.Bush);
+        public override void PlayExplodeFX(ExplodeType explodeType) { }
+        public override string GetBroughtGoal() => "G";
+        protected override void End() => ShrinkAway();
+    }
+
+    [Fact]
+    public void There_is_no_end_to_a_goal_while_a_piece_brings_more_of_it()
+    {
+        Lay(new LevelText("ABC\nBCA\nABC") { Grass = "gg.\n...\n...", Goals = new() { ["G"] = 0, ["A"] = 9 } });
+        ItemMgr.Instance.RegisterItemFactory<BushItem>();
+        Item(0, 0).ChangeItemMatchType("Bush");
+        var grass = GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!;
+        for (var col = 0; col < 2; col++) GameManager.Instance.GetGridObj(2, col).TryExplode(ExplodeType.TNT);
+        Assert.Equal((0, false), (grass.currCount, grass.IsGoalCompleted()));
+        Item(0, 0).TryExplode(new ExplodeData(ExplodeType.TNT, default));
+        Assert.True(grass.IsGoalCompleted());
+    }
+
+    [Fact]
+    public void Grass_that_is_still_to_grow_counts_too()
+    {
+        Lay(new LevelText("ABC\nBCA\nABC") { Grass = "gg.\n...\n...", Goals = new() { ["G"] = 5, ["A"] = 9 } });
+        GameManager.Instance.GetGridObj(2, 0).TryExplode(ExplodeType.TNT);
+        Assert.Equal(4, GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!.currCount);
+    }
 }

@@ -37,7 +37,6 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     public bool IsBoosterSelected() => selectedBooster != BoosterType.None;
     public bool IsSelectBooster(BoosterType type) => selectedBooster == type;
     public bool IsBoosterSelectedAndUse() => IsBoosterSelected() && usingBooster != BoosterType.None;
-    public void SetSelectedBooster(BoosterType type) => selectedBooster = type;
 
     /// <summary>Takes a tool up, or lays it down when it was in the hand already.</summary>
     public void OnSelectBooster(BoosterType type)

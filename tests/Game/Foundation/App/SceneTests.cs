@@ -95,7 +95,7 @@ public sealed class SceneTests : GameTest
     {
         Start("Game");
         Robot.Run(3);
-        BoosterManager.Instance.SetSelectedBooster(BoosterType.Booster1);
+        BoosterManager.Instance.OnSelectBooster(BoosterType.Booster1);
         Robot.PressKey(Key.Escape);
         Assert.False(BoosterManager.Instance.IsBoosterSelected());
         Assert.Equal(0, UIManager.GetNormalUICount());

@@ -35,8 +35,6 @@ public sealed class GameOutofMovesWindow : UIWindowBase
         Clock.Scale = 2;
     }
 
-    public void OnClickUp() => Clock.Scale = 1;
-
     public override Steps EnterAnim()
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_out_of_moves_enter);

@@ -36,6 +36,8 @@ internal static class Features
         Moments.BackKey.Add(HomeSceneBottom.GoToTown);
         Moments.BackKey.Add(GameExitWindow.Ask);
 
+        HomeScene.Arrivals.Add(LevelHomecoming.Show);
+
         HomeScene.PopUps.Add(UnsavedTip.Show);
         HomeScene.PopUps.Add(RewardManager.ShowGifts);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);

@@ -1,13 +1,8 @@
 namespace Game;
 
-/// <summary>The screen to which the player comes back between levels. It first shows what the last level brought.</summary>
+/// <summary>The screen to which the player comes back between levels. Features say what it shows first, and what it opens by itself.</summary>
 public sealed class HomeScene : SingletonComponent<HomeScene>
 {
-    /// <summary>Seconds until the buttons are in their places and nothing covers them.</summary>
-    private const float ArrivalTime = 0.8f;
-
-    private const int SKIP_WIN_LEVEL = 31;
-
     private const int MaskOrder = 1200;
 
     /// <summary>Frames between two looks at what is new.</summary>
@@ -22,11 +17,16 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     private int upIndex;
 
-    /// <summary>All that the last level brought has been shown.</summary>
+    /// <summary>All that the player was to see first has been shown.</summary>
     public bool isInitEnd { get; private set; }
+
+    /// <summary>What the player sees first, one after another. The screen can be used when all of it has been shown.</summary>
+    public static List<Func<Steps>> Arrivals { get; } = [];
 
     /// <summary>What wants to be shown by itself, one at a time, as soon as the player has nothing else on the screen.</summary>
     public static Chain PopUps { get; } = new();
+
+    static HomeScene() => Statics.OnReset(Arrivals.Clear);
 
     /// <summary>Whether nothing else is on the screen that the player has to look at.</summary>
     public static bool CheckIsCanShowWindow() =>
@@ -82,8 +82,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         SceneObjectPool.CleanPool_New();
         AudioPlayManager.PlayMusic2D($"Music/Home/Home_{Dice.Range(1, 3)}");
-        if (LevelResult.isGameWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
-        Run(CheckGameWin());
+        Run(ShowArrivals());
     }
 
     protected override void Frame()
@@ -93,27 +92,15 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         ShowNextWindow();
     }
 
-    private Steps CheckGameWin()
+    private Steps ShowArrivals()
     {
         SetHomeMaskIsShow(true, "", 0);
-        var bar = TaskBar.Instance!;
-        bar.InitTask();
-        var task = TasksManager.GetCurrentTaskData();
-        var (collected, won) = (TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value);
-        if (LevelResult.isGameWinBack || bar.isOpenTask && won > 0) yield return ArrivalTime;
-        TasksManager.TaskAddCount();
-        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SKIP_WIN_LEVEL && TasksManager.CheckIsCanSkip()) ChangeMaskOrder(MaskOrderState.SkipCoin);
-
-        RewardManager.Instance!.GameWinBack(() =>
-        {
-            ChangeMaskOrder(MaskOrderState.Normal);
-            bar.ChekTask(task, collected, won, () => HomeSceneHomeTab.Instance!.EventButtons.CheckActiviteReward(InitEnd));
-        });
+        foreach (var show in Arrivals) yield return Wait.For(Run(show()));
+        InitEnd();
     }
 
     private void InitEnd()
     {
-        LevelResult.CleanWinData();
         SetHomeMaskIsShow(false, "");
         isInitEnd = true;
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.

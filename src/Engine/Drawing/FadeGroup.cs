@@ -8,7 +8,8 @@ public sealed class FadeGroup : DrawScope
 
     internal override void Enter(ref DrawState state, DrawList list)
     {
-        state.Alpha *= Alpha;
+        // Lively curves overshoot.
+        state.Alpha *= Math.Clamp(Alpha, 0, 1);
         state.Touchable &= Touchable;
     }
 }

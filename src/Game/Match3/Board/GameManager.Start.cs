@@ -114,5 +114,6 @@ public sealed partial class GameManager
         GameUI.Instance.EnabelAllBtn();
         isItemsParentMoving = false;
         TakeItemManager.Instance.InitTakeAndGiveItem();
+        UnsavedTip.Show();
     }
 }

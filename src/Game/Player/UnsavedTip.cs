@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells the player, once until it is over, that the disk takes no progress.</summary>
+/// <summary>Tells the player that the disk takes no progress: once, and again when that was over in between.</summary>
 internal static class UnsavedTip
 {
     private const float ReadingTime = 2.5f;

@@ -12,6 +12,12 @@ internal static class FlowPictures
         new("flow/buy", data => Home(data, 12, static () => Stock.ChangeSpecialItemByType(ItemType.Tnt, -3)), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "-none"), Tap("TntBooster", 1, "")),
         new("flow/tool", data => Home(data, 14), Moment.After(1.6f, ""), Tap("btnClaim", 1, "-flight")),
         new("flow/no-life", data => Home(data, 12, static () => { for (var life = 0; life < 5; life++) Lives.ReduceLife(notify: false); }), Moment.After(1.5f, "-home"), Tap("btnLevel", 1, "-start"), Tap("btnPlay", 1, "")),
+        new("flow/won", data => Pictures.Level(data, 12), [new("-00", static robot =>
+            {
+                robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+                GameGoalManager.Instance.DebugWin();
+                robot.RunUntil(static () => GameUI.Instance.gameWinTipParent.Children.Count > 0, "the celebration");
+            }), .. Series(0.15f, 15)]),
         new("flow/win", data => Pictures.Level(data, 12), [new("-0", Win), .. Series(0.15f, 14), Tap("btnContinue", 0.1f, "-leaving"), Moment.After(3, "-home")]),
         new("flow/fail", data => Pictures.Level(data, 12), [new("-0", Fail), .. Series(0.2f, 10), new("-continue", static robot =>
             {

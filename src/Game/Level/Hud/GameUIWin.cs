@@ -4,7 +4,9 @@ namespace Game;
 public sealed class GameUIWin : LevelComponent<GameUIWin>
 {
     private const string WinTip = "GameUI/WinTip/WinTip";
-    private const float WinTipTime = 2.1f;
+
+    /// <summary>The banner goes after 2.1 seconds, the last confetti lands later.</summary>
+    private const float WinTipTime = 4.5f;
 
     /// <summary>Later players know that they may skip what follows the win.</summary>
     private const int LastHintLevel = 10;

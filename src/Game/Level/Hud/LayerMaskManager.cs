@@ -52,6 +52,10 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
                 gameMask.Order = AboveBoard;
                 LevelTouchListener.Instance.DisableTouch();
                 break;
+            case GameBtnType.ShowGameWinAni:
+                // The win brings its own light.
+                SetNomalLayer();
+                break;
             case GameBtnType.ShowHammerTips or GameBtnType.ShowArrowTips or GameBtnType.ShowCannonTips or GameBtnType.ShowJesterhatTips:
                 SetNomalLayer();
                 break;

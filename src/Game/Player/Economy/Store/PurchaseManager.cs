@@ -48,13 +48,16 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
         else OnPurchaseFail(product);
     }
 
+    private static bool IsAtHome => ApplicationManager.SceneName == ApplicationManager.HomeScene;
+
     private static void OnPurchaseSuccess(ProductRow product)
     {
         EngineLog.Info($"购买成功:{product.ID}");
         var goods = product.Goods?.rewardList ?? [];
         TotalPayCount.Value += (float)product.Price;
         StartMembership(product.ID);
-        RewardDataManager.Instance.SaveRewardDataByList(goods, isRefresh: false);
+        // Nothing flies outside of the home page: whoever looks at a counter sees at once what is there now.
+        RewardDataManager.Instance.SaveRewardDataByList(goods, isRefresh: !IsAtHome);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
         ShowGoods(product, goods);
     }
@@ -73,7 +76,7 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
 
     private static void ShowGoods(ProductRow product, List<RewardCellData> goods)
     {
-        if (ApplicationManager.SceneName == ApplicationManager.HomeScene && HomeScene.Instance is { } home)
+        if (IsAtHome && HomeScene.Instance is { } home)
         {
             home.ChangePage(HomeSceneBottom.HomePage, init: false);
             UIManager.CloseAllUI(isPlayAnim: false);
@@ -81,7 +84,6 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
             return;
         }
         LevelInfoService.Instance.AddPurchaseCount(product.ID, (float)product.Price);
-        // Nothing flies in a level: its buttons show at once what is there now.
         GameUI.Instance?.RefreshBoosterData();
         UIManager.OpenUIWindow<PaySuccessGameWindow>()!.InitData(goods);
     }

@@ -55,12 +55,16 @@ public sealed class LevelFlowTests : GameTest
         Robot.Tap("btnContinue");
         Robot.Run(1);
         Assert.Equal((100, 5, GameState.Playing), (Wallet.Coin.Value, GameUI.Instance.iMove, GameStateManager.Instance.gameState));
+        Robot.RunUntil(static () => GameUI.Instance.moveText.Number == 5, "all moves in the counter", 3);
 
         RunOutOfMoves();
         Robot.Tap("btnContinue");
         Robot.Run(1);
         Assert.True(Robot.Sees("ShopWindow"));
         Assert.Equal(100, Wallet.Coin.Value);
+
+        PurchaseManager.Instance!.StartPurchase(PurchaseType.Coin1000);
+        Assert.Equal((1100, "1100"), (Wallet.Coin.Value, UIManager.GetUI<GameFailContinueWindow>()!.txtCoin.Value));
     }
 
     [Fact]

@@ -6,6 +6,9 @@ public sealed class GameFailContinueWindow : UIWindowBase
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
     public List<SceneObject> themes = [];
 
+    /// <summary>What is still to be done; in a fight, the life that the monster has left.</summary>
+    public GameStartGoalItem goal = null!;
+
     // The offer
     public SceneObject addMoveView = null!;
     public Image imgAddMove = null!;
@@ -95,6 +98,8 @@ public sealed class GameFailContinueWindow : UIWindowBase
         imgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{currAddMoveObj.Move}");
         addMoveDesc.SetKey("txt_fail_add_move", currAddMoveObj.Move);
         priceTxt.Set(currAddMoveObj.Price);
+        var open = GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false).FindAll(static goal => !goal.IsGoalCompleted());
+        goal.Fill(open, static (item, goal) => item.Init($"{goal.goalType}", goal.currCount));
         addMoveReward.SetActive(rewards.Count > 0);
         reward.Fill(rewards, static (row, reward) => row.InitData(reward));
     }

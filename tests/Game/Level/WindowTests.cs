@@ -43,6 +43,18 @@ public sealed class WindowTests : GameTest
     }
 
     [Fact]
+    public void TheLessonAboutHelpersEndsAtATapAlsoWhenTheyAreFreeForSomeTime()
+    {
+        RewardDataManager.Instance.AddUnlimiteTime(Stock.UNLIMITE_TNT_NAME, 600);
+        Progress.SelectLevel.Value = BoosterInfo.BoostersTutorialLevel;
+        var window = UIManager.OpenUIWindow<GameStartWindow>()!;
+        Robot.Run(1);
+        Assert.True(window.tutorialBoosterPanel.IsActive);
+        Tap("TntBooster");
+        Assert.False(window.tutorialBoosterPanel.IsActive);
+    }
+
+    [Fact]
     public void SettingsAreKeptForTheNextStart()
     {
         UIManager.OpenUIWindow<GameSettingsWindow>();

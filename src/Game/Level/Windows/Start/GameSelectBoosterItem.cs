@@ -67,7 +67,13 @@ public sealed class GameSelectBoosterItem : Component
 
     public void OnClickItem()
     {
-        if (unlimiteCountDown is not null || lockState.ActiveSelf) return;
+        if (lockState.ActiveSelf) return;
+        if (unlimiteCountDown is not null)
+        {
+            // It comes along anyway, but the lesson waits for a tap.
+            gameSelectBoosterList.OnClickItem();
+            return;
+        }
         if (Stock.GetSpecialItemByType(itemType) == 0)
         {
             UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(itemType, this);

@@ -18,6 +18,13 @@ internal static class FlowPictures
                 GameGoalManager.Instance.DebugWin();
                 robot.RunUntil(static () => GameUI.Instance.gameWinTipParent.Children.Count > 0, "the celebration");
             }), .. Series(0.15f, 15)]),
+        new("flow/won-early", data => Pictures.Level(data, 8), new Moment("", static robot =>
+            {
+                robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+                GameGoalManager.Instance.DebugWin();
+                robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Win, "the payment");
+                robot.Run(1.5f);
+            })),
         new("flow/win", data => Pictures.Level(data, 12), [new("-0", Win), .. Series(0.15f, 14), Tap("btnContinue", 0.1f, "-leaving"), Moment.After(3, "-home")]),
         new("flow/fail", data => Pictures.Level(data, 12), [new("-0", Fail), .. Series(0.2f, 10), new("-continue", static robot =>
             {

@@ -25,6 +25,13 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
         return count > 1;
     }
 
+    /// <summary>Where a tap would now use the tool in hand.</summary>
+    public CellObj? FindAimedCell()
+    {
+        var pointer = Pointers.First;
+        return pointer.IsDown && MoveDistance(pointer.Position) >= MinMoveDistanceForSwap ? null : TouchCellChecker(pointer.Position);
+    }
+
     public void OnUpdata()
     {
         if (UIManager.GetNormalUICount() > 0 || ButtonAnimation.IsAnyHeld || IsTouchDisabled())

@@ -99,6 +99,31 @@ public class BoosterTests : BoardTest
         Assert.False(tools.IsBoosterSelected());
     }
 
+    [Theory]
+    [InlineData(BoosterType.Booster2, 4)]
+    [InlineData(BoosterType.Booster3, 2)]
+    public void What_mower_and_shears_would_take_lights_up_and_a_finger_that_slides_away_keeps_them(BoosterType type, int cells)
+    {
+        Lay("""
+            A B C # D
+            B C D # A
+            """);
+        BoosterManager.Instance.OnSelectBooster(type);
+        Robot.Run(0.5f);
+        Assert.Equal(0, CountLights());
+        Robot.Press(PlaceOf(1, 1));
+        Robot.Run(0.1f);
+        Assert.Equal(cells, CountLights());
+        Robot.Move(PlaceOf(0, 2));
+        Robot.Run(0.1f);
+        Assert.Equal(0, CountLights());
+        Robot.Release(PlaceOf(0, 2));
+        Robot.Run(0.1f);
+        Assert.Equal(type, BoosterManager.Instance.selectedBooster);
+
+        static int CountLights() => GameManager.Instance.itemsParent.GetInChildren<BoosterAim>()!.Object.Children.Count(static light => light.ActiveSelf);
+    }
+
     private void Use(BoosterType type, int row, int col)
     {
         BoosterManager.Instance.OnSelectBooster(type);

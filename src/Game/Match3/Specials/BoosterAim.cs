@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>
+/// Lights up what the mower or the shears in hand would take, before they are spent: below the mouse, and below a resting finger.
+/// A finger that slides away takes nothing and keeps the tool.
+/// </summary>
+public sealed class BoosterAim : Component
+{
+    /// <summary>One for each cell.</summary>
+    public SpriteRenderer light = null!;
+
+    private Point? shown;
+
+    protected override void Frame()
+    {
+        var aim = FindAim();
+        if (aim == shown) return;
+        shown = aim;
+        light.Fill(aim is { } point ? CellsFrom(point) : [], static (light, cell) => light.Object.LocalPosition = GameManager.GetPositionByRowCol(cell));
+    }
+
+    /// <summary>The same for all cells of a row or column, so that the lights stay while the pointer moves along it.</summary>
+    private static Point? FindAim()
+    {
+        var boosters = BoosterManager.Instance;
+        if (boosters.usingBooster != BoosterType.None || UIManager.GetNormalUICount() > 0) return null;
+        return boosters.selectedBooster switch
+        {
+            BoosterType.Booster2 when LevelTouchListener.Instance.FindAimedCell() is { } cell => cell.point with { col = 0 },
+            BoosterType.Booster3 when LevelTouchListener.Instance.FindAimedCell() is { } cell => cell.point with { row = 0 },
+            _ => null
+        };
+    }
+
+    private static List<Point> CellsFrom(Point point)
+    {
+        var cells = BoosterManager.Instance.IsSelectBooster(BoosterType.Booster2) ? RocketExplodeManager.FindPointListH(point) : RocketExplodeManager.FindPointListV(point);
+        cells.RemoveAll(GameManager.Instance.IsNullCell);
+        return cells;
+    }
+}

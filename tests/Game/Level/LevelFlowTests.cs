@@ -63,7 +63,7 @@ public sealed class LevelFlowTests : GameTest
         Assert.True(Robot.Sees("ShopWindow"));
         Assert.Equal(100, Wallet.Coin.Value);
 
-        PurchaseManager.Instance!.StartPurchase(PurchaseType.Coin1000);
+        PurchaseManager.Instance!.StartPurchase("Coin1000");
         Robot.Run(1.5f);
         Assert.Equal((1100, "1100"), (Wallet.Coin.Value, UIManager.GetUI<GameFailContinueWindow>()!.txtCoin.Value));
     }

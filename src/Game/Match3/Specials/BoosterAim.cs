@@ -23,7 +23,8 @@ public sealed class BoosterAim : Component
     private static Point? FindAim()
     {
         var boosters = BoosterManager.Instance;
-        if (boosters.usingBooster != BoosterType.None || UIManager.GetNormalUICount() > 0) return null;
+        // A board that can't be built has no tools.
+        if (!boosters.Exists() || boosters.usingBooster != BoosterType.None || UIManager.GetNormalUICount() > 0) return null;
         return boosters.selectedBooster switch
         {
             BoosterType.Booster2 when LevelTouchListener.Instance.FindAimedCell() is { } cell => cell.point with { col = 0 },

@@ -16,7 +16,7 @@ internal static class FlowPictures
             {
                 robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
                 GameGoalManager.Instance.DebugWin();
-                robot.RunUntil(static () => GameUI.Instance.gameWinTipParent.Children.Count > 0, "the celebration");
+                robot.RunUntil(static () => GameUIWin.Instance.gameWinTipParent.Children.Count > 0, "the celebration");
             }), .. Series(0.15f, 15)]),
         new("flow/won-early", data => Pictures.Level(data, 8), new Moment("", static robot =>
             {

@@ -60,7 +60,7 @@ public sealed class GameUI : LevelComponent<GameUI>
         RefreshMoveTxt();
     }
 
-    public void RefreshMoveTxt() => moveText.Number = Math.Max(0, iMove - movesInAir);
+    public void RefreshMoveTxt() => moveText.Number = Math.Max(0, iMove - GameUIMoves.Instance.movesInAir);
 
     /// <summary>Lifts the number above the veil of the win.</summary>
     public void ChangeMoveTxtOrder() => movesCanvas.Order = MovesOrder;

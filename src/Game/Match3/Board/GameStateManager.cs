@@ -74,7 +74,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     {
         if (!isAd) reviveTimes++;
         gameState = GameState.Playing;
-        GameUI.Instance.ReceiveMoves(offer.Move);
+        GameUIMoves.Instance.ReceiveMoves(offer.Move);
         ShuffleManager.Instance.ResetShuffle();
         TakeItemManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.Reward?.rewardList ?? []));
         LevelInfoService.Instance.AddRestartCount(reviveTimes);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Moves that were paid for: the player has them at once, and sees each of them arrive.</summary>
-public sealed partial class GameUI
+public sealed class GameUIMoves : LevelComponent<GameUIMoves>
 {
     private const string MoveToken = "Scenes/Game/GameFX/RemainingMoves/RemainingMoves";
 
@@ -16,12 +16,13 @@ public sealed partial class GameUI
     /// <summary>The picture of the offer, at its place in the window.</summary>
     public Image movesGift = null!;
 
-    private int movesInAir;
+    /// <summary>The player has them, the counter doesn't show them yet.</summary>
+    public int movesInAir { get; private set; }
 
     public void ReceiveMoves(int count)
     {
-        iMove += count;
         movesInAir += count;
+        GameUI.Instance.iMove += count;
         Run(HandOut(count));
     }
 
@@ -47,15 +48,15 @@ public sealed partial class GameUI
     {
         AudioPlayManager.PlaySFX2D(AudioKey.Remaining_move_throw);
         var token = SceneObjectPool.GetPoolObject(MoveToken, GameManager.Instance.FXParent);
-        var (start, end) = (movesGift.Object.Position, GetMoveVec());
+        var (start, end) = (movesGift.Object.Position, GameUI.Instance.GetMoveVec());
         var side = new Vector2(number % 2 == 0 ? Swing : -Swing, 0);
         token.Object.Position = start;
         token.Object.LocalScale = new Vector2(TokenScale);
         yield return Wait.For(token.Object.MoveCurvedTo(end, start + side, end + side / 2, FlightTime).Ease(Ease.InQuad));
         SceneObjectPool.DestroyPoolObject(token);
         movesInAir--;
-        RefreshMoveTxt();
+        GameUI.Instance.RefreshMoveTxt();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_star_collect, $"{number}", nowPlay: true);
-        if (movesInAir == 0) RolePlayAni(GameRoleAni.Ani_role_satisfied);
+        if (movesInAir == 0) GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_satisfied);
     }
 }

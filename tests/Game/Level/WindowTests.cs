@@ -45,7 +45,7 @@ public sealed class WindowTests : GameTest
     [Fact]
     public void TheLessonAboutHelpersEndsAtATapAlsoWhenTheyAreFreeForSomeTime()
     {
-        RewardDataManager.Instance.AddUnlimiteTime(Stock.UNLIMITE_TNT_NAME, 600);
+        CountDownTimerManager.Instance.AddCountDownTimer(Stock.UNLIMITE_TNT_NAME, 600);
         Progress.SelectLevel.Value = BoosterInfo.BoostersTutorialLevel;
         var window = UIManager.OpenUIWindow<GameStartWindow>()!;
         Robot.Run(1);

@@ -34,6 +34,9 @@ public sealed record LevelText(string Board)
     /// <summary>Signs of your own, such as ['m'] = "Bird".</summary>
     public Dictionary<char, string> Signs { get; init; } = [];
 
+    /// <summary>Signs of one large piece each, or of one group, which has all cells with that sign.</summary>
+    public Dictionary<char, string> Large { get; init; } = [];
+
     public int Moves { get; init; } = 20;
 
     /// <summary>A fight: the first goal is the monster, and the three lower rows of the board belong to it.</summary>
@@ -47,6 +50,7 @@ public sealed record LevelText(string Board)
     public override string ToString()
     {
         var board = Rows(Board);
+        var parts = new Dictionary<char, int>();
         var size = new { width = board[0].Length, height = board.Length };
         return JsonSerializer.Serialize(new
         {
@@ -57,10 +61,18 @@ public sealed record LevelText(string Board)
                 visibleSize = size,
                 cell = Layer(board, Ways, (sign, way) => sign switch { '#' => "N", '_' => "E", _ => "X" } + Mark(way)),
                 top = Layer(board, Covers, static (_, cover) => CoverSigns[cover]),
-                obj = Layer(board, "", (sign, _) => Signs.TryGetValue(sign, out var key) ? key + "#0#0#0" : Pieces.GetValueOrDefault(sign, sign + "#0#0#0")),
+                obj = Layer(board, "", (sign, _) => Large.TryGetValue(sign, out var large) ? Part(sign, large) : Signs.TryGetValue(sign, out var key) ? key + "#0#0#0" : Pieces.GetValueOrDefault(sign, sign + "#0#0#0")),
                 grass = Layer(board, Grass, static (_, grass) => GrassSigns[grass]),
             },
         });
+
+        // Numbered as they are read, which is the order that the game wants.
+        string Part(char sign, string key)
+        {
+            var index = parts.GetValueOrDefault(sign);
+            parts[sign] = index + 1;
+            return $"{key}#{index}#0#{(int)sign}";
+        }
     }
 
     private static string Mark(char way) => way switch

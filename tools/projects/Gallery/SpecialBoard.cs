@@ -26,8 +26,13 @@ internal static class SpecialBoard
     /// <param name="pieces">Two signs, such as "TV". The second may be a plain piece: ".".</param>
     public static Stage Open(string data, string pieces)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(data, "Level"));
         var board = new LevelText(Board.Replace("12", pieces)) { Ways = "+++++++++" + string.Concat(Enumerable.Repeat("\n.........", 8)), Signs = new() { ['S'] = "LBS" }, Goals = new() { ["Box"] = 99 } };
+        return Open(data, board);
+    }
+
+    public static Stage Open(string data, LevelText board)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(data, "Level"));
         File.WriteAllText(Path.Combine(folder.FullName, "lv1.txt"), board.ToString());
         return GameStart.Open(data, new DeveloperOutside(data), ApplicationManager.GameScene);
     }

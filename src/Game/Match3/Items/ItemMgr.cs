@@ -24,6 +24,8 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<LampItem>();
         RegisterItemFactory<BatteryItem>();
         RegisterItemFactory<MonsterItem>();
+        RegisterItemFactory<FridgeItem>();
+        RegisterItemFactory<FishCanItem>();
     }
 
     public void RegisterItemFactory<T>() where T : Item, new() => m_Factories.Add(typeof(T).Name, static () => new T());

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>A cupboard with nine plates. Unlike other large pieces it is hit in each of its cells, so that a blast clears several plates.</summary>
+public sealed class FridgeItem() : PlatesItem(ItemType.Fridge, nameof(FridgeItem), hits: 10, units: 9)
+{
+    /// <summary>The blast that has opened the door takes no plates.</summary>
+    private int doorBlast;
+
+    protected override string PlateEffect => "fx_lemonbox_explode_lemon";
+    protected override string DoorEffect => "fx_lemonbox_explode_door";
+    protected override string BoxEffect => "fx_lemonbox_explode_box";
+
+    public override bool IsHitByEachSide() => true;
+
+    protected override int PlatesAt(int level) => Math.Min(level + 1, 9);
+
+    // Without its number, because the main part takes each blast only once.
+    protected override void PassOn(ExplodeData data)
+    {
+        if (data.explodeIndex > 0 && data.explodeIndex == (mainItem!.item as FridgeItem)?.doorBlast) return;
+        mainItem!.TryExplode(new ExplodeData(data.explodeType, data.explodePoint, data.goalInfoObj, data.startDelay, data.matchType) { isHaveWater = data.isHaveWater });
+    }
+
+    protected override void Hit(ExplodeData data)
+    {
+        if (IsClosed) doorBlast = data.explodeIndex;
+        base.Hit(data);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>A box of 2 x 2 cells with a door. Behind it stand plates, or whatever the look shows, of which each hit takes one.</summary>
+public abstract class PlatesItem(ItemType type, string name, int hits, int units) : BlockItem(type, $"{name}/{name}Obj", hits, units)
+{
+    private const float BreakTime = 0.15f;
+
+    private readonly int closed = hits - 1;
+
+    protected bool IsClosed => itemObj.GetLevel() == closed;
+
+    /// <summary>Seen through the open door at a level.</summary>
+    protected abstract int PlatesAt(int level);
+
+    protected abstract string PlateEffect { get; }
+    protected abstract string DoorEffect { get; }
+    protected abstract string BoxEffect { get; }
+
+    protected override void ShowState() => Plates?.Show(PlatesAt(itemObj.level), IsClosed);
+
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Folder + BoxEffect, 2.5f);
+
+    protected override void LoseLayer(int level)
+    {
+        if (level == closed)
+        {
+            ShowFX(Folder + DoorEffect, 2.5f);
+            AudioPlayManager.PlaySFX2D(AudioKey.Fridge_door_break);
+        }
+        else BreakPlate(level);
+        Plates?.Show(PlatesAt(level - 1), false);
+        Plates?.animator.Trigger("Shake");
+    }
+
+    protected override void End()
+    {
+        if (PlatesAt(0) > 0) BreakPlate(0);
+        PlayExplodeFX(ExplodeType.Simple);
+        AudioPlayManager.PlaySFX2D(AudioKey.Fridge_container_break);
+        Plates?.Show(0, false);
+        Plates?.animator.Trigger("Explode");
+        Leave(BreakTime);
+    }
+
+    private FridgeItemAnimation? Plates => anim as FridgeItemAnimation;
+    private string Folder => $"{Root}{name}/FX/";
+
+    private void BreakPlate(int level)
+    {
+        if (Plates is not { } view) return;
+        AudioPlayManager.PlaySFX2D(Dice.Pick(PlateSounds));
+        var at = GetViewPosition() + view.PlaceOf(PlatesAt(level));
+        SceneObjectPool.DestroyPoolObject(itemObj.Effect(Folder + PlateEffect, GameManager.Instance.FXParent, at), 2);
+    }
+
+    private static readonly AudioKey[] PlateSounds = [AudioKey.Fridge_plate_1, AudioKey.Fridge_plate_2, AudioKey.Fridge_plate_3];
+}

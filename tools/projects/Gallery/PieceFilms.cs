@@ -1,0 +1,40 @@
+using Game.Tests;
+
+namespace Gallery;
+
+/// <summary>Obstacles from their first hit to their last, in the middle of a full board.</summary>
+internal static class PieceFilms
+{
+    private const string Small = "........./........./........./........./....x..../........./........./........./.........";
+    private const string Square = "........./........./........./...xx..../...xx..../........./........./........./.........";
+
+    public static IEnumerable<Picture> All() =>
+    [
+        Film("Fridge", Square, 10), Film("FC", Square, 7),
+    ];
+
+    private static Picture Film(string key, string board, int hits) => new($"pieces/{key}", data => Open(data, key, board),
+    [
+        Moment.After(2, "-0"),
+        .. Enumerable.Range(1, hits).SelectMany(static hit => (Moment[])[new($"-{hit}a", Hit), Moment.After(0.25f, $"-{hit}b")]),
+        Moment.After(1, "-over"),
+    ]);
+
+    private static Stage Open(string data, string key, string board)
+    {
+        var level = new LevelText(board.Replace('/', '\n')) { Ways = "+++++++++" + string.Concat(Enumerable.Repeat("\n.........", 8)), Large = new() { ['x'] = key }, Goals = new() { [key] = 9 } };
+        return SpecialBoard.Open(data, level);
+    }
+
+    /// <summary>A small blast from the left, a moment ago.</summary>
+    private static void Hit(Robot robot)
+    {
+        foreach (var item in GameManager.Instance.itemObjs)
+        {
+            if (item is not { itemState: ItemState.Normal } || item.GetItemType() == ItemType.Match) continue;
+            item.TryExplode(new ExplodeData(ExplodeType.RocketH, item.point));
+            break;
+        }
+        robot.Run(0.05f);
+    }
+}

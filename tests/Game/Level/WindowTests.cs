@@ -42,6 +42,19 @@ public sealed class WindowTests : GameTest
         Assert.Empty(window.selectBoosterList.GetSelectList());
     }
 
+    [Theory]
+    [InlineData(125, "02:05")]
+    [InlineData(60457, "16:47:37")]
+    [InlineData(360000, "4d 4h")]
+    public void FreeHelpersTellTheirTimeInItsLargestUnits(int seconds, string shown)
+    {
+        Progress.SelectLevel.Value = BoosterInfo.BoostersTutorialLevel;
+        CountDownTimerManager.Instance.AddCountDownTimer(Stock.UNLIMITE_TNT_NAME, seconds);
+        UIManager.OpenUIWindow<GameStartWindow>();
+        Robot.Run(0.02f);
+        Assert.Equal(shown, Robot.Find("TntBooster")!.FindDeep("unLimiteTimeText")!.Get<Text>()!.Value);
+    }
+
     [Fact]
     public void TheLessonAboutHelpersEndsAtATapAlsoWhenTheyAreFreeForSomeTime()
     {

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A helper that can be taken into a level: locked, waiting, picked, or free for some time.</summary>
 public sealed class GameSelectBoosterItem : Component
 {
+    private const int AnHour = 3600;
+
     public SceneObject lockState = null!;
     public Text txtUnlock = null!;
 
@@ -91,6 +93,6 @@ public sealed class GameSelectBoosterItem : Component
     {
         if (unlimiteCountDown is null) return;
         if (unlimiteCountDown.IsTimeUp()) RefreshUI(false);
-        else unLimiteTimeText.Value = unlimiteCountDown.GetCurrentTimeMS();
+        else unLimiteTimeText.Value = unlimiteCountDown.GetCurrentTime() < AnHour ? unlimiteCountDown.GetCurrentTimeMS() : unlimiteCountDown.GetCurrTimeDHMS();
     }
 }

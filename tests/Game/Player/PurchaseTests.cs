@@ -64,6 +64,17 @@ public sealed class PurchaseTests : GameTest
     }
 
     [Fact]
+    public void PricesFollowTheLanguageAtOnce()
+    {
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1);
+        Robot.Tap("btnShop");
+        Assert.Equal("$100", Counter("txtPrice"));
+        Texts.Language = Language.Chinese;
+        Assert.Equal("￥100", Counter("txtPrice"));
+    }
+
+    [Fact]
     public void TheShopOffersTheWelcomeGiftOnce()
     {
         Start(ApplicationManager.HomeScene);

@@ -50,13 +50,23 @@ public sealed class ShopPakage : Component
         PurchaseManager.Instance!.StartPurchase(purchaseType);
     }
 
+    protected override void Shown()
+    {
+        ShowPrice();
+        Texts.LanguageChanged += ShowPrice;
+    }
+
+    protected override void Hidden() => Texts.LanguageChanged -= ShowPrice;
+
     protected override void Started()
     {
         var product = ProductRow.Get(purchaseType);
-        txtPrice.Value = Texts.Get("txt_money") + product.Price.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture);
         var goods = product.Goods?.rewardList ?? [];
         if (txtCoins is not null) txtCoins.Value = $"{goods.Find(static reward => reward.rewardType == RewardType.Coin)?.count:N0}";
         if (good is null) return;
         RewardCells.Fill(good, goods.FindAll(static reward => reward.rewardType != RewardType.Coin));
     }
+
+    private void ShowPrice() =>
+        txtPrice.Value = Texts.Get("txt_money") + ProductRow.Get(purchaseType).Price.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -44,6 +44,22 @@ public sealed class ScreensTests : GameTest
     }
 
     [Theory]
+    [InlineData(16, null)]
+    [InlineData(15, "Hard")]
+    [InlineData(30, "Very hard")]
+    public void HardLevelsSaySoBeforeTheyAreStarted(int level, string? warning)
+    {
+        Progress.SelectLevel.Value = level;
+        Start("Home");
+        Robot.Run(1.5f);
+        Assert.Equal(warning, Sign("btnLevel"));
+        Robot.Tap("btnLevel");
+        Assert.Equal(warning, Sign("GameStartWindow"));
+
+        string? Sign(string place) => Robot.Find(place)!.Parent!.GetInChildren<LevelSigns>()!.signs.Single(static sign => sign.IsActive).GetInChildren<Text>()?.Value;
+    }
+
+    [Theory]
     [InlineData("Home", "GameExitWindow")]
     [InlineData("Game", "GameQuitWindow")]
     public void TheBackKeyAsksBeforeItLeaves(string scene, string window)

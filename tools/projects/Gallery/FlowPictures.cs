@@ -9,6 +9,7 @@ internal static class FlowPictures
         new("flow/start-lesson", data => Home(data, 7), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
         new("flow/start-locked", data => Home(data, 3), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
         new("flow/start-fight", data => Home(data, 23), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
+        .. new[] { 15, 20 }.Select(level => new Picture($"flow/start-hard-{level}", data => Home(data, level), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, ""))),
         new("flow/buy", data => Home(data, 12, static () => Stock.ChangeSpecialItemByType(ItemType.Tnt, -3)), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "-none"), Tap("TntBooster", 1, "")),
         new("flow/tool", data => Home(data, 14), Moment.After(1.6f, ""), Tap("btnClaim", 1, "-flight")),
         new("flow/no-life", data => Home(data, 12, static () => { for (var life = 0; life < 5; life++) Lives.ReduceLife(notify: false); }), Moment.After(1.5f, "-home"), Tap("btnLevel", 1, "-start"), Tap("btnPlay", 1, "")),

@@ -102,11 +102,14 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     public List<List<string>> GetItemList() => itemList;
 
     /// <summary>From level 35 on the last digit decides how hard a level is called; for stages always.</summary>
-    public void ChangeHardTypeByLevel(int level, bool isStage)
+    public void ChangeHardTypeByLevel(int level, bool isStage) => levelTpye = HardTypeByLevel(level, isStage) ?? levelTpye;
+
+    /// <summary>How hard the next level is called, while the present one stays. What can't be read is not hard: whoever starts it hears why.</summary>
+    public static int GetNextHardType()
     {
-        var digit = level % 10;
-        if (isStage) levelTpye = digit is 9 or 5 ? 2 : 1;
-        else if (level >= 35) levelTpye = digit switch { 9 => 2, 5 => 1, _ => 0 };
+        var isStage = Progress.SelectLevel.Value > Progress.maxlevel;
+        var level = isStage ? Progress.SelectStageLevel.Value : Progress.SelectLevel.Value;
+        return HardTypeByLevel(level, isStage) ?? WrittenHardType(level);
     }
 
     public bool CheckIsPVE() => pveType != 0;
@@ -133,6 +136,29 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         if (DeveloperFolder.Text($"Level/{name}.txt") is { } tried) return tried;
         var text = Resources.Text(Folder + name);
         return text is null || text.Contains(marker) ? text : ResoutSet.AesDecrypt(Resources.Bytes(Folder + name)!);
+    }
+
+    private static int? HardTypeByLevel(int level, bool isStage) => (level % 10) switch
+    {
+        9 or 5 when isStage => 2,
+        _ when isStage => 1,
+        _ when level < 35 => null,
+        9 => 2,
+        5 => 1,
+        _ => 0,
+    };
+
+    private static int WrittenHardType(int level)
+    {
+        try
+        {
+            using var file = JsonDocument.Parse(Text($"lv{level}", marker: "gemSpawnChance") ?? "");
+            return file.RootElement.GetProperty("Objective").GetProperty("levelTpye").GetInt32();
+        }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or CryptographicException)
+        {
+            return 0;
+        }
     }
 
     private LevelCoinRow Coins => LevelCoinRow.Get(CheckIsPVE() ? "a_3" : $"a_{levelTpye}");

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Warns of the next level when it is hard.</summary>
+public sealed class LevelSigns : Component
+{
+    /// <summary>For usual, hard and very hard levels.</summary>
+    public List<SceneObject> signs = [];
+
+    protected override void Shown()
+    {
+        var hardType = LevelDataManage.GetNextHardType();
+        for (var type = 0; type < signs.Count; type++) signs[type].SetActive(type == hardType);
+    }
+}

@@ -22,9 +22,11 @@ internal static class RandomBoard
             if (top >= 0) ways[top][col] = '+';
         }
         if (dice.Next(3) == 0) Connect();
+        var covered = dice.Next(3) == 0 ? dice.NextDouble() * 0.4 : 0;
         return new LevelText(Text(board))
         {
             Signs = Pieces,
+            Covers = Text([.. board.Select(row => row.Select(sign => sign is not ('#' or '_') && Chance(covered) ? "cCht"[dice.Next(4)] : '.').ToArray())]),
             Grass = Text(Map(() => dice.Next(30) switch { 0 => 'g', 1 => 'G', 2 => 'w', _ => '.' })),
             Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(2, 6)], Goals = new() { ["A"] = dice.Next(5, 60) },
         };

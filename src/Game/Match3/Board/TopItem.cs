@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A cover over a piece, such as a chain. The defaults are those of a cover that holds its piece tight.</summary>
 public abstract class TopItem : Component
 {
+    private const string Folder = "Scenes/Game/TopItems/";
+    private const float FXTime = 0.9f;
+
     public int level;
 
     /// <summary>Covers of one group belong together.</summary>
@@ -11,14 +14,15 @@ public abstract class TopItem : Component
     public Point point;
     public TopItemObj topObj = null!;
 
-    public virtual void InitData(Point point, int level, TopItemObj topObj, int group) =>
+    public virtual void InitData(Point point, int level, TopItemObj topObj, int group)
+    {
         (this.point, this.level, this.topObj, this.group) = (point, level, topObj, group);
+        // The board of a monster fight stands on its head.
+        if (LevelDataManage.Instance.CheckIsPVE()) Object.LocalScale = new Vector2(1, -1);
+    }
 
     /// <summary>Takes a hit.</summary>
     public virtual void TryExplode(ExplodeType explodeType) { }
-
-    /// <summary>Draws the cover anew, after a neighbour has changed.</summary>
-    public virtual void RefreshSprites() { }
 
     /// <summary>How many paper planes may aim at the cover; 0 makes it no target.</summary>
     public virtual int GetPlaneMaxCount() => level + 1;
@@ -39,4 +43,11 @@ public abstract class TopItem : Component
 
     /// <summary>A match beside the cover hits it.</summary>
     public virtual bool IsCanExplodeWithSideExplode() => false;
+
+    protected void ShowFX(string effect, float time = FXTime)
+    {
+        var shown = SceneObjectPool.GetPoolObject(Folder + effect, GameManager.Instance.FXParent);
+        shown.Object.LocalPosition = topObj.Object.LocalPosition;
+        SceneObjectPool.DestroyPoolObject(shown, time);
+    }
 }

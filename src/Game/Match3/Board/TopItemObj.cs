@@ -16,7 +16,7 @@ public sealed class TopItemObj : PoolObject
     public TopItemType topsKey;
     public string topItemKey = "";
 
-    /// <summary>One less with each hit on the cover.</summary>
+    /// <summary>What a board that is left keeps of the cover: the level that hits have left it.</summary>
     public int level;
 
     public Point point;
@@ -47,14 +47,11 @@ public sealed class TopItemObj : PoolObject
         topItemObj = SceneObjectPool.CreateObject(template, Object);
         topItemObj.Name += $"-{point}";
         topItem = topItemObj.Get<TopItem>();
-        topItem!.InitData(point, level, this, topsKey is TopItemType.IceCake or TopItemType.Tile ? group : 0);
-        if (topsKey != TopItemType.Chain) RefreshObj();
+        topItem!.InitData(point, level, this, group);
     }
 
     /// <summary>Levels can't have the others yet.</summary>
     public static bool IsMade(TopItemType type) => type == TopItemType.N || Templates.Preload(TemplateOf(type)!);
-
-    public void RefreshObj() => topItem?.RefreshSprites();
 
     /// <summary>True when there is a cover, which takes the tap then.</summary>
     public bool OnTapItem()
@@ -82,7 +79,7 @@ public sealed class TopItemObj : PoolObject
     {
         if (topItem is null || IsProtectItem() && explodeType != ExplodeType.IceCake) return;
         topItem.TryExplode(explodeType);
-        level--;
+        level = topItem?.level ?? 0;
     }
 
     public void AddPlaneNum() => planeNum++;
@@ -102,7 +99,6 @@ public sealed class TopItemObj : PoolObject
         topItemObj?.Destroy();
         topItemObj = null;
         ItemManager.Instance.CheckItemsArriveEnd(true);
-        TopManager.Instance.RefreshTop();
     }
 
     private static string? TemplateOf(TopItemType type) => type switch

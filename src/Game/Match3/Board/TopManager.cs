@@ -47,9 +47,4 @@ public sealed class TopManager : LevelComponent<TopManager>
     public GoalCounter? GetIceCakePoolByGroup(int group) => iceCakePools.Find(pool => pool.group == group);
 
     public static bool CheckPointIsIceCake(Point point) => GameManager.Instance.GetTopObj(point) is { } top && top.CheckKeyIsIceCake();
-
-    public void RefreshTop()
-    {
-        foreach (var holder in GameManager.Instance.topObjs) holder?.RefreshObj();
-    }
 }

@@ -24,16 +24,21 @@ public sealed partial class ItemObj
             ExplodeEnd(0, true);
             return;
         }
-        if (!item.IsHitThroughCover() && IsHaveTopLock())
-        {
-            GetTopObj().TryExplode(ExplodeType.Simple);
-            itemState = ItemState.Normal;
-            return;
-        }
+        if (!item.IsHitThroughCover() && IsTakenByCover()) return;
         if (item.IsNowResetState()) itemState = ItemState.Normal;
         if (data.explodeType == ExplodeType.Drill && item.IsExplodeByDrill()) level = 0;
         item.isHaveWater = data.isHaveWater || GameManager.Instance.CheckHaveWaterByPoint(point);
         item.WaitExplode(data);
+    }
+
+    /// <summary>A cover takes the hit, and the piece stays as it was. False when there is none.</summary>
+    public bool IsTakenByCover()
+    {
+        if (!IsHaveTopLock()) return false;
+        GetTopObj().TryExplode(ExplodeType.Simple);
+        itemState = ItemState.Normal;
+        isCanChange = true;
+        return true;
     }
 
     /// <summary>A blast may pick the piece.</summary>

@@ -72,12 +72,7 @@ public sealed class MatchItem : Item
     /// <summary>All pieces of a large match come together, and where they meet a special one is made.</summary>
     public override void CreateSpecialItem(SpecialItemData data)
     {
-        if (itemObj.IsHaveTopLock())
-        {
-            itemObj.GetTopObj().TryExplode(ExplodeType.Simple);
-            itemObj.itemState = ItemState.Normal;
-            return;
-        }
+        if (itemObj.IsTakenByCover()) return;
         Report(data.goalInfoObj);
         ExplodePatternAni(data, GatherEnd);
         GameManager.Instance.Run(OnCreateSkillItem(data, GatherEnd));

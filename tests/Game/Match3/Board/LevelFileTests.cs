@@ -29,7 +29,7 @@ public class LevelFileTests : GameTest
     [InlineData("A#0#0#0", "Apple#0#0#0")]
     [InlineData("A#0#0#0", "Bird#0#0#0")]
     [InlineData("A#0#0#0", "A#0#x#0")]
-    [InlineData("N#@#@#@", "Chain#0#0#0")]
+    [InlineData("N#@#@#@", "IceCake#0#0#0")]
     [InlineData("A#0#0#0", "A")]
     [InlineData("\"board\"", "\"bored\"")]
     [InlineData("\"A\":100,\"B\":100,\"C\":100,\"D\":100,", "")]

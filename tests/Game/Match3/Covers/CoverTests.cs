@@ -1,0 +1,106 @@
+namespace Game.Tests;
+
+public class CoverTests : BoardTest
+{
+    private static readonly Point Middle = new(1, 1);
+
+    private static TopItemObj Cover => GameManager.Instance.GetTopObj(Middle)!;
+
+    [Theory]
+    [InlineData('c', ExplodeType.Simple, 1)]
+    [InlineData('c', ExplodeType.RocketH, 1)]
+    [InlineData('C', ExplodeType.Simple, 2)]
+    [InlineData('h', ExplodeType.Simple, 1)]
+    [InlineData('h', ExplodeType.TNT, 1)]
+    [InlineData('t', ExplodeType.TNT, 1)]
+    public void It_takes_its_hits_in_place_of_the_piece(char sign, ExplodeType type, int hits)
+    {
+        LayCovered(sign);
+        var piece = Item(1, 1);
+        for (var i = 0; i < hits; i++)
+        {
+            Assert.True(Cover.IsNeedExplode());
+            GameManager.Instance.GetCellObj(Middle)!.TryExplode(type, 0);
+        }
+        Settle();
+        Assert.True(Cover.IsNull());
+        Assert.Same(piece, Item(1, 1));
+        GameManager.Instance.GetCellObj(Middle)!.TryExplode(type, 0);
+        Settle();
+        Assert.NotSame(piece, GameManager.Instance.GetItem(Middle));
+    }
+
+    [Theory]
+    [InlineData('c', "Chain#0#0#0")]
+    [InlineData('C', "Chain#0#0#0")]
+    [InlineData('t', "Tile#0#0#0")]
+    public void A_board_that_was_left_keeps_what_a_match_has_left_of_the_cover(char sign, string kept)
+    {
+        LayCovered(sign);
+        if (sign != 'c') Cover.TryExplode(ExplodeType.Simple);
+        Assert.Contains(kept, BoardSave.Write());
+    }
+
+    [Theory]
+    [InlineData('c', 1, 0, true)]
+    [InlineData('t', 1, 0, false)]
+    [InlineData('c', 0, 2, false)]
+    [InlineData('h', 0, 2, true)]
+    [InlineData('t', 0, 2, false)]
+    // To the right there is always a move, or the board would be mixed.
+    public void Matches_break_chains_from_within_and_clouds_from_beside(char sign, int row, int col, bool isBroken)
+    {
+        string[] covers = ["..........", "..........", ".........."];
+        covers[2 - row] = covers[2 - row].Remove(col, 1).Insert(col, $"{sign}");
+        Lay(new LevelText("""
+            C D A D C#BBDB
+            A A B C D#CDCD
+            B C D E B#DCEC
+            """) { Covers = string.Join('\n', covers) });
+        var covered = Item(row, col);
+        Swipe(2, 2, SwapType.TopToBottom);
+        Rest();
+        Assert.Equal(isBroken, GameManager.Instance.GetTopObj(row, col).IsNull());
+        Assert.Same(covered, Item(row, col));
+        Assert.True(GameManager.Instance.GetItemObj(2, 1) is null, Map());
+    }
+
+    [Theory]
+    [InlineData('c')]
+    [InlineData('h')]
+    [InlineData('t')]
+    public void No_finger_moves_a_covered_piece(char sign)
+    {
+        LayCovered(sign);
+        var before = Map();
+        Swipe(1, 1, SwapType.BottomToTop);
+        Swipe(1, 0, SwapType.LeftToRight);
+        Tap(1, 1);
+        Settle();
+        AssertMap(before);
+    }
+
+    [Fact]
+    public void Pieces_fall_through_clouds_and_rest_on_what_is_held()
+    {
+        Lay(new LevelText("""
+            A#B#C#BBDB
+            -#-#-#CDCD
+            -#D#E#DCEC
+            -#-#-#CECD
+            """) { Covers = "h.........\nh.........\nh.c.t.....\nh........." });
+        Rest();
+        AssertMap("""
+            -#-#-#BBDB
+            -#B#C#CDCD
+            -#D#E#DCEC
+            A#-#-#CECD
+            """);
+    }
+
+    private void LayCovered(char sign) => Lay(new LevelText("""
+        B A C
+        A B A
+        C A D
+        """) { Covers = $"...\n.{sign}.\n..." });
+}

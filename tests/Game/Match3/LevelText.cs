@@ -18,6 +18,7 @@ public sealed record LevelText(string Board)
     private static readonly Dictionary<char, string> CoverSigns = new()
     {
         ['.'] = "N#@#@#@", ['h'] = "Honey#0#0#0", ['c'] = "Chain#0#0#0", ['C'] = "Chain#1#0#0", ['t'] = "Tile#0#0#0",
+        ['i'] = "IceCake#0#3#1", ['j'] = "IceCake#3#6#2",
     };
 
     private static readonly Dictionary<char, string> GrassSigns = new()

@@ -34,8 +34,43 @@ internal static class CoverFilms
         Goals = new() { ["Honey"] = 0, ["Tile"] = 9, ["A"] = 20 },
     };
 
+    private static readonly LevelText Curtains = new(
+        """
+        BCDEBCDEB
+        CDEBADEBC
+        DEBCBABCD
+        EBCAACDEB
+        BCDEBCDEB
+        CDEBCDEBC
+        DEBCDEBCD
+        EBCDEBCDE
+        BCDEBCDEB
+        """)
+    {
+        Covers =
+            """
+            .........
+            .........
+            .........
+            .......jj
+            .iiiii.jj
+            .iiiii.jj
+            .iiiii.jj
+            .........
+            .........
+            """,
+        Ways = SpecialBoard.AllColumns,
+        Goals = new() { ["B"] = 90 },
+    };
+
     public static IEnumerable<Picture> All() =>
     [
+        new("curtains", static data => SpecialBoard.Open(data, Curtains),
+        [
+            new Moment("-0", static robot => robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place")),
+            new Moment("-1", static robot => Swipe(robot, 6, 5, 5, 5)),
+            .. Enumerable.Range(1, 16).Select(static tenth => Moment.After(0.1f, $"-1-{tenth / 10}.{tenth % 10}")),
+        ]),
         new("covers", static data => SpecialBoard.Open(data, Board),
         [
             new Moment("-0", static robot => robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place")),

@@ -26,7 +26,7 @@ internal static class RandomBoard
         return new LevelText(Text(board))
         {
             Signs = Pieces,
-            Covers = Text([.. board.Select(row => row.Select(sign => sign is not ('#' or '_') && Chance(covered) ? "cCht"[dice.Next(4)] : '.').ToArray())]),
+            Covers = Text(Cover()),
             Grass = Text(Map(() => dice.Next(30) switch { 0 => 'g', 1 => 'G', 2 => 'w', _ => '.' })),
             Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(2, 6)], Goals = new() { ["A"] = dice.Next(5, 60) },
         };
@@ -34,6 +34,22 @@ internal static class RandomBoard
         bool Chance(double chance) => dice.NextDouble() < chance;
 
         char[][] Map(Func<char> sign) => [.. Enumerable.Range(0, rows).Select(_ => Enumerable.Range(0, cols).Select(_ => sign()).ToArray())];
+
+        char[][] Cover()
+        {
+            var map = Map(() => Chance(covered) ? "cCht"[dice.Next(4)] : '.');
+            // A curtain hides whole cells only.
+            var (top, left, height, width) = (dice.Next(rows - 1), dice.Next(cols - 1), dice.Next(2, 4), dice.Next(1, 4));
+            var curtain = Enumerable.Range(top, Math.Min(height, rows - top)).SelectMany(row => Enumerable.Range(left, Math.Min(width, cols - left)).Select(col => (row, col))).ToArray();
+            if (covered > 0 && curtain.All(cell => !IsHole(cell.row, cell.col)))
+                foreach (var (row, col) in curtain) map[row][col] = 'i';
+            for (var row = 0; row < rows; row++)
+                for (var col = 0; col < cols; col++)
+                    if (IsHole(row, col)) map[row][col] = '.';
+            return map;
+        }
+
+        bool IsHole(int row, int col) => board[row][col] is '#' or '_';
 
         // The lowest cell of one column leads to one further down in another, so that nothing goes round in circles.
         void Connect()

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>A cover over a piece, such as a chain. The defaults are those of a cover that holds its piece tight.</summary>
 public abstract class TopItem : Component
 {
-    private const string Folder = "Scenes/Game/TopItems/";
     private const float FXTime = 0.9f;
 
     public int level;
@@ -44,10 +43,6 @@ public abstract class TopItem : Component
     /// <summary>A match beside the cover hits it.</summary>
     public virtual bool IsCanExplodeWithSideExplode() => false;
 
-    protected void ShowFX(string effect, float time = FXTime)
-    {
-        var shown = SceneObjectPool.GetPoolObject(Folder + effect, GameManager.Instance.FXParent);
-        shown.Object.LocalPosition = topObj.Object.LocalPosition;
-        SceneObjectPool.DestroyPoolObject(shown, time);
-    }
+    /// <param name="effect">Path in the folder of covers.</param>
+    protected void ShowFX(string effect, float time = FXTime) => TopManager.ShowFX(effect, topObj.Object.LocalPosition, time);
 }

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Holds the cover over one place, if there is any, and answers for it. An open place allows everything.</summary>
 public sealed class TopItemObj : PoolObject
 {
-    private const string Folder = "Scenes/Game/TopItems/";
-
     /// <summary>Paper planes that aim at the cover.</summary>
     public int planeNum;
 
@@ -44,14 +42,11 @@ public sealed class TopItemObj : PoolObject
         if (TemplateOf(topsKey) is not { } template) return;
         if (topsKey == TopItemType.Honey) goalType = GoalType.Honey;
         if (topsKey == TopItemType.Tile) goalType = GoalType.Tile;
-        topItemObj = SceneObjectPool.CreateObject(template, Object);
+        topItemObj = SceneObjectPool.CreateObject(TopManager.Folder + template, Object);
         topItemObj.Name += $"-{point}";
         topItem = topItemObj.Get<TopItem>();
         topItem!.InitData(point, level, this, group);
     }
-
-    /// <summary>Levels can't have the others yet.</summary>
-    public static bool IsMade(TopItemType type) => type == TopItemType.N || Templates.Preload(TemplateOf(type)!);
 
     /// <summary>True when there is a cover, which takes the tap then.</summary>
     public bool OnTapItem()
@@ -74,10 +69,9 @@ public sealed class TopItemObj : PoolObject
     public bool IsCanCross() => topItem?.IsCanCross() ?? true;
     public bool IsCanExplodeWithSideExplode() => topItem?.IsCanExplodeWithSideExplode() ?? true;
 
-    /// <summary>An ice cake opens only when its pieces have been collected.</summary>
     public void TryExplode(ExplodeType explodeType, int explodeIndex = 0, float delay = 0)
     {
-        if (topItem is null || IsProtectItem() && explodeType != ExplodeType.IceCake) return;
+        if (topItem is null) return;
         topItem.TryExplode(explodeType);
         level = topItem?.level ?? 0;
     }
@@ -103,10 +97,10 @@ public sealed class TopItemObj : PoolObject
 
     private static string? TemplateOf(TopItemType type) => type switch
     {
-        TopItemType.Honey => Folder + "CloudItem/CloudItemObj",
-        TopItemType.Chain => Folder + "ChainItem/ChainItem",
-        TopItemType.IceCake => Folder + "IceCakeItem/IceCakeItem",
-        TopItemType.Tile => Folder + "TileItem/TileItem",
+        TopItemType.Honey => "CloudItem/CloudItemObj",
+        TopItemType.Chain => "ChainItem/ChainItem",
+        TopItemType.IceCake => "IceCakeItem/IceCakeItem",
+        TopItemType.Tile => "TileItem/TileItem",
         _ => null
     };
 }

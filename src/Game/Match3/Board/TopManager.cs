@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>The covers over the pieces.</summary>
 public sealed class TopManager : LevelComponent<TopManager>
 {
-    private const string Template = "Scenes/Game/TopItems/TopItemObj";
+    public const string Folder = "Scenes/Game/TopItems/";
 
     /// <summary>What the ice cakes still wait for, one for each block of covers.</summary>
-    public readonly List<GoalCounter> iceCakePools = [];
+    public readonly List<IceCakePool> iceCakePools = [];
 
     public void InitManager() => InitTop();
 
@@ -24,15 +24,27 @@ public sealed class TopManager : LevelComponent<TopManager>
             }
         }
         foreach (var holder in GameManager.Instance.topObjs) holder!.InitTopItem();
+        iceCakePools.Clear();
+        foreach (var block in GameManager.Instance.topObjs.Cast<TopItemObj>().Where(static holder => holder.CheckKeyIsIceCake()).GroupBy(static holder => holder.group))
+            iceCakePools.Add(InitIceCakePool([.. block]));
     }
 
     public TopItemObj InstantiateItem(int row, int col, string key, int level, int count, int group)
     {
-        var holder = (TopItemObj)SceneObjectPool.GetPoolObject(Template, GameManager.Instance.TopParent);
+        var holder = (TopItemObj)SceneObjectPool.GetPoolObject(Folder + "TopItemObj", GameManager.Instance.TopParent);
         holder.Object.LocalPosition = GameManager.GetPositionByRowCol(row, col);
         holder.Object.Name += $"-{row}_{col}";
         holder.Init(row, col, key, level, count, group);
         return holder;
+    }
+
+    /// <summary>An effect over the board, for some seconds.</summary>
+    /// <param name="effect">Path in the folder of covers.</param>
+    public static void ShowFX(string effect, Vector2 at, float time)
+    {
+        var shown = SceneObjectPool.GetPoolObject(Folder + effect, GameManager.Instance.FXParent);
+        shown.Object.LocalPosition = at;
+        SceneObjectPool.DestroyPoolObject(shown, time);
     }
 
     /// <summary>An ice cake waits for pieces of this colour.</summary>
@@ -44,7 +56,14 @@ public sealed class TopManager : LevelComponent<TopManager>
         return false;
     }
 
-    public GoalCounter? GetIceCakePoolByGroup(int group) => iceCakePools.Find(pool => pool.group == group);
+    public IceCakePool? GetIceCakePoolByGroup(int group) => iceCakePools.Find(pool => pool.group == group);
 
     public static bool CheckPointIsIceCake(Point point) => GameManager.Instance.GetTopObj(point) is { } top && top.CheckKeyIsIceCake();
+
+    private static IceCakePool InitIceCakePool(TopItemObj[] covers)
+    {
+        var pool = SceneObjectPool.CreateObject(Folder + "IceCakeItem/IceCakePool", GameManager.Instance.TopParent).Get<IceCakePool>()!;
+        pool.InitData(covers);
+        return pool;
+    }
 }

@@ -98,6 +98,30 @@ public class CoverTests : BoardTest
             """);
     }
 
+    [Fact]
+    public void A_curtain_opens_for_its_pieces_alone_and_after_the_goals_of_the_level()
+    {
+        Lay(new LevelText("""
+            C D A D C D A
+            A A B C A A B
+            B C D E B C D
+            E B C D E B C
+            """) { Covers = ".......\n.......\n..ii...\n..ii...", Goals = new() { ["A"] = 3, ["B"] = 99 } });
+        var sign = TopManager.Instance.iceCakePools[0];
+        var hidden = Item(0, 2);
+        GameManager.Instance.GetCellObj(new Point(0, 2))!.TryExplode(ExplodeType.TNT, 0);
+        Assert.Same(hidden, Item(0, 2));
+
+        Swipe(3, 2, SwapType.TopToBottom);
+        Settle();
+        Assert.Equal(3, sign.count);
+        Assert.Contains("IceCake#0#3#1", BoardSave.Write());
+        Swipe(3, 6, SwapType.TopToBottom);
+        Settle();
+        Assert.All(GameManager.Instance.topObjs.Cast<TopItemObj>(), static cover => Assert.True(cover.IsNull()));
+        Assert.Same(hidden, Item(0, 2));
+    }
+
     private void LayCovered(char sign) => Lay(new LevelText("""
         B A C
         A B A

@@ -119,6 +119,7 @@ public sealed class LevelFile
         for (var row = 0; row < Height; row++)
             for (var col = 0; col < Width; col++)
                 CheckCell(row, col);
+        CheckIceCakes();
         Require(Cell.Cast<string>().Any(cell => !CellsRow.Get(LevelCell.GetCellKeyByID(cell)).isNull), "a board of holes");
         return this;
     }
@@ -133,11 +134,24 @@ public sealed class LevelFile
         var (cell, obj, top, grass) = (Cell[row, col], Obj[row, col], Top[row, col], Grass[row, col]);
         Require(CellsRow.Find(Key(cell)) is not null && Fits(cell, 3, 2), Told("cell", cell));
         Require((IsPiece(Key(obj)) || Key(obj) is "@" or "K") && Fits(obj, 4, 1, 2, 3), Told("obj", obj));
-        Require(IsA<TopItemType>(top) && TopItemObj.IsMade(Enum.Parse<TopItemType>(Key(top))) && Fits(top, 4, 1, 2, 3), Told("top", top));
+        Require(IsA<TopItemType>(top) && Fits(top, 4, 1, 2, 3), Told("top", top));
         Require((GrassRow.Find(Key(grass)) is not null || Key(grass) == "N") && Fits(grass, 2, 1), Told("grass", grass));
         if (ItemInfo?[row, col] is { } info) Require(info.Split('#').All(IsChance), Told("itemInfo", info));
 
         string Told(string layer, string text) => $"row {Height - row}, column {col + 1} of {layer} is \"{text}\"";
+    }
+
+    /// <summary>A block is a full rectangle of at least two rows, which opens for pieces of one colour.</summary>
+    private void CheckIceCakes()
+    {
+        var covers = from row in Enumerable.Range(0, Height) from col in Enumerable.Range(0, Width) where Key(Top[row, col]) == nameof(TopItemType.IceCake) select (row, col, top: Top[row, col]);
+        foreach (var block in covers.GroupBy(static cover => LevelCell.GetTopGroupByID(cover.top)))
+        {
+            var (rows, cols) = (block.Max(static cover => cover.row) - block.Min(static cover => cover.row) + 1, block.Max(static cover => cover.col) - block.Min(static cover => cover.col) + 1);
+            var top = block.First().top;
+            Require(block.Key > 0 && rows > 1 && block.Count() == rows * cols && block.All(cover => cover.top == top)
+                && LevelCell.GetTopLevelByID(top) is >= 0 and < 5 && LevelCell.GetTopCountByID(top) > 0, $"no block of covers can be made of \"{top}\"");
+        }
     }
 
     /// <summary>"@" or "Bird:8".</summary>

@@ -22,7 +22,7 @@ internal static class PieceFilms
 
     private static Stage Open(string data, string key, string board)
     {
-        var level = new LevelText(board.Replace('/', '\n')) { Ways = "+++++++++" + string.Concat(Enumerable.Repeat("\n.........", 8)), Large = new() { ['x'] = key }, Goals = new() { [key] = 9 } };
+        var level = new LevelText(board.Replace('/', '\n')) { Ways = SpecialBoard.AllColumns, Large = new() { ['x'] = key }, Goals = new() { [key] = 9 } };
         return SpecialBoard.Open(data, level);
     }
 

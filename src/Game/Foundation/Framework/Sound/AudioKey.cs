@@ -13,6 +13,7 @@ public enum AudioKey
     Rocket_TNT_Combo, Owl_crack, Owl_break, Egg_break, Bush_grass_spread, Game_level_enter_board, Remaining_move_throw,
     Remaining_item_land_1, Coin_appear, Booster_hammer, Booster_arrow, Booster_cannon, Booster_jester, ShellOpen1, ShellOpen2,
     ShellBreak, BirdnestThrow, Lamp_collect, Lamp_up, Common_tap_1, Common_tap_2, Pump_level, Monster_hit_normal, Monster_hit_skill,
+    Monster_death,
     Fridge_plate_1, Fridge_plate_2, Fridge_plate_3, Fridge_door_break, Fridge_container_break, Wood_crusher_loop, Wood_crusher_loop_end,
     Wood_crusher_explode, Chain_Stop, Bomb_state, Bomb_break, Bulb_break_1
 }

@@ -10,7 +10,8 @@ public sealed class MonsterItemAni : Component
     public const string ANI_DEAD = "death";
 
     private string currAniName = "";
-    private bool isDead;
+
+    public bool isDead { get; private set; }
 
     public Skeleton animator => Get<Skeleton>()!;
 
@@ -21,6 +22,9 @@ public sealed class MonsterItemAni : Component
         (currAniName, isDead) = (aniName, aniName == ANI_DEAD);
         animator.Play(aniName, isLoop);
     }
+
+    /// <summary>What its last animation comes down to.</summary>
+    public void Burst() => GameManager.Instance.CameraShaker(5, 6, 0.6f);
 
     protected override void Created() => animator.Completed += _ =>
     {

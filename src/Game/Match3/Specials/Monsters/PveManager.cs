@@ -65,7 +65,15 @@ public sealed class PveManager : LevelComponent<PveManager>
     public void PlayHitAni(ExplodeType explodeType) =>
         monsterView?.PlayAniByName(explodeType == ExplodeType.Simple ? MonsterItemAni.ANI_HIT_NORMAL : MonsterItemAni.ANI_HIT_SKILL, false);
 
-    public void PlayDeadAni() => monsterView?.PlayAniByName(MonsterItemAni.ANI_DEAD, false);
+    /// <summary>The last blow. Its end is seen in front of everything, the veil of the win included.</summary>
+    public void PlayDeadAni()
+    {
+        if (monsterView is null or { isDead: true }) return;
+        monsterView.PlayAniByName(MonsterItemAni.ANI_DEAD, false);
+        sortingGroup.Order = RaisedOrder;
+        GameManager.Instance.CameraShaker(3, 6, 0.3f);
+        AudioPlayManager.PlaySFX2D(AudioKey.Monster_death, LevelDataManage.Instance.GetPveGoalType()![^1..]);
+    }
 
     /// <param name="isEnable">A lesson shows the monster.</param>
     public void ChangeSortingGroup(bool isEnable)

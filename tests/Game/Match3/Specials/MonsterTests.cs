@@ -26,6 +26,25 @@ public class MonsterTests : BoardTest
         Assert.Equal(30 - 2 - 2, Life);
     }
 
+    [Theory]
+    [InlineData("Monster1", 3)]
+    [InlineData("Monster2", 4)]
+    [InlineData("Monster3", 5)]
+    public void Only_sparks_in_the_columns_below_a_monster_hit_it_and_it_stands_over_their_middle(string monster, int width)
+    {
+        Lay(new LevelText(Board) { IsMonster = true, Goals = new() { [monster] = 30 } });
+        var hits = new List<float>();
+        for (var col = 0; col < 7; col++)
+        {
+            var life = GameGoalManager.Instance.GetGoalObjs(false)[0].currCount;
+            PveManager.Instance.ShowPveHitFX(new Point(4, col), MatchType.Red);
+            Settle();
+            if (GameGoalManager.Instance.GetGoalObjs(false)[0].currCount < life) hits.Add(GameManager.GetPositionByRowCol(4, col).X);
+        }
+        Assert.Equal(width, hits.Count);
+        Assert.Equal(hits.Average(), PveManager.Instance.Object.LocalPosition.X, 0.01f);
+    }
+
     [Fact]
     public void Two_blasts_end_a_monster_of_ten_and_nothing_wakes_it_again()
     {

@@ -28,6 +28,7 @@ public sealed partial class SoundTableTest
         ["Pot_throw"] = ["1", "2"],
         ["FlowerOpen"] = ["1", "2"],
         ["FlowerBreak"] = ["1", "2"],
+        ["Monster_death"] = ["1", "2", "3"],
     };
 
     /// <summary>Played by a path that the code puts together.</summary>

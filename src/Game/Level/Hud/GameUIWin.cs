@@ -11,6 +11,9 @@ public sealed class GameUIWin : LevelComponent<GameUIWin>
     /// <summary>Later players know that they may skip what follows the win.</summary>
     private const int LastHintLevel = 10;
 
+    /// <summary>In a fight the middle belongs to the monster and its end.</summary>
+    private static readonly Vector2 besideMonster = new(-390, 0);
+
     public SceneObject gameWinTipParent = null!;
     public SceneObject winContinue = null!;
     public SceneObject txtContinue = null!;
@@ -18,7 +21,9 @@ public sealed class GameUIWin : LevelComponent<GameUIWin>
     public void ShowTipWin()
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_level_completed);
-        SceneObjectPool.CreateObject(WinTip, gameWinTipParent).Destroy(WinTipTime);
+        var tip = SceneObjectPool.CreateObject(WinTip, gameWinTipParent);
+        if (LevelDataManage.Instance.CheckIsPVE()) tip.FindDeep("mascot")!.Rect!.AnchoredPosition = besideMonster;
+        tip.Destroy(WinTipTime);
     }
 
     public void SetShowBtnContinue(bool isShow)

@@ -16,8 +16,8 @@ public sealed class PveManager : LevelComponent<PveManager>
     private const float StopTime = 0.12f, TrailTime = 0.5f, MissTime = 0.8f;
     private const int FirstOrder = 200;
 
-    /// <summary>On the frame of the board, below the pieces; or above the veil.</summary>
-    private const int Order = 35, RaisedOrder = 790;
+    /// <summary>On the frame of the board, below the pieces; above the veil; or between the sky of the win and its ribbon.</summary>
+    private const int Order = 35, RaisedOrder = 790, FinaleOrder = 841;
 
     /// <summary>The first row of pieces, on whose edge the monster stands.</summary>
     private const int FirstRow = 3;
@@ -65,12 +65,12 @@ public sealed class PveManager : LevelComponent<PveManager>
     public void PlayHitAni(ExplodeType explodeType) =>
         monsterView?.PlayAniByName(explodeType == ExplodeType.Simple ? MonsterItemAni.ANI_HIT_NORMAL : MonsterItemAni.ANI_HIT_SKILL, false);
 
-    /// <summary>The last blow. Its end is seen in front of everything, the veil of the win included.</summary>
+    /// <summary>The last blow. The end that follows is a part of the win and is seen in front of it.</summary>
     public void PlayDeadAni()
     {
         if (monsterView is null or { isDead: true }) return;
         monsterView.PlayAniByName(MonsterItemAni.ANI_DEAD, false);
-        sortingGroup.Order = RaisedOrder;
+        sortingGroup.Order = FinaleOrder;
         GameManager.Instance.CameraShaker(3, 6, 0.3f);
         AudioPlayManager.PlaySFX2D(AudioKey.Monster_death, LevelDataManage.Instance.GetPveGoalType()![^1..]);
     }

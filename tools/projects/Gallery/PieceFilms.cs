@@ -5,12 +5,14 @@ namespace Gallery;
 /// <summary>Obstacles from their first hit to their last, in the middle of a full board.</summary>
 internal static class PieceFilms
 {
-    private const string Small = "........./........./........./........./....x..../........./........./........./.........";
+    private const string Row = "........./........./........./........./..xxxx.../........./........./........./.........";
+    private const string Column = "........./........./........./....x..../....x..../....x..../........./........./.........";
     private const string Square = "........./........./........./...xx..../...xx..../........./........./........./.........";
+    private const string Group = "........./........./........./..xx...../..xxx..../...xx..../........./........./.........";
 
     public static IEnumerable<Picture> All() =>
     [
-        Film("Fridge", Square, 10), Film("FC", Square, 7),
+        Film("Fridge", Square, 10), Film("FC", Square, 7), Film("Wood", Row, 3), Film("SC", Column, 2), Film("Bomb", Group, 5), Film("Gourd", Group, 7),
     ];
 
     private static Picture Film(string key, string board, int hits) => new($"pieces/{key}", data => Open(data, key, board),
@@ -22,7 +24,7 @@ internal static class PieceFilms
 
     private static Stage Open(string data, string key, string board)
     {
-        var level = new LevelText(board.Replace('/', '\n')) { Ways = SpecialBoard.AllColumns, Large = new() { ['x'] = key }, Goals = new() { [key] = 9 } };
+        var level = new LevelText(board.Replace('/', '\n')) { Ways = SpecialBoard.AllColumns, Large = new() { ['x'] = key }, Goals = new() { [key] = 9, ["A"] = 99 } };
         return SpecialBoard.Open(data, level);
     }
 
@@ -31,7 +33,7 @@ internal static class PieceFilms
     {
         foreach (var item in GameManager.Instance.itemObjs)
         {
-            if (item is not { itemState: ItemState.Normal } || item.GetItemType() == ItemType.Match) continue;
+            if (item is not { itemState: ItemState.Normal } || item.GetItemType() == ItemType.Match || !item.item.IsTargetValid()) continue;
             item.TryExplode(new ExplodeData(ExplodeType.RocketH, item.point));
             break;
         }

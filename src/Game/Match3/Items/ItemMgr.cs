@@ -26,6 +26,10 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<MonsterItem>();
         RegisterItemFactory<FridgeItem>();
         RegisterItemFactory<FishCanItem>();
+        RegisterItemFactory<WoodItem>();
+        RegisterItemFactory<StoneCrushItem>();
+        RegisterItemFactory<BombItem>();
+        RegisterItemFactory<BulbItem>();
     }
 
     public void RegisterItemFactory<T>() where T : Item, new() => m_Factories.Add(typeof(T).Name, static () => new T());

@@ -83,6 +83,40 @@ public class LargeItemTests : BoardTest
         Assert.Same(Item(2, 1), Item(1, 2).GetMainItem());
     }
 
+    [Theory]
+    [InlineData("Wood", "A x x x x")]
+    [InlineData("SC", "x\nx\nx\nx")]
+    public void A_machine_eats_its_plank_bite_by_bite_from_the_far_end(string key, string board)
+    {
+        Lay(new LevelText(board + (board[0] == 'x' ? "\nA" : "")) { Large = new() { ['x'] = key }, Goals = new() { [key] = 1, ["A"] = 9 } });
+        var parts = GameManager.Instance.itemObjs.Cast<ItemObj>().Where(item => item.GetKey() == key).OrderBy(static item => item.item.itemIndex).ToArray();
+        var goal = GameGoalManager.Instance.GetGoalObj(parts[0].goalType)!;
+        // One blast along all of it is one bite; two more follow in the same moment.
+        foreach (var part in parts) part.TryExplode(new ExplodeData(ExplodeType.RocketH, part.point, explodeIndex: 77));
+        Hit(parts[0]);
+        Assert.Equal(4, Standing());
+        Robot.Run(0.45f);
+        Assert.Equal(3, Standing());
+        Robot.Run(0.4f);
+        Assert.Equal(2, Standing());
+        Assert.Equal(1, goal.currCount);
+        Hit(parts[1]);
+        Settle();
+        Assert.Equal(0, Standing());
+        Assert.Equal(0, goal.currCount);
+
+        int Standing() => parts.Count(part => GameManager.Instance.GetItem(part.point) == part);
+    }
+
+    [Fact]
+    public void A_beam_of_stone_withstands_matches()
+    {
+        Lay(new LevelText("A B A B\nx x x A") { Large = new() { ['x'] = "SC" } });
+        Hit(Item(0, 1), ExplodeType.Simple);
+        Settle();
+        Assert.Equal(1, Item(0, 2).GetLevel());
+    }
+
     private void LaySquare(string key) => Lay(new LevelText(Square) { Large = new() { ['x'] = key }, Goals = new() { [key] = 1 } });
 
     private static void Hit(ItemObj item, ExplodeType type = ExplodeType.RocketH) => item.TryExplode(new ExplodeData(type, item.point));

@@ -15,7 +15,7 @@ internal static class ArtSheet
     /// <summary>Bakes into a folder of its own and draws the named atlases, or all.</summary>
     public static void Draw(string contentFolder, string nodeModulesFolder, string picture, string[] atlases)
     {
-        var output = Path.Combine(Path.GetTempPath(), "art-sheet");
+        var output = Path.Combine(contentFolder, "../artifacts/art-sheet");
         ArtBaker.Bake(contentFolder, nodeModulesFolder, output);
         if (atlases.Length == 0)
             atlases = [.. Directory.EnumerateFiles(Path.Combine(output, "atlases"), "*" + AtlasFile.Extension)

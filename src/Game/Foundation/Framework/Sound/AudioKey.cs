@@ -15,5 +15,5 @@ public enum AudioKey
     ShellBreak, BirdnestThrow, Lamp_collect, Lamp_up, Common_tap_1, Common_tap_2, Pump_level, Monster_hit_normal, Monster_hit_skill,
     Monster_death,
     Fridge_plate_1, Fridge_plate_2, Fridge_plate_3, Fridge_door_break, Fridge_container_break, Wood_crusher_loop, Wood_crusher_loop_end,
-    Wood_crusher_explode, Chain_Stop, Bomb_state, Bomb_break, Bulb_break_1
+    Wood_crusher_explode, Chain_hit, Chain_Stop, Bomb_state, Bomb_break, Bulb_break_1
 }

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Pieces of one cell each that belong together: one outline goes around all of a group.</summary>
+public abstract class ClusterItem(ItemType type, string look, int level) : ObstacleItem
+{
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        Take(key, itemObj, type);
+        itemObj.SetLevel(level);
+        InitSaveBoardData();
+        ShowView(look);
+        anim?.ShowLevel(itemObj.level);
+    }
+
+    public override void InitRefresh() => animPoolObject?.Object.GetInChildren<CustomShape>()?.Refresh(itemObj.point, IsMember);
+
+    public override bool IsCanSwap() => false;
+    public override bool IsStaticItem() => true;
+    public override bool IsCanCross() => false;
+    public override bool IsCanExplodeWithSideExplode() => true;
+    public override string GetItemDataStr() => LevelText();
+    public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
+
+    protected bool IsMember(Point point) => GameManager.Instance.GetItem(point) is { } other && other.item.itemType == itemType && other.item.groupID == groupID;
+}

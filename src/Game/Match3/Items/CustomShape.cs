@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>
+/// What a cell shows of the outline around its group. Each quarter of the cell is one of five pictures: in the midst of the group, at
+/// one of two sides, around a corner, or where the outline turns inwards.
+/// </summary>
+public sealed class CustomShape : Component
+{
+    private static readonly (int Right, int Up)[] Ways = [(-1, 1), (1, 1), (-1, -1), (1, -1)];
+
+    public SpriteRenderer leftTop = null!, rightTop = null!, leftBottom = null!, rightBottom = null!;
+
+    /// <summary>What the names of the pictures begin with; they are drawn for the left side.</summary>
+    public string Pictures { get; set; } = "";
+
+    /// <param name="isMember">The cell belongs to the group. It is asked for places beyond the board too.</param>
+    public void Refresh(Point point, Predicate<Point> isMember)
+    {
+        SpriteRenderer[] quarters = [leftTop, rightTop, leftBottom, rightBottom];
+        // The board of a monster fight stands on its head.
+        var upwards = LevelDataManage.Instance.CheckIsPVE() ? -1 : 1;
+        for (var i = 0; i < quarters.Length; i++)
+        {
+            var (right, up) = Ways[i];
+            var shape = (Has(right, 0), Has(0, up)) switch
+            {
+                (false, false) => "corner",
+                (false, true) => "side",
+                (true, false) => "edge",
+                _ => Has(right, up) ? "fill" : "inside"
+            };
+            quarters[i].Sprite = Sprites.Find($"{Pictures}-{shape}-{(up > 0 ? "top" : "bottom")}");
+        }
+
+        bool Has(int right, int up) => isMember(new Point(point.row + up * upwards, point.col + right));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>A machine that draws in a row of pieces of one cell each.</summary>
+public sealed class WoodAniView : ItemAniBase
+{
+    /// <summary>Lies to the right until it is turned.</summary>
+    public SceneObject woodRoot = null!;
+
+    /// <summary>Slides into the machine.</summary>
+    public SceneObject wood = null!;
+
+    /// <summary>The last piece, and one of those before it.</summary>
+    public SceneObject tip = null!, plank = null!;
+
+    private readonly List<SceneObject> planks = [];
+    private int fullCount;
+
+    /// <param name="count">Cells, the machine's own too.</param>
+    public void InitData(Point machine, Point end, int count)
+    {
+        const float pitch = DataManage.GridVectorSize;
+        fullCount = count;
+        // The board of a monster fight stands on its head.
+        var up = (end.row - machine.row) * (LevelDataManage.Instance.CheckIsPVE() ? -1 : 1);
+        woodRoot.Turn = float.RadiansToDegrees(MathF.Atan2(up, end.col - machine.col));
+        woodRoot.SetActive(count > 1);
+        Tween.Kill(wood);
+        wood.LocalPosition = Vector2.Zero;
+        if (planks.Count == 0) planks.Add(plank);
+        while (planks.Count < count - 2) planks.Add(plank.Copy());
+        for (var i = 0; i < planks.Count; i++)
+        {
+            planks[i].SetActive(i < count - 2);
+            planks[i].LocalPosition = new Vector2((i + 1) * pitch, 0);
+        }
+        tip.SetActive(true);
+        tip.LocalPosition = new Vector2((count - 1) * pitch, 0);
+        SetAllIdle();
+    }
+
+    /// <summary>Draws in the next piece, until so many cells are left.</summary>
+    public void ChangeCount(int count, float seconds)
+    {
+        // What was drawn in before would come out at the back.
+        for (var i = 0; i < fullCount - count - 1 && i < planks.Count; i++) planks[i].SetActive(false);
+        wood.MoveLocalTo(new Vector2((count - fullCount) * DataManage.GridVectorSize, 0), seconds).Ease(Ease.Linear);
+        animator.Trigger("item_ani_shake");
+    }
+
+    public void SetAllIdle() => animator.Stop();
+}

@@ -8,13 +8,19 @@ internal static class RandomBoard
     private static readonly Dictionary<char, string> Pieces = new()
     {
         ['b'] = "Barrel", ['e'] = "Cake", ['l'] = "Lamp", ['p'] = "Pumpkin", ['s'] = "Shell", ['o'] = "Owl", ['c'] = "Coin", ['y'] = "Battery", ['S'] = "LBS",
+        ['h'] = "Hat", ['k'] = "Pot", ['d'] = "SeedBox", ['f'] = "Flower", ['a'] = "Toas",
     };
+
+    private static readonly string Obstacles = "1234" + string.Concat(Pieces.Keys.Where(char.IsLower));
+
+    /// <summary>Goals for which some pieces bring more.</summary>
+    private static readonly string[] Brought = ["E", "Pumpkin", "G", "Toas", "Flower"];
 
     public static LevelText Make(Random dice)
     {
         var (rows, cols) = (dice.Next(4, 10), dice.Next(4, 10));
         var (holes, boxes, specials) = (dice.NextDouble() * 0.2, dice.NextDouble() * 0.3, dice.NextDouble() * (dice.Next(4) == 0 ? 0.7 : 0.1));
-        var board = Map(() => Chance(holes) ? dice.Next(3) == 0 ? '_' : '#' : Chance(boxes) ? "1234beplscoy"[dice.Next(12)] : Chance(specials) ? "HVTPLS"[dice.Next(6)] : '.');
+        var board = Map(() => Chance(holes) ? dice.Next(3) == 0 ? '_' : '#' : Chance(boxes) ? Obstacles[dice.Next(Obstacles.Length)] : Chance(specials) ? "HVTPLS"[dice.Next(6)] : '.');
         var ways = Map(static () => '.');
         for (var col = 0; col < cols; col++)
         {
@@ -28,7 +34,7 @@ internal static class RandomBoard
             Signs = Pieces,
             Covers = Text(Cover()),
             Grass = Text(Map(() => dice.Next(30) switch { 0 => 'g', 1 => 'G', 2 => 'w', _ => '.' })),
-            Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(2, 6)], Goals = new() { ["A"] = dice.Next(5, 60) },
+            Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(2, 6)], Goals = new() { ["A"] = dice.Next(5, 60), [Brought[dice.Next(Brought.Length)]] = dice.Next(1, 20) },
         };
 
         bool Chance(double chance) => dice.NextDouble() < chance;

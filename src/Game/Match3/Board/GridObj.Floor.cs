@@ -8,6 +8,8 @@ public sealed partial class GridObj
     /// <summary>Water that spreads is seen first as a splash, then as water.</summary>
     private const float SplashTime = 0.65f, WaterDelay = 0.135f;
 
+    private const float SproutTime = 0.3f, SproutSize = 0.4f;
+
     /// <summary>Puts down what the level file has here.</summary>
     public void InitGrass()
     {
@@ -81,6 +83,25 @@ public sealed partial class GridObj
         var splash = SceneObjectPool.CreateObject(Folder + "WaterItem/FX/fx_water_spread", Object);
         splash.Get<GridWaterSpread>()!.ShowAniByDir(dir);
         splash.Destroy(SplashTime);
+    }
+
+    /// <summary>Grass may take root here: there is neither grass nor water yet, and no piece that stands firmly on the floor.</summary>
+    public bool IsCanGrow() => !IsNullGrid() && goalType == GoalType.None && (GetItemObj()?.item.IsCanCoverGrass() ?? true);
+
+    /// <summary>Grass grows here. It counts at once, and is seen after a time.</summary>
+    public void Grow(GridItemType kind, float delay = 0)
+    {
+        (goalType, gridKey) = kind == GridItemType.Grass ? (GoalType.Grass, "G") : (GoalType.GrassY, "GY");
+        Run(Sprout(kind, delay));
+    }
+
+    private Steps Sprout(GridItemType kind, float delay)
+    {
+        if (delay > 0) yield return delay;
+        SetGrass(kind, kind == GridItemType.Grass ? 1 : 0);
+        CellGridManager.Instance.RefreshGrid();
+        grassObj!.LocalScale = new Vector2(SproutSize);
+        grassObj.ScaleTo(1, SproutTime).Ease(Ease.OutBack);
     }
 
     private void SetGrass(GridItemType kind, int level)

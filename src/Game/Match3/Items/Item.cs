@@ -130,6 +130,9 @@ public abstract partial class Item
     /// <summary>What hits the piece hits the grass below it too, and water flows in there.</summary>
     public virtual bool IsCanExplodeGrass() => false;
 
+    /// <summary>Grass may grow below the piece.</summary>
+    public virtual bool IsCanCoverGrass() => true;
+
     /// <summary>False for pieces that keep paper planes away from the grass below them.</summary>
     public virtual bool IsCanResistPlaneExplodeGrass() => true;
 

@@ -18,10 +18,16 @@ public class ItemAniBase : Component
     /// <summary>Rests at a level.</summary>
     public void ShowLevel(int level)
     {
-        if (picture is not null && Pictures != "") picture.Sprite = Sprites.Find($"{Pictures}{level}");
+        ShowPicture(level);
         if (animator.Has("item_ani_idle_" + level)) PlayAniByName("item_ani_idle_" + level);
         else if (animator.Default is null) animator.Stop();
         else PlayAniByName(animator.Default);
+    }
+
+    /// <summary>Changes the picture, while whatever moves goes on.</summary>
+    public void ShowPicture(int level)
+    {
+        if (picture is not null && Pictures != "") picture.Sprite = Sprites.Find($"{Pictures}{level}");
     }
 
     public void PlayAniByName(string name) => animator.Play(name);
@@ -31,7 +37,7 @@ public class ItemAniBase : Component
     {
         if (level == 0) Trigger("Explode");
         if (level is <= 0 or > MostLayers) return;
-        if (picture is not null && Pictures != "") picture.Sprite = Sprites.Find($"{Pictures}{level - 1}");
+        ShowPicture(level - 1);
         Trigger($"Demotion_{level}_{level - 1}");
     }
 

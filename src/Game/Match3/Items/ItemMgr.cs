@@ -17,6 +17,11 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<BoxItem>();
         RegisterItemFactory<OwlItem>();
         RegisterItemFactory<EggItem>();
+        RegisterItemFactory<MagicHatItem>();
+        RegisterItemFactory<PotItem>();
+        RegisterItemFactory<SeedBoxItem>();
+        RegisterItemFactory<SunflowerItem>();
+        RegisterItemFactory<HoneycombItem>();
         RegisterItemFactory<CoinItem>();
         RegisterItemFactory<BarrelItem>();
         RegisterItemFactory<SheepItem>();

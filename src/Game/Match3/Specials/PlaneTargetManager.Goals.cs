@@ -17,7 +17,7 @@ public sealed partial class PlaneTargetManager
         var item = GameManager.Instance.GetItem(point);
         var target = goal.goalType switch
         {
-            GoalType.Grass or GoalType.GrassY => Floor(FindGrass(point), goal.goalType),
+            GoalType.Grass or GoalType.GrassY when FindGrass(point) => Floor(true, goal.goalType),
             GoalType.Water => Floor(FindWaterScore(point), goal.goalType),
             GoalType.Honey or GoalType.Tile => new(TargetType.Top, FindTop(point, goal.goalType) ? weights[goal.goalType].Score : 0),
             _ => Piece(item is null ? 0 : GetItemScore(goal, item))

@@ -1,0 +1,121 @@
+namespace Game;
+
+/// <summary>
+/// A vessel that fills up with each hit and then throws up to three things onto the board. It does so until there are as many as the
+/// level wants, and then all vessels of that kind shut for good.
+/// </summary>
+/// <param name="thrown">The goal for which the thrown things count.</param>
+/// <param name="flight">The template of a thrown thing.</param>
+public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, string flight) : ObstacleItem
+{
+    private const int Empty = 2, Shut = -1, MostAtOnce = 3;
+    private const float Mouth = 0.5f, SwellTime = 0.12f, SearchTime = 0.05f, RestTime = 0.3f;
+
+    private bool isThrowing;
+
+    /// <summary>Things that were thrown, or are about to be, and have not landed.</summary>
+    private int onTheWay;
+
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        Take(key, itemObj, type);
+        itemObj.SetLevel(Empty);
+        InitSaveBoardData();
+        ShowView(look);
+        anim?.ShowLevel(itemObj.level);
+    }
+
+    public override void WaitExplode(ExplodeData data)
+    {
+        itemObj.itemState = ItemState.Normal;
+        if (isThrowing || itemObj.level == Shut) return;
+        PlayExplodeFX(ExplodeType.Simple);
+        base.WaitExplode(data);
+    }
+
+    protected override void LoseLayer(int level)
+    {
+        anim?.ChangeAniByLevel(level);
+        PlayHit(level);
+    }
+
+    /// <summary>It is full. When enough is on its way already it only wobbles.</summary>
+    protected override void End()
+    {
+        var left = CountMissing() - CountOnTheWay();
+        if (left <= 0)
+        {
+            anim?.ShowTapAniByLevel(0);
+            return;
+        }
+        if (left > MostAtOnce) itemObj.SetLevel(Empty);
+        GameManager.Instance.Run(Throw(Math.Min(left, MostAtOnce)));
+    }
+
+    protected abstract void PlayHit(int level);
+    protected abstract void PlayThrow();
+    protected abstract void PlayShut();
+
+    public override bool IsCanSwap() => false;
+    public override bool IsCanExplodeWithSideExplode() => true;
+    public override bool IsStaticItem() => true;
+    public override bool IsCanCoverGrass() => false;
+    public override bool IsExplodeByDrill() => itemObj.level > 0;
+    public override bool IsTargetValid() => !isThrowing && itemObj.level != Shut;
+    public override int? GetPlaneHits(GoalObj goal) => goal.goalType == thrown && itemObj.IsOpenToPlanes() ? Empty - itemObj.level : null;
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, Math.Max(0, itemObj.level));
+    public override string GetItemDataStr() => LevelText();
+    public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
+    public override void NextMove() => ShutWhenDone();
+
+    private Steps Throw(int count)
+    {
+        isThrowing = true;
+        onTheWay += count;
+        anim?.PlayAniByName("Throw");
+        yield return SwellTime;
+        PlayThrow();
+        anim?.ShowPicture(Empty);
+        for (var thrown = 0; thrown < count; thrown++)
+            while (!ThrownPiece.Throw(Root + flight, GetViewPosition() + new Vector2(0, Mouth), Landed)) yield return SearchTime;
+        yield return RestTime;
+        isThrowing = false;
+    }
+
+    private void Landed()
+    {
+        onTheWay--;
+        ShutWhenDone();
+    }
+
+    private void ShutWhenDone()
+    {
+        if (CountMissing() > 0) return;
+        foreach (var item in GameManager.Instance.itemObjs)
+            if (item?.item is ThrowerItem other && other.itemType == itemType && item.level != Shut) other.Close();
+    }
+
+    private void Close()
+    {
+        itemObj.SetLevel(Shut);
+        anim?.PlayAniByName("Demotion");
+        anim?.ShowPicture(Shut);
+        PlayShut();
+    }
+
+    /// <summary>What the goal wants, less what stands on the board for it.</summary>
+    private int CountMissing()
+    {
+        if (GameGoalManager.Instance.GetGoalObj(thrown) is not { } goal) return 0;
+        var there = thrown == GoalType.Grass ? CellGridManager.Instance.GetGridCountByType(thrown) : GameManager.Instance.GetItemCountByKey(thrown);
+        return goal.currCount - goal.flyCount - there;
+    }
+
+    private int CountOnTheWay()
+    {
+        var count = 0;
+        foreach (var item in GameManager.Instance.itemObjs)
+            if (item?.item is ThrowerItem other && other.itemType == itemType) count += other.onTheWay;
+        return count;
+    }
+}

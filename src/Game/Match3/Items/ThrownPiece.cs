@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>
+/// Something that flies through the air and lands on the board, where it takes the place of a plain piece or fills an empty cell.
+/// Until it is there that place waits for it.
+/// </summary>
+public class ThrownPiece : PoolObject
+{
+    private const float Rise = 2, StartSize = 0.5f, LandingTime = 0.1f;
+    private const int Segments = 30;
+
+    /// <summary>What it is when it has landed. A plain piece is a pink one.</summary>
+    public ItemType Kind { get; set; }
+
+    /// <summary>Units a second, within limits for the time in the air.</summary>
+    public float Speed { get; set; } = 15;
+    public float Shortest { get; set; } = 0.7f;
+    public float Longest { get; set; } = 3;
+
+    public AudioKey Sound { get; set; }
+
+    /// <summary>How many sounds there are to choose from; 0 for a single one without a number.</summary>
+    public int Sounds { get; set; }
+
+    /// <summary>Throws one, unless there is no place for it just now.</summary>
+    /// <param name="landed">Called when it is gone from the air, wherever it went.</param>
+    public static bool Throw(string template, Vector2 from, Action? landed = null)
+    {
+        var thrown = (ThrownPiece)SceneObjectPool.GetPoolObject(template, GameManager.Instance.FXParent);
+        thrown.Object.LocalPosition = from;
+        if (thrown.FindTarget() is { } target)
+        {
+            thrown.Run(thrown.Fly(target, landed));
+            return true;
+        }
+        SceneObjectPool.DestroyPoolObject(thrown);
+        return false;
+    }
+
+    /// <summary>A plain piece, or where there is none an empty cell.</summary>
+    protected virtual Point? FindTarget() =>
+        Pick(static grid => grid.GetItemObj()?.IsCanChangeType() ?? false) ?? Pick(static grid => grid.IsCanFly());
+
+    /// <summary>False when the place isn't any more what it was.</summary>
+    protected virtual bool TryLand(Point target)
+    {
+        var key = DataManage.GetKeyByItemType(Kind, MatchType.Pink);
+        if (GameManager.Instance.GetItem(target) is not { } item)
+        {
+            item = ItemManager.Instance.InstantiateItem(target.row, target.col, key);
+            GameManager.Instance.SetItemObj(target, item);
+        }
+        else if (item.GetItemType() == ItemType.Match && item.itemState == ItemState.Normal) item.ChangeItemByItemType(Kind, false, MatchType.Pink);
+        else return false;
+        item.SpecialItemCreateAni();
+        return true;
+    }
+
+    protected static Point? Pick(Predicate<GridObj> isGood)
+    {
+        List<Point> places = [];
+        foreach (var grid in GameManager.Instance.gridObjs)
+            if (isGood(grid!)) places.Add(grid!.point);
+        return places.Count > 0 ? Dice.Pick(places) : null;
+    }
+
+    private Steps Fly(Point target, Action? landed)
+    {
+        Object.LocalScale = new Vector2(StartSize);
+        for (Point? next = target; next is { } place; next = TryLand(place) ? null : FindTarget())
+        {
+            var (start, end) = (Object.LocalPosition, GameManager.GetPositionByRowCol(place));
+            var seconds = Math.Clamp(Vector2.Distance(start, end) / Speed, Shortest, Longest);
+            GameManager.Instance.GetItem(place)?.LockItem(seconds + LandingTime);
+            GameManager.Instance.SetLockGridObj(place, seconds + LandingTime);
+            var top = new Vector2((start.X + end.X) / 2, Math.Max(start.Y, end.Y) + Rise);
+            Object.ScaleTo(1, seconds / 2);
+            yield return Wait.For(Object.MoveLocalAlong(Ways.Bezier(start, top, top, end, Segments), seconds));
+        }
+        AudioPlayManager.PlaySFX2D(Sound, Sounds > 0 ? $"{Dice.Range(1, Sounds + 1)}" : "");
+        SceneObjectPool.DestroyPoolObject(this);
+        landed?.Invoke();
+    }
+}

@@ -23,8 +23,9 @@ public static class Progress
     public static int mapEventGameID;
 
     private static int? last;
+    private static int testLevel;
 
-    static Progress() => Statics.OnReset(static () => (mapEventGameID, last) = (0, null));
+    static Progress() => Statics.OnReset(static () => (mapEventGameID, last, testLevel) = (0, null, 0));
 
     /// <summary>The last level with a number of its own; stages follow.</summary>
     public static int maxlevel => last ??= int.TryParse(Resources.Text("Config/Level/last"), out var written) ? Math.Min(written, MostLevels) : MostLevels;
@@ -36,6 +37,13 @@ public static class Progress
 
     public static bool CheckIsMapEventGame() => mapEventGameID > 0;
 
+    /// <summary>For tools: plays a level next. Those beyond the ladder show one thing each, and the player's own level stays.</summary>
+    public static void SetSelectLevel(int level)
+    {
+        if (level > maxlevel) testLevel = level;
+        else SelectLevel.Value = level;
+    }
+
     public static void GoToNextLevel()
     {
         if (SelectLevel.Value > maxlevel) SelectStageLevel.Value++;
@@ -45,6 +53,7 @@ public static class Progress
     /// <summary>The level whose board is played next: the player's own, or past the last one the board drawn for the stage.</summary>
     public static int GetBoardLevel()
     {
+        if (testLevel > 0) return testLevel;
         if (SelectLevel.Value <= maxlevel) return SelectLevel.Value;
         if (StageDataLevel.Value is 0 || StageDataLevel.Value > maxlevel) StageDataLevel.Value = DrawStageLevel();
         return StageDataLevel.Value;

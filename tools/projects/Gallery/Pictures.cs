@@ -75,7 +75,7 @@ internal static class Pictures
     {
         var stage = GameStart.OpenEmpty(data);
         GameEntry.Init();
-        Progress.SelectLevel.Value = level;
+        Progress.SetSelectLevel(level);
         ApplicationManager.SceneName = ApplicationManager.GameScene;
         Scenes.Open(ApplicationManager.GameScene);
         return stage;

@@ -49,7 +49,7 @@ internal sealed class Playthrough
             if (obj.FindChange() is { } change) troubles.Add($"{obj.Object.Name} came back from the pool changed: {change}");
         };
         GameEntry.Init();
-        Progress.SelectLevel.Value = Math.Max(job.Level, 1);
+        Progress.SetSelectLevel(Math.Max(job.Level, 1));
         ApplicationManager.SceneName = ApplicationManager.GameScene;
         Scenes.Open(ApplicationManager.GameScene);
         player = new SimplePlayer(new Random(job.Seed));

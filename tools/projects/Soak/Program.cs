@@ -36,10 +36,12 @@ internal static class Program
 
     private static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    /// <summary>"7" or "1-20"; none when it is neither.</summary>
+    /// <summary>"7" or "1-20", without numbers for which there is no level.</summary>
     internal static int[] Levels(string text)
     {
         var ends = text.Split('-').Select(Number).ToArray();
-        return ends.Length <= 2 && ends[0] > 0 && ends[^1] >= ends[0] ? [.. Enumerable.Range(ends[0], ends[^1] - ends[0] + 1)] : [];
+        return ends.Length <= 2 && ends[0] > 0 && ends[^1] >= ends[0] ? [.. Enumerable.Range(ends[0], ends[^1] - ends[0] + 1).Where(IsThere)] : [];
     }
+
+    private static bool IsThere(int level) => File.Exists(Path.Combine(Engine.Resources.FindFolder(), "files", "Config", "Level", $"lv{level}.txt"));
 }

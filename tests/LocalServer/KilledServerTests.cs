@@ -27,16 +27,17 @@ public sealed class KilledServerTests : IDisposable
             var kept = (await Caller.Call(web, access, "Mia", "users/getUserInfo", new() { ["Level"] = 1 })).Data;
             Assert.InRange((int)kept["Level"]!, acknowledged, acknowledged + 1);
 
-            var killing = Task.Delay(20 + 15 * round).ContinueWith(_ => server.Kill());
+            // The time runs from the first answer, however busy the machine is.
+            Task? killing = null;
             try
             {
-                for (acknowledged = (int)kept["Level"]!; ; acknowledged++)
+                for (acknowledged = (int)kept["Level"]!; ; acknowledged++, killing ??= Task.Delay(20 + 15 * round).ContinueWith(_ => server.Kill()))
                     await Caller.Call(web, access, "Mia", "users/updateUserInfo", new() { ["Level"] = acknowledged + 1 });
             }
             catch (HttpRequestException)
             {
             }
-            await killing;
+            await killing!;
             await server.WaitForExitAsync();
         }
         Assert.True(acknowledged > Rounds);

@@ -14,7 +14,7 @@ public class LetterboxTests
     [InlineData(1440, 2560, 0, 0, 1440, 2560, 1215, 2160)]
     [InlineData(3840, 2160, 1312, 0, 1215, 2160, 1215, 2160)]
     [InlineData(1, 1, 0, 0, 1, 1, 1, 1)]
-    public void Fits_the_picture_and_finds_the_pointer_in_it(
+    public void FitsThePictureAndFindsThePointerInIt(
         int windowWidth, int windowHeight, int left, int top, int width, int height, int drawnWidth, int drawnHeight)
     {
         var box = Letterbox.Fit(windowWidth, windowHeight);

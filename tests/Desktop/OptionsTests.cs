@@ -3,7 +3,7 @@ namespace Desktop.Tests;
 public class OptionsTests
 {
     [Fact]
-    public void Reads_every_option()
+    public void ReadsEveryOption()
     {
         var options = Options.Parse(["--data", "progress", "--memory", "--run-for", "2.5", "--picture", "last.png", "--timing", "--developer", "tables", "--server", "server.json"]);
 
@@ -16,7 +16,7 @@ public class OptionsTests
     }
 
     [Fact]
-    public void Keeps_progress_in_the_players_own_folder_unless_told_otherwise() =>
+    public void KeepsProgressInThePlayersOwnFolderUnlessToldOtherwise() =>
         Assert.True(Path.IsPathFullyQualified(Options.Parse([]).DataFolder));
 
     [Theory]
@@ -27,14 +27,14 @@ public class OptionsTests
     [InlineData("--run-for soon", "not soon")]
     [InlineData("--run-for -1", "not -1")]
     [InlineData("--run-for 0", "not 0")]
-    public void Says_what_is_wrong(string line, string message)
+    public void SaysWhatIsWrong(string line, string message)
     {
         var fault = Assert.Throws<OptionException>(() => Options.Parse(line.Split(' ')));
         Assert.Contains(message, fault.Message);
     }
 
     [Fact]
-    public void Refuses_places_that_cannot_be_written()
+    public void RefusesPlacesThatCannotBeWritten()
     {
         string file = Path.GetTempFileName();
         try

@@ -10,7 +10,7 @@ public class StepClockTests
     [InlineData(75)]
     [InlineData(144)]
     [InlineData(1000)]
-    public void Keeps_sixty_steps_a_second_on_any_display(int picturesPerSecond)
+    public void KeepsSixtyStepsASecondOnAnyDisplay(int picturesPerSecond)
     {
         var clock = new StepClock();
         int steps = 0;
@@ -20,7 +20,7 @@ public class StepClockTests
     }
 
     [Fact]
-    public void Shows_every_step_once_on_a_display_that_is_nearly_as_fast_and_uneven()
+    public void ShowsEveryStepOnceOnADisplayThatIsNearlyAsFastAndUneven()
     {
         var clock = new StepClock();
         var random = new Random(1);
@@ -35,6 +35,6 @@ public class StepClockTests
     }
 
     [Fact]
-    public void Goes_on_from_where_it_was_after_a_stall() =>
+    public void GoesOnFromWhereItWasAfterAStall() =>
         Assert.InRange(new StepClock().Take(30), 1, 5);
 }

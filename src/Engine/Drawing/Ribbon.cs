@@ -107,13 +107,13 @@ internal sealed class Ribbon
     // Its rim is soft enough to need no smoothing of edges, which triangles don't get.
     private static SKImage MakeSoftDisc()
     {
-        const int size = 64;
-        using var bitmap = new SKBitmap(AtlasFile.PageInfo(size, size));
-        for (var y = 0; y < size; y++)
+        const int Size = 64;
+        using var bitmap = new SKBitmap(AtlasFile.PageInfo(Size, Size));
+        for (var y = 0; y < Size; y++)
         {
-            for (var x = 0; x < size; x++)
+            for (var x = 0; x < Size; x++)
             {
-                var away = new Vector2(x + 0.5f - size / 2, y + 0.5f - size / 2).Length() / (size / 2);
+                var away = new Vector2(x + 0.5f - Size / 2, y + 0.5f - Size / 2).Length() / (Size / 2);
                 var light = Math.Clamp((1 - away) / 0.2f, 0, 1);
                 bitmap.SetPixel(x, y, SKColors.White.WithAlpha((byte)(255 * light * light * (3 - 2 * light))));
             }

@@ -6,10 +6,10 @@ public static class Audio
     /// <summary>Ten matches in one moment are one sound, not ten times as loud a one.</summary>
     private const double RepeatGuard = 0.151;
 
-    private static readonly Dictionary<string, SoundClip?> clips = [];
-    private static readonly Dictionary<string, double> lastStarts = [];
-    private static readonly Dictionary<int, MusicChannel> channels = [];
-    private static readonly List<Sound> sounds = [];
+    private static readonly Dictionary<string, SoundClip?> Clips = [];
+    private static readonly Dictionary<string, double> LastStarts = [];
+    private static readonly Dictionary<int, MusicChannel> Channels = [];
+    private static readonly List<Sound> Sounds = [];
 
     private static ISoundDevice? device;
     private static Func<string, SoundClip?> load = _ => null;
@@ -30,9 +30,9 @@ public static class Audio
     public static void Reset()
     {
         StopAll();
-        channels.Clear();
-        clips.Clear();
-        lastStarts.Clear();
+        Channels.Clear();
+        Clips.Clear();
+        LastStarts.Clear();
         Audio.device = null;
         Audio.load = _ => null;
         now = 0;
@@ -45,7 +45,7 @@ public static class Audio
         set
         {
             effectsVolume = Math.Clamp(value, 0, 1);
-            foreach (var sound in sounds)
+            foreach (var sound in Sounds)
                 sound.ApplyVolume();
         }
     }
@@ -56,7 +56,7 @@ public static class Audio
         set
         {
             musicVolume = Math.Clamp(value, 0, 1);
-            foreach (var channel in channels.Values)
+            foreach (var channel in Channels.Values)
                 channel.ApplyVolume();
         }
     }
@@ -69,7 +69,7 @@ public static class Audio
         {
             if (Audio.device != null)
                 Audio.device.Paused = value;
-            lastStarts.Clear();
+            LastStarts.Clear();
         }
     }
 
@@ -78,10 +78,10 @@ public static class Audio
     {
         now += realSeconds;
         Audio.device?.Step(realSeconds);
-        for (int i = sounds.Count - 1; i >= 0; i--)
-            if (!sounds[i].IsPlaying)
-                sounds.RemoveAt(i);
-        foreach (var channel in channels.Values)
+        for (int i = Sounds.Count - 1; i >= 0; i--)
+            if (!Sounds[i].IsPlaying)
+                Sounds.RemoveAt(i);
+        foreach (var channel in Channels.Values)
             channel.Step(seconds);
     }
 
@@ -90,41 +90,41 @@ public static class Audio
     {
         if (!force)
         {
-            if (lastStarts.TryGetValue(name, out double last) && now - last < RepeatGuard)
+            if (LastStarts.TryGetValue(name, out double last) && now - last < RepeatGuard)
                 return null;
-            lastStarts[name] = now;
+            LastStarts[name] = now;
         }
         volume = Math.Clamp(volume, 0, 1);
         if (StartVoice(name, volume * effectsVolume, loop, delay) is not { } voice)
             return null;
         var sound = new Sound(voice, volume);
-        sounds.Add(sound);
+        Sounds.Add(sound);
         return sound;
     }
 
     public static void StopEffects()
     {
-        foreach (var sound in sounds)
+        foreach (var sound in Sounds)
             sound.Stop();
-        sounds.Clear();
+        Sounds.Clear();
     }
 
     /// <summary>Plays music on a channel: what already plays there goes on, other music fades out first.</summary>
     public static void PlayMusic(string name, int channel = 1, float volume = 1, bool loop = true, float fade = 0.5f, float delay = 0)
     {
-        if (!channels.TryGetValue(channel, out var player))
-            channels[channel] = player = new MusicChannel();
+        if (!Channels.TryGetValue(channel, out var player))
+            Channels[channel] = player = new MusicChannel();
         player.Play(name, volume, loop, fade, delay);
     }
 
-    public static void PauseMusic(int channel = 1, float fade = 0.5f) => channels.GetValueOrDefault(channel)?.Pause(fade);
+    public static void PauseMusic(int channel = 1, float fade = 0.5f) => Channels.GetValueOrDefault(channel)?.Pause(fade);
 
-    public static void ResumeMusic(int channel = 1, float fade = 0.5f) => channels.GetValueOrDefault(channel)?.Resume(fade);
+    public static void ResumeMusic(int channel = 1, float fade = 0.5f) => Channels.GetValueOrDefault(channel)?.Resume(fade);
 
     /// <summary>Fades out the music of all channels.</summary>
     public static void StopMusic(float fade = 0.5f)
     {
-        foreach (var channel in channels.Values)
+        foreach (var channel in Channels.Values)
             channel.Stop(fade);
     }
 
@@ -132,7 +132,7 @@ public static class Audio
     public static void StopAll()
     {
         StopEffects();
-        foreach (var channel in channels.Values)
+        foreach (var channel in Channels.Values)
             channel.Cut();
     }
 
@@ -144,8 +144,8 @@ public static class Audio
 
     private static SoundClip? Find(string name)
     {
-        if (!clips.TryGetValue(name, out var clip))
-            clips[name] = clip = Audio.load(name);
+        if (!Clips.TryGetValue(name, out var clip))
+            Clips[name] = clip = Audio.load(name);
         return clip;
     }
 }

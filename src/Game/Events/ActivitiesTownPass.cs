@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The monthly town pass.</summary>
 public static class ActivitiesTownPass
 {
-    private const int TOWN_PASS_LEVEL = 37;
+    private const int TownPassLevel = 37;
 
     /// <summary>When the pass that the player has bought ends, in seconds since 1970.</summary>
     public static readonly Saved<int> EndTime = new("ActivitieData", "TownPass") { Wire = "FarmPassEndTime", Merge = Merge.Latest };
@@ -11,7 +11,7 @@ public static class ActivitiesTownPass
     public static bool IsTownPassVip() => TimeServices.Instance.GetTimeStampSeconds() < EndTime.Value;
 
     /// <summary>The pass is on offer.</summary>
-    public static bool GetTownPassOpen() => Progress.SelectLevel.Value >= TOWN_PASS_LEVEL;
+    public static bool GetTownPassOpen() => Progress.SelectLevel.Value >= TownPassLevel;
 
     /// <summary>The pass holds to the end of its month.</summary>
     public static void BuyFarmPass()

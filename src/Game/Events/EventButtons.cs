@@ -6,7 +6,7 @@ public sealed class EventButtons(HomeSceneHomeTab page)
     private readonly List<EventButton> buttons = [];
 
     /// <summary>Lets each running event show what the last level brought it, and calls back when all have.</summary>
-    public void CheckActiviteReward(Action callBack)
+    public void CheckActivityReward(Action callBack)
     {
         var longest = 0f;
         Collect();

@@ -6,15 +6,15 @@ public sealed class BottomButton : Component
     private const float SelectedWidth = 280;
     private const float NormalWidth = 200;
 
-    public SceneObject selectView = null!;
-    public SceneObject normalView = null!;
-    public Image icon = null!;
-    public Text txtTitle = null!;
-    public Image normalIcon = null!;
-    public Text normalTitle = null!;
+    public SceneObject SelectView = null!;
+    public SceneObject NormalView = null!;
+    public Image Icon = null!;
+    public Text TxtTitle = null!;
+    public Image NormalIcon = null!;
+    public Text NormalTitle = null!;
 
     /// <summary>Number of the page that it opens.</summary>
-    public int index;
+    public int Index;
 
     private Vector2 iconScale;
     private Tween? move;
@@ -23,29 +23,29 @@ public sealed class BottomButton : Component
     {
         set
         {
-            icon.Sprite = normalIcon.Sprite = value;
-            icon.SetNativeSize();
-            normalIcon.SetNativeSize();
+            Icon.Sprite = NormalIcon.Sprite = value;
+            Icon.SetNativeSize();
+            NormalIcon.SetNativeSize();
         }
     }
 
     /// <summary>Key of the text below the picture.</summary>
-    public string Title { set => txtTitle.Key = normalTitle.Key = value; }
+    public string Title { set => TxtTitle.Key = NormalTitle.Key = value; }
 
     public float Width { get; private set; }
 
-    protected override void Created() => iconScale = icon.Object.LocalScale;
+    protected override void Created() => iconScale = Icon.Object.LocalScale;
 
     public void SetState(bool isSelect, bool isInit)
     {
-        selectView.SetActive(isSelect);
-        normalView.SetActive(!isSelect);
+        SelectView.SetActive(isSelect);
+        NormalView.SetActive(!isSelect);
         Width = isSelect ? SelectedWidth : NormalWidth;
         var rect = Object.Rect!;
         rect.SizeDelta = rect.SizeDelta with { X = Width };
         if (!isSelect) return;
-        Pop(icon.Object, iconScale, isInit);
-        Pop(txtTitle.Object, Vector2.One, isInit);
+        Pop(Icon.Object, iconScale, isInit);
+        Pop(TxtTitle.Object, Vector2.One, isInit);
     }
 
     public void MoveTo(float x, bool atOnce)

@@ -8,17 +8,17 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>Frames between two looks at what is new.</summary>
     private const int UpdateEvery = 15;
 
-    public Canvas topUI = null!;
-    public Canvas taskBar = null!;
+    public Canvas TopUI = null!;
+    public Canvas TaskBar = null!;
     public Canvas HomePlayBtn = null!;
-    public Canvas homeMask = null!;
-    public Image maskImage = null!;
-    public Text txtMask = null!;
+    public Canvas HomeMask = null!;
+    public Image MaskImage = null!;
+    public Text TxtMask = null!;
 
     private int upIndex;
 
     /// <summary>All that the player was to see first has been shown.</summary>
-    public bool isInitEnd { get; private set; }
+    public bool IsInitEnd { get; private set; }
 
     /// <summary>What the player sees first, one after another. The screen can be used when all of it has been shown.</summary>
     public static List<Func<Steps>> Arrivals { get; } = [];
@@ -30,14 +30,14 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     /// <summary>Whether nothing else is on the screen that the player has to look at.</summary>
     public static bool CheckIsCanShowWindow() =>
-        !GameEntry.isLoadingScene
+        !GameEntry.IsLoadingScene
         && RewardManager.Instance?.CheckHaveReward() != true
         && UIManager.UIStackManager.GetLastUI(UIType.TopBar)?.IsCanCloseByBackKey() != false
         && UIManager.GetNormalUICount() == 0;
 
     public void ShowNextWindow()
     {
-        if (isInitEnd && CheckIsCanShowWindow()) PopUps.Ask();
+        if (IsInitEnd && CheckIsCanShowWindow()) PopUps.Ask();
     }
 
     /// <summary>Shows another page, unless a reward is on the screen.</summary>
@@ -51,28 +51,28 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <param name="alpha">How dark it is; less than 0 leaves it as it is.</param>
     public void SetHomeMaskIsShow(bool isShow, string title, float alpha = -1)
     {
-        homeMask.Object.SetActive(isShow);
+        HomeMask.Object.SetActive(isShow);
         SetTitle(title);
         if (!isShow || alpha < 0) return;
-        Tween.Kill(maskImage);
-        maskImage.Alpha = alpha;
+        Tween.Kill(MaskImage);
+        MaskImage.Alpha = alpha;
     }
 
     /// <summary>Darkens the veil, or lightens it without lifting it.</summary>
     public void SetHomeMaskFade(float fade, float duration, string title = "")
     {
-        homeMask.Object.SetActive(true);
+        HomeMask.Object.SetActive(true);
         SetTitle("");
-        Tween.Kill(maskImage);
-        maskImage.FadeTo(fade, duration).OnComplete(() => SetTitle(title));
+        Tween.Kill(MaskImage);
+        MaskImage.FadeTo(fade, duration).OnComplete(() => SetTitle(title));
     }
 
     public void ChangeMaskOrder(MaskOrderState state)
     {
-        homeMask.Order = state == MaskOrderState.TaskCollect ? 1100 : MaskOrder;
-        taskBar.Order = state switch { MaskOrderState.Normal => 1100, MaskOrderState.TaskCollect => 1150, _ => 1050 };
+        HomeMask.Order = state == MaskOrderState.TaskCollect ? 1100 : MaskOrder;
+        TaskBar.Order = state switch { MaskOrderState.Normal => 1100, MaskOrderState.TaskCollect => 1150, _ => 1050 };
         HomePlayBtn.Order = state == MaskOrderState.SkipCoin ? 1250 : 1050;
-        topUI.Order = state == MaskOrderState.SeedPlant ? 1500 : 1000;
+        TopUI.Order = state == MaskOrderState.SeedPlant ? 1500 : 1000;
     }
 
     /// <summary>For all that is on the screen before its feature is.</summary>
@@ -80,14 +80,14 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     protected override void Started()
     {
-        SceneObjectPool.CleanPool_New();
+        SceneObjectPool.CleanPoolNew();
         AudioPlayManager.PlayMusic2D($"Music/Home/Home_{Dice.Range(1, 3)}");
         Run(ShowArrivals());
     }
 
     protected override void Frame()
     {
-        if (!isInitEnd || ++upIndex % UpdateEvery != 0) return;
+        if (!IsInitEnd || ++upIndex % UpdateEvery != 0) return;
         if (TimeServices.Instance.CheckCurrIsNewDay()) Moments.DayBegins.Happen();
         ShowNextWindow();
     }
@@ -102,14 +102,14 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private void InitEnd()
     {
         SetHomeMaskIsShow(false, "");
-        isInitEnd = true;
+        IsInitEnd = true;
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
         PopUps.Ask();
     }
 
     private void SetTitle(string title)
     {
-        txtMask.Object.SetActive(title != "");
-        if (title != "") txtMask.Key = title;
+        TxtMask.Object.SetActive(title != "");
+        if (title != "") TxtMask.Key = title;
     }
 }

@@ -8,21 +8,21 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
     private readonly List<BottomButton> btnList = [];
 
     /// <summary>Its children are the pages, by their number.</summary>
-    public SceneObject panelList = null!;
+    public SceneObject PanelList = null!;
 
     /// <summary>Where rewards fly while another page is shown, and where pets live.</summary>
-    public SceneObject btnHome = null!, btnPets = null!;
+    public SceneObject BtnHome = null!, BtnPets = null!;
 
     /// <summary>The page that is shown.</summary>
-    public int selectBtnIndex { get; private set; } = -1;
+    public int SelectBtnIndex { get; private set; } = -1;
 
-    public SceneObject homeBtnIcon => btnHome.Get<BottomButton>()!.normalIcon.Object;
-    public SceneObject petBtnIcon => btnPets.Get<BottomButton>()!.normalIcon.Object;
+    public SceneObject HomeBtnIcon => BtnHome.Get<BottomButton>()!.NormalIcon.Object;
+    public SceneObject PetBtnIcon => BtnPets.Get<BottomButton>()!.NormalIcon.Object;
 
     /// <summary>Leads back from any other page.</summary>
     public static bool GoToTown()
     {
-        if (Instance is not { } bar || bar.selectBtnIndex == HomePage) return false;
+        if (Instance is not { } bar || bar.SelectBtnIndex == HomePage) return false;
         bar.ChangeHomePage(HomePage, init: false);
         return true;
     }
@@ -34,19 +34,19 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
     }
 
     /// <summary>A reward has reached the button of the home page.</summary>
-    public void AddPropFx() => Welcome(homeBtnIcon);
+    public void AddPropFx() => Welcome(HomeBtnIcon);
 
     /// <summary>A pet has reached the button of the pets.</summary>
-    public void AddPetFx() => Welcome(petBtnIcon);
+    public void AddPetFx() => Welcome(PetBtnIcon);
 
-    public void OnClickBtn(BottomButton button) => ChangeHomePage(button.index, init: false);
+    public void OnClickBtn(BottomButton button) => ChangeHomePage(button.Index, init: false);
 
     public void ChangeHomePage(int index, bool init)
     {
-        if (index == selectBtnIndex) return;
-        selectBtnIndex = index;
-        foreach (var button in btnList) button.SetState(button.index == index, init);
-        for (var i = 0; i < panelList.Children.Count; i++) panelList.Children[i].SetActive(i == index);
+        if (index == SelectBtnIndex) return;
+        SelectBtnIndex = index;
+        foreach (var button in btnList) button.SetState(button.Index == index, init);
+        for (var i = 0; i < PanelList.Children.Count; i++) PanelList.Children[i].SetActive(i == index);
         Arrange(init);
     }
 

@@ -6,26 +6,26 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     /// <summary>Frames between two looks at what runs down.</summary>
     private const int UpdateEvery = 10;
 
-    public Text levelTxt = null!;
-    public SceneObject btnLevel = null!;
+    public Text LevelTxt = null!;
+    public SceneObject BtnLevel = null!;
 
-    public SceneObject lifeContent = null!;
+    public SceneObject LifeContent = null!;
     public SceneObject LifeIcon = null!;
-    public Text lifeTxt = null!;
-    public Text lifeTimeTxt = null!;
+    public Text LifeTxt = null!;
+    public Text LifeTimeTxt = null!;
 
     /// <summary>Stands in the place of the number while lives have no end.</summary>
-    public SceneObject lifeUnlimite = null!;
+    public SceneObject LifeUnlimited = null!;
 
-    public SceneObject coinContent = null!;
+    public SceneObject CoinContent = null!;
     public SceneObject CoinIcon = null!;
-    public Text coinTxt = null!;
+    public Text CoinTxt = null!;
 
-    public SceneObject starContent = null!;
+    public SceneObject StarContent = null!;
     public SceneObject StarsIcon = null!;
-    public Text starTxt = null!;
+    public Text StarTxt = null!;
 
-    public Image imgHead = null!;
+    public Image ImgHead = null!;
 
     private int currStar, currCoin;
     private int updateIndex;
@@ -46,36 +46,36 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     /// <summary>Lets the counters lag behind by what is about to fly to them.</summary>
     public void HoldBack(List<RewardCellData> rewards)
     {
-        coinTxt.Set(currCoin = Math.Max(0, currCoin - CountOf(RewardType.Coin)));
-        starTxt.Set(currStar = Math.Max(0, currStar - CountOf(RewardType.Star)));
+        CoinTxt.Set(currCoin = Math.Max(0, currCoin - CountOf(RewardType.Coin)));
+        StarTxt.Set(currStar = Math.Max(0, currStar - CountOf(RewardType.Star)));
 
-        int CountOf(RewardType type) => rewards.Where(reward => reward.rewardType == type).Sum(static reward => reward.count);
+        int CountOf(RewardType type) => rewards.Where(reward => reward.RewardType == type).Sum(static reward => reward.Count);
     }
 
     public void AddCoin(int count)
     {
-        coinTxt.Set(currCoin += count);
-        Arrive(coinContent, CoinIcon, "HomeUI/Reward/FX/fx_reward_chatcoincollect");
+        CoinTxt.Set(currCoin += count);
+        Arrive(CoinContent, CoinIcon, "HomeUI/Reward/FX/fx_reward_chatcoincollect");
     }
 
     public void AddStar(int count)
     {
-        starTxt.Set(currStar = Math.Min(currStar + count, Wallet.Star.Value));
-        Arrive(starContent, StarsIcon, "HomeUI/WinStar/FX/fx_ui_starhit");
+        StarTxt.Set(currStar = Math.Min(currStar + count, Wallet.Star.Value));
+        Arrive(StarContent, StarsIcon, "HomeUI/WinStar/FX/fx_ui_starhit");
     }
 
     public void AddLife()
     {
         ShowLife();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
-        Arrive(lifeContent, LifeIcon, "HomeUI/Reward/FX/fx_reward_rewarded");
+        Arrive(LifeContent, LifeIcon, "HomeUI/Reward/FX/fx_reward_rewarded");
     }
 
     /// <summary>Something for the next level has reached its button.</summary>
     public void AddProp()
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get, nowPlay: true);
-        Arrive(btnLevel, btnLevel, "HomeUI/Reward/FX/fx_reward_rewarded");
+        Arrive(BtnLevel, BtnLevel, "HomeUI/Reward/FX/fx_reward_rewarded");
     }
 
     public void ChangeToGame() => UIManager.OpenUIWindow<GameStartWindow>();
@@ -88,12 +88,12 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     {
         base.Created();
         LevelResult.CheckLastState();
-        currStar = Math.Max(0, Wallet.Star.Value - LevelResult.winAddStarNum);
-        currCoin = Math.Max(0, Wallet.Coin.Value - LevelResult.winAddCoinNum);
-        starTxt.Set(currStar);
-        coinTxt.Set(currCoin);
-        GlobalEvent.AddEvent(GameEventEnum.CoinChange, _ => coinTxt.Set(currCoin = Wallet.Coin.Value));
-        GlobalEvent.AddEvent(GameEventEnum.StarChange, _ => starTxt.Set(currStar = Wallet.Star.Value));
+        currStar = Math.Max(0, Wallet.Star.Value - LevelResult.WinAddStarNum);
+        currCoin = Math.Max(0, Wallet.Coin.Value - LevelResult.WinAddCoinNum);
+        StarTxt.Set(currStar);
+        CoinTxt.Set(currCoin);
+        GlobalEvent.AddEvent(GameEventEnum.CoinChange, _ => CoinTxt.Set(currCoin = Wallet.Coin.Value));
+        GlobalEvent.AddEvent(GameEventEnum.StarChange, _ => StarTxt.Set(currStar = Wallet.Star.Value));
         GlobalEvent.AddEvent(GameEventEnum.LifeChange, _ => ShowLife());
         GlobalEvent.AddEvent(GameEventEnum.RefreshUserInfo, _ => ShowHead());
     }
@@ -127,24 +127,24 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         RewardManager.Instance!.ShowFx(fx, icon.Position);
     }
 
-    private void ShowLevel() => levelTxt.Value = Progress.GetLevelTitle();
+    private void ShowLevel() => LevelTxt.Value = Progress.GetLevelTitle();
 
-    private void ShowHead() => imgHead.Sprite = Profile.GetUserHead("", isSelf: true);
+    private void ShowHead() => ImgHead.Sprite = Profile.GetUserHead("", isSelf: true);
 
     private void ShowLife()
     {
         Lives.RefreshLifeCount();
-        lifeTxt.Object.SetActive(!Lives.isLifeUnlimite);
-        lifeUnlimite.SetActive(Lives.isLifeUnlimite);
-        lifeTxt.Set(Lives.Life.Value);
-        isLifeFull = !Lives.isLifeUnlimite && Lives.Life.Value >= Lives.MAX_LIFE;
+        LifeTxt.Object.SetActive(!Lives.IsLifeUnlimited);
+        LifeUnlimited.SetActive(Lives.IsLifeUnlimited);
+        LifeTxt.Set(Lives.Life.Value);
+        isLifeFull = !Lives.IsLifeUnlimited && Lives.Life.Value >= Lives.MaxLife;
         shownSeconds = -1;
         UpdateLifeTime();
     }
 
     private void UpdateLifeTime()
     {
-        var countDown = Lives.isLifeUnlimite ? Lives.lifeUnlimiteCountDown : Lives.lifeTimeCountDown;
+        var countDown = Lives.IsLifeUnlimited ? Lives.LifeUnlimitedCountDown : Lives.LifeTimeCountDown;
         if (!isLifeFull && countDown!.IsTimeUp())
         {
             ShowLife();
@@ -153,8 +153,8 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         var seconds = isLifeFull ? 0 : countDown!.GetLeaveTime();
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        if (seconds == 0) lifeTimeTxt.Value = Texts.Get("txt_life_full");
-        else if (seconds >= 3600) lifeTimeTxt.Set($"{seconds / 3600}:{seconds / 60 % 60:D2}:{seconds % 60:D2}");
-        else lifeTimeTxt.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
+        if (seconds == 0) LifeTimeTxt.Value = Texts.Get("txt_life_full");
+        else if (seconds >= 3600) LifeTimeTxt.Set($"{seconds / 3600}:{seconds / 60 % 60:D2}:{seconds % 60:D2}");
+        else LifeTimeTxt.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
     }
 }

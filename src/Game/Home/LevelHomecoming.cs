@@ -7,24 +7,24 @@ public static class LevelHomecoming
     private const float ArrivalTime = 0.8f;
 
     /// <summary>From here on nobody has to wait for the coins.</summary>
-    private const int SKIP_WIN_LEVEL = 31;
+    private const int SkipWinLevel = 31;
 
     public static Steps Show()
     {
-        if (LevelResult.isGameWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        if (LevelResult.IsGameWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
         var (home, bar) = (HomeScene.Instance!, TaskBar.Instance!);
         bar.InitTask();
         var task = TasksManager.GetCurrentTaskData();
         var (collected, won) = (TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value);
-        if (LevelResult.isGameWinBack || bar.isOpenTask && won > 0) yield return ArrivalTime;
+        if (LevelResult.IsGameWinBack || bar.IsOpenTask && won > 0) yield return ArrivalTime;
         TasksManager.TaskAddCount();
-        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SKIP_WIN_LEVEL && TasksManager.CheckIsCanSkip()) home.ChangeMaskOrder(MaskOrderState.SkipCoin);
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SkipWinLevel && TasksManager.CheckIsCanSkip()) home.ChangeMaskOrder(MaskOrderState.SkipCoin);
 
         var isShown = false;
         RewardManager.Instance!.GameWinBack(() =>
         {
             home.ChangeMaskOrder(MaskOrderState.Normal);
-            bar.ChekTask(task, collected, won, () => HomeSceneHomeTab.Instance!.EventButtons.CheckActiviteReward(() => isShown = true));
+            bar.CheckTask(task, collected, won, () => HomeSceneHomeTab.Instance!.EventButtons.CheckActivityReward(() => isShown = true));
         });
         yield return Wait.Until(() => isShown);
         LevelResult.CleanWinData();

@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>Counts what the running level collects for the player's present task: red pieces, or paper planes.</summary>
 public sealed class GameTaskManager : Singleton<GameTaskManager>
 {
-    public int collectCount { get; private set; }
+    public int CollectCount { get; private set; }
 
     /// <param name="collected">What the level had collected when the player left it.</param>
     public void Begin(int collected)
     {
-        collectCount = collected;
+        CollectCount = collected;
         // Whoever comes back into a level has not been at home, where the task is looked up else.
-        if (Progress.SelectLevel.Value >= TasksManager.TASK_OPEN_LEVEL) TasksManager.GetCurrentTaskData();
+        if (Progress.SelectLevel.Value >= TasksManager.TaskOpenLevel) TasksManager.GetCurrentTaskData();
     }
 
     /// <summary>A single piece was hit.</summary>
@@ -23,17 +23,17 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
     /// <param name="isWin">They count although the level is won.</param>
     public void AddTaskBookByVec(Vector2 vec, int count, bool isWin)
     {
-        if ((isWin || !GameStateManager.Instance.IsWin()) && TasksManager.collectType == CollectType.Pot) Add(count);
+        if ((isWin || !GameStateManager.Instance.IsWin()) && TasksManager.CollectType == CollectType.Pot) Add(count);
     }
 
     /// <summary>A paper plane was made.</summary>
     public void AddTaskPlaneCount(ItemObj itemObj)
     {
-        if (TasksManager.collectType == CollectType.Plane) Add(1);
+        if (TasksManager.CollectType == CollectType.Plane) Add(1);
     }
 
     private void Add(int count)
     {
-        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= TasksManager.TASK_OPEN_LEVEL) collectCount += count;
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= TasksManager.TaskOpenLevel) CollectCount += count;
     }
 }

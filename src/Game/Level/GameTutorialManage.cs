@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>Says what a lesson lets the player do. No level has a lesson yet, so everything is allowed and nothing is free.</summary>
 public sealed class GameTutorialManage : Singleton<GameTutorialManage>
 {
-    public bool isTutorialing => false;
+    public bool IsTutorialing => false;
 
-    public TutorialType nowTutorialType => TutorialType.None;
+    public TutorialType NowTutorialType => TutorialType.None;
 
     public bool IsCanMove(Point point) => true;
 

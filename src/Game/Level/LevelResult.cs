@@ -19,8 +19,8 @@ public static class LevelResult
     private static readonly Saved<string> LastFailLevel = new("UserData", "LastFailLevel");
 
     // What the last win brought, for the home page to show
-    public static bool isGameWinBack;
-    public static int winAddCoinNum, winAddStarNum;
+    public static bool IsGameWinBack;
+    public static int WinAddCoinNum, WinAddStarNum;
 
     static LevelResult() => Statics.OnReset(CleanWinData);
 
@@ -28,12 +28,12 @@ public static class LevelResult
     /// <param name="taskCount">Pieces gained for the collection task.</param>
     public static void GameWin(int coin, int taskCount, int starNum)
     {
-        isGameWinBack = true;
-        winAddCoinNum = coin;
-        winAddStarNum = starNum;
+        IsGameWinBack = true;
+        WinAddCoinNum = coin;
+        WinAddStarNum = starNum;
         if (!Progress.CheckIsMapEventGame())
         {
-            if (!Lives.isLifeUnlimite) Lives.AddLife(1, notify: true);
+            if (!Lives.IsLifeUnlimited) Lives.AddLife(1, notify: true);
             Progress.GoToNextLevel();
             Wallet.AddStar(starNum, notify: false);
         }
@@ -43,7 +43,7 @@ public static class LevelResult
     }
 
     /// <summary>Forgets what the last win brought.</summary>
-    public static void CleanWinData() => (isGameWinBack, winAddCoinNum, winAddStarNum) = (false, 0, 0);
+    public static void CleanWinData() => (IsGameWinBack, WinAddCoinNum, WinAddStarNum) = (false, 0, 0);
 
     /// <summary>Notes a won level in all statistics. <see cref="GameWin"/> is a part of it.</summary>
     public static void BookWin(int coin, int taskCount, int starNum)
@@ -62,7 +62,7 @@ public static class LevelResult
     {
         if (movesLeft <= FewMoves) Difficulty.DynamicDifficultyGameFail();
         AdsService.GamePlayTimes.Value++;
-        LightballSuperItem.isLightballSuper = false;
+        LightballSuperItem.IsLightballSuper = false;
         BookLoss();
     }
 

@@ -8,14 +8,14 @@ public sealed partial class LevelScene : Component
     /// <summary>The level screen, while it is open.</summary>
     public static LevelScene? Instance { get; private set; }
 
-    public Resolution resolution = null!;
-    public SceneObject backdrop = null!;
-    public SortingGroup meadow = null!;
-    public GameUI gameCanvas = null!;
+    public Resolution Resolution = null!;
+    public SceneObject Backdrop = null!;
+    public SortingGroup Meadow = null!;
+    public GameUI GameCanvas = null!;
 
     /// <summary>The country by day, and the one where monsters are fought.</summary>
-    public SceneObject day = null!;
-    public SceneObject night = null!;
+    public SceneObject Day = null!;
+    public SceneObject Night = null!;
 
     private Vector2 fittedTo;
     private Vector2 backdropRest;
@@ -30,15 +30,15 @@ public sealed partial class LevelScene : Component
     protected override void Started()
     {
         Fit();
-        gameCanvas.Enter();
+        GameCanvas.Enter();
     }
 
     /// <summary>The level is known: it decides about the time of day and the place of the board.</summary>
     public void Prepare()
     {
         var isFight = LevelDataManage.Instance.CheckIsPVE();
-        day.SetActive(!isFight);
-        night.SetActive(isFight);
+        Day.SetActive(!isFight);
+        Night.SetActive(isFight);
         Fit();
     }
 
@@ -48,18 +48,18 @@ public sealed partial class LevelScene : Component
     }
 
     // The far country stands still while the board shakes; moved along, it would end before the edge of the picture.
-    protected override void LateFrame() => backdrop.LocalPosition = backdropRest + GameManager.Instance.mainCamera.Offset;
+    protected override void LateFrame() => Backdrop.LocalPosition = backdropRest + GameManager.Instance.MainCamera.Offset;
 
     // Slim windows show the whole width and more sky and meadow; the board moves up with the bar below it.
     private void Fit()
     {
         fittedTo = Screen.Size;
-        resolution.InitScale(setposition: true);
-        var isSlim = resolution.isHeight;
-        gameCanvas.top.AnchoredPosition = new Vector2(0, GameEntry.GetFullWindow() ? -300 : -210);
+        Resolution.InitScale(setPosition: true);
+        var isSlim = Resolution.IsHeight;
+        GameCanvas.Top.AnchoredPosition = new Vector2(0, GameEntry.GetFullWindow() ? -300 : -210);
         backdropRest = new Vector2(0, isSlim ? 0.4f : 0);
-        var view = GameManager.Instance.mainCamera.Size;
-        backdrop.LocalScale = new Vector2(view * 2 * Screen.Size.X / Screen.Size.Y / 10.8f);
-        meadow.Object.LocalPosition = new Vector2(0, -view);
+        var view = GameManager.Instance.MainCamera.Size;
+        Backdrop.LocalScale = new Vector2(view * 2 * Screen.Size.X / Screen.Size.Y / 10.8f);
+        Meadow.Object.LocalPosition = new Vector2(0, -view);
     }
 }

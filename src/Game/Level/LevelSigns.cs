@@ -4,11 +4,11 @@ namespace Game;
 public sealed class LevelSigns : Component
 {
     /// <summary>For usual, hard and very hard levels.</summary>
-    public List<SceneObject> signs = [];
+    public List<SceneObject> Signs = [];
 
     protected override void Shown()
     {
         var hardType = LevelDataManage.GetNextHardType();
-        for (var type = 0; type < signs.Count; type++) signs[type].SetActive(type == hardType);
+        for (var type = 0; type < Signs.Count; type++) Signs[type].SetActive(type == hardType);
     }
 }

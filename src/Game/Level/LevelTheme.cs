@@ -16,7 +16,7 @@ public static class LevelTheme
     private static int ThemeIndex(int count)
     {
         if (count == MonsterTheme + 1 && LevelDataManage.Instance.CheckIsPVE()) return MonsterTheme;
-        if (count > StageTheme && Progress.SelectLevel.Value > Progress.maxlevel) return StageTheme;
-        return LevelDataManage.Instance.levelTpye;
+        if (count > StageTheme && Progress.SelectLevel.Value > Progress.MaxLevel) return StageTheme;
+        return LevelDataManage.Instance.LevelType;
     }
 }

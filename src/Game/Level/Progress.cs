@@ -20,33 +20,33 @@ public static class Progress
     public static readonly Saved<int> StageDataLevel = new("UserData", "StageDataLevel");
 
     /// <summary>Above 0 while a level of an event on the map is played.</summary>
-    public static int mapEventGameID;
+    public static int MapEventGameID;
 
     private static int? last;
     private static int testLevel;
 
-    static Progress() => Statics.OnReset(static () => (mapEventGameID, last, testLevel) = (0, null, 0));
+    static Progress() => Statics.OnReset(static () => (MapEventGameID, last, testLevel) = (0, null, 0));
 
     /// <summary>The last level with a number of its own; stages follow.</summary>
-    public static int maxlevel => last ??= int.TryParse(Resources.Text("Config/Level/last"), out var written) ? Math.Min(written, MostLevels) : MostLevels;
+    public static int MaxLevel => last ??= int.TryParse(Resources.Text("Config/Level/last"), out var written) ? Math.Min(written, MostLevels) : MostLevels;
 
     /// <summary>What the next level is called: "Level 12", or "Stage 3" after the last one.</summary>
-    public static string GetLevelTitle() => SelectLevel.Value <= maxlevel
+    public static string GetLevelTitle() => SelectLevel.Value <= MaxLevel
         ? $"{Texts.Get("txt_level")} {SelectLevel.Value}"
         : $"{Texts.Get("txt_stage")} {SelectStageLevel.Value}";
 
-    public static bool CheckIsMapEventGame() => mapEventGameID > 0;
+    public static bool CheckIsMapEventGame() => MapEventGameID > 0;
 
     /// <summary>For tools: plays a level next. Those beyond the ladder show one thing each, and the player's own level stays.</summary>
     public static void SetSelectLevel(int level)
     {
-        if (level > maxlevel) testLevel = level;
+        if (level > MaxLevel) testLevel = level;
         else SelectLevel.Value = level;
     }
 
     public static void GoToNextLevel()
     {
-        if (SelectLevel.Value > maxlevel) SelectStageLevel.Value++;
+        if (SelectLevel.Value > MaxLevel) SelectStageLevel.Value++;
         else if (SelectLevel.Value < HighestLevel) SelectLevel.Value++;
     }
 
@@ -54,20 +54,20 @@ public static class Progress
     public static int GetBoardLevel()
     {
         if (testLevel > 0) return testLevel;
-        if (SelectLevel.Value <= maxlevel) return SelectLevel.Value;
-        if (StageDataLevel.Value is 0 || StageDataLevel.Value > maxlevel) StageDataLevel.Value = DrawStageLevel();
+        if (SelectLevel.Value <= MaxLevel) return SelectLevel.Value;
+        if (StageDataLevel.Value is 0 || StageDataLevel.Value > MaxLevel) StageDataLevel.Value = DrawStageLevel();
         return StageDataLevel.Value;
     }
 
     // Easy early boards are left out. Levels that only collect coins make no stage.
     private static int DrawStageLevel()
     {
-        var first = Math.Min(FirstStageBoard, maxlevel / 2 + 1);
+        var first = Math.Min(FirstStageBoard, MaxLevel / 2 + 1);
         for (var tries = 0; tries < 100; tries++)
         {
-            var level = Dice.Range(first, maxlevel);
-            if (LevelDataManage.Instance.LoadLevelData(level) && !LevelDataManage.Instance.isCoinGoal) return level;
+            var level = Dice.Range(first, MaxLevel);
+            if (LevelDataManage.Instance.LoadLevelData(level) && !LevelDataManage.Instance.IsCoinGoal) return level;
         }
-        return maxlevel;
+        return MaxLevel;
     }
 }

@@ -7,7 +7,7 @@ public sealed class Resolution : Component
     private const float DesignSize = Screen.DesignHeight / Screen.PixelsPerUnit / 2;
 
     /// <summary>Units of the width that the board takes.</summary>
-    private const float devWidth = Screen.DesignWidth / Screen.PixelsPerUnit;
+    private const float DevWidth = Screen.DesignWidth / Screen.PixelsPerUnit;
 
     /// <summary>Units by which the board's frame may reach over the edges.</summary>
     private const float Margin = 0.3f;
@@ -15,28 +15,28 @@ public sealed class Resolution : Component
     /// <summary>A window of the design's shape is up to a pixel slimmer than it.</summary>
     private const float Tolerance = 0.03f;
 
-    public Camera camera = null!;
+    public Camera Camera = null!;
 
     /// <summary>What has to stay in the middle of the view when the board moves.</summary>
-    public SceneObject? tutorialMaskTrs;
+    public SceneObject? TutorialMaskTrs;
 
     /// <summary>The window is slimmer than the design: its width decides what is in view, and there is room above and below.</summary>
-    public bool isHeight { get; private set; }
+    public bool IsHeight { get; private set; }
 
-    /// <param name="setposition">Whether the board moves as well.</param>
-    public void InitScale(bool setposition)
+    /// <param name="setPosition">Whether the board moves as well.</param>
+    public void InitScale(bool setPosition)
     {
         var aspect = Screen.Size.X / Screen.Size.Y;
-        isHeight = DesignSize * 2 * aspect < devWidth - Tolerance;
-        camera.Size = (isHeight ? devWidth / (2 * aspect) : 0.9f * devWidth) - Margin;
-        if (setposition)
+        IsHeight = DesignSize * 2 * aspect < DevWidth - Tolerance;
+        Camera.Size = (IsHeight ? DevWidth / (2 * aspect) : 0.9f * DevWidth) - Margin;
+        if (setPosition)
         {
-            var halfBoard = DataManage.iGridHeight * DataManage.GridVectorSize / 2;
+            var halfBoard = DataManage.GridHeight * DataManage.GridVectorSize / 2;
             // In a fight the board hangs down from its place.
-            var place = LevelDataManage.Instance.CheckIsPVE() ? halfBoard + (isHeight ? 0.82f : 0.42f) : -halfBoard - (isHeight ? 1.38f : 1.78f);
+            var place = LevelDataManage.Instance.CheckIsPVE() ? halfBoard + (IsHeight ? 0.82f : 0.42f) : -halfBoard - (IsHeight ? 1.38f : 1.78f);
             Object.Position = Object.Position with { Y = place };
         }
-        if (tutorialMaskTrs is not null) tutorialMaskTrs.LocalPosition = new Vector2(0, -GetPosY());
+        if (TutorialMaskTrs is not null) TutorialMaskTrs.LocalPosition = new Vector2(0, -GetPosY());
     }
 
     /// <summary>How high in the world the board stands.</summary>

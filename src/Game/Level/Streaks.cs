@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>Wins in a row, and the help that they bring into the next level.</summary>
 public static class Streaks
 {
-    private const int COMBO_WIN_LEVEL = 31;
-    private const int COMBO_WIN_MAX_TIMES = 5;
-    private const int SUPER_LIGHTBALL_WIN_COUNT = 10;
+    private const int ComboWinLevel = 31;
+    private const int ComboWinMaxTimes = 5;
+    private const int SuperLightballWinCount = 10;
 
     /// <summary>Wins in a row up to now.</summary>
     public static readonly Saved<int> CurrLongestWinStreaks = new("UserData", "CurrLongestWinStreaks") { Wire = "CurrLongestWinStreaks" };
@@ -23,12 +23,12 @@ public static class Streaks
     }
 
     /// <summary>Wins in a row, up to 5, for which the next level begins with special pieces.</summary>
-    public static int GetWinningStreakNum() => Progress.SelectLevel.Value < COMBO_WIN_LEVEL ? 0 : ComboWin.Value;
+    public static int GetWinningStreakNum() => Progress.SelectLevel.Value < ComboWinLevel ? 0 : ComboWin.Value;
 
     public static void AddWinningStreakNum()
     {
-        if (Progress.CheckIsMapEventGame() || Progress.SelectLevel.Value < COMBO_WIN_LEVEL) return;
-        ComboWin.Value = Math.Min(COMBO_WIN_MAX_TIMES, ComboWin.Value + 1);
+        if (Progress.CheckIsMapEventGame() || Progress.SelectLevel.Value < ComboWinLevel) return;
+        ComboWin.Value = Math.Min(ComboWinMaxTimes, ComboWin.Value + 1);
     }
 
     public static void CleanWinningStreakNum()
@@ -39,13 +39,13 @@ public static class Streaks
     public static void AddSuperLBTotalWinCount()
     {
         SuperLBTotalWinCount.Value++;
-        LightballSuperItem.isLightballSuper = SuperLBTotalWinCount.Value >= SUPER_LIGHTBALL_WIN_COUNT;
+        LightballSuperItem.IsLightballSuper = SuperLBTotalWinCount.Value >= SuperLightballWinCount;
     }
 
     /// <summary>Takes the super light balls away. Who has not won enough for them yet keeps what is counted.</summary>
     public static void CleanSuperLBTotalWinCount()
     {
-        LightballSuperItem.isLightballSuper = false;
-        if (SuperLBTotalWinCount.Value >= SUPER_LIGHTBALL_WIN_COUNT) SuperLBTotalWinCount.Value = 0;
+        LightballSuperItem.IsLightballSuper = false;
+        if (SuperLBTotalWinCount.Value >= SuperLightballWinCount) SuperLBTotalWinCount.Value = 0;
     }
 }

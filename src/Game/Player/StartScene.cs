@@ -14,17 +14,17 @@ public sealed class StartScene : Component
 
     private const float FadeTime = 0.5f;
 
-    public Camera startCamera = null!;
+    public Camera StartCamera = null!;
 
     protected override void Started() => Run(GoOn());
 
     private Steps GoOn()
     {
-        while (LoginService.Instance is not { isLogin: true }) yield return PollTime;
+        while (LoginService.Instance is not { IsLogin: true }) yield return PollTime;
         yield return Stay;
         ApplicationManager.SceneName = ChooseScene();
         yield return Wait.For(SceneArrival.Of(ApplicationManager.SceneName));
-        yield return Wait.For(startCamera.FadeTo(0, FadeTime));
+        yield return Wait.For(StartCamera.FadeTo(0, FadeTime));
         Scenes.Unload(Object.Scene);
     }
 

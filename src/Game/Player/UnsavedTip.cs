@@ -12,7 +12,7 @@ internal static class UnsavedTip
     /// <summary>Keeps nothing else from being shown.</summary>
     public static bool Show()
     {
-        var isUnsaved = RecordManager.IsUnsaved || LoginService.Instance is { isAccountUnsaved: true };
+        var isUnsaved = RecordManager.IsUnsaved || LoginService.Instance is { IsAccountUnsaved: true };
         if (isUnsaved && !isTold) UIManager.ShowTipsFloat("txt_unsaved", ReadingTime);
         isTold = isUnsaved;
         return false;

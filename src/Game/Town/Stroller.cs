@@ -23,7 +23,7 @@ public sealed class Stroller : Component
     {
         if (Object.GetInParents<TownMap>() is not { } found || Get<Skeleton>() is not { } skeleton) return;
         (map, body) = (found, skeleton);
-        var start = map.pathNodes.Find(From)?.Get<PathNode>() ?? throw new InvalidOperationException($"There is no waypoint \"{From}\"");
+        var start = map.PathNodes.Find(From)?.Get<PathNode>() ?? throw new InvalidOperationException($"There is no waypoint \"{From}\"");
         Object.Position = start.Object.Position;
         Run(Stroll(start));
     }

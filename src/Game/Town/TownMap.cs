@@ -4,7 +4,7 @@ namespace Game;
 public sealed class TownMap : Component
 {
     /// <summary>Parent of all waypoints.</summary>
-    public SceneObject pathNodes = null!;
+    public SceneObject PathNodes = null!;
 
     private readonly Dictionary<(int X, int Y), PathNode> nodes = [];
 
@@ -15,7 +15,7 @@ public sealed class TownMap : Component
 
     protected override void Created()
     {
-        foreach (var child in pathNodes.Children)
+        foreach (var child in PathNodes.Children)
             if (child.Get<PathNode>() is { } node) nodes.Add(node.Key, node);
     }
 }

@@ -21,7 +21,7 @@ public sealed class ArtBakerTest : IDisposable
     }
 
     [Fact]
-    public void Empty_edges_are_cut_off_and_the_size_stays()
+    public void EmptyEdgesAreCutOffAndTheSizeStays()
     {
         var sprite = BakeOne("""<sprite name="s" size="100 60" pivot="0.5 1"><rect size="40 20" at="10 0" fill="sea"/></sprite>""");
 
@@ -35,7 +35,7 @@ public sealed class ArtBakerTest : IDisposable
     }
 
     [Fact]
-    public void Shadows_reach_beyond_the_size()
+    public void ShadowsReachBeyondTheSize()
     {
         var sprite = BakeOne("""<sprite name="s" size="40"><rect size="40" fill="sea" shadow="0 10 0 #f00"/></sprite>""");
 
@@ -44,7 +44,7 @@ public sealed class ArtBakerTest : IDisposable
     }
 
     [Fact]
-    public void A_sliced_picture_stretches_in_its_middle_only()
+    public void ASlicedPictureStretchesInItsMiddleOnly()
     {
         var sprite = BakeOne("""<sprite name="s" size="40" slice="10"><rect size="40" fill="#f00"/><rect size="20" fill="sea"/></sprite>""");
 
@@ -57,7 +57,7 @@ public sealed class ArtBakerTest : IDisposable
     }
 
     [Fact]
-    public void Tiles_beside_each_other_show_neither_seam_nor_neighbour()
+    public void TilesBesideEachOtherShowNeitherSeamNorNeighbour()
     {
         Write("content/art/a.xml", """
             <atlas name="A">
@@ -74,7 +74,7 @@ public sealed class ArtBakerTest : IDisposable
     }
 
     [Fact]
-    public void Parts_and_lists_fill_in_their_values()
+    public void PartsAndListsFillInTheirValues()
     {
         Write("content/art/a.xml", """
             <atlas name="A">
@@ -91,7 +91,7 @@ public sealed class ArtBakerTest : IDisposable
     }
 
     [Fact]
-    public void Only_what_changed_is_baked_again()
+    public void OnlyWhatChangedIsBakedAgain()
     {
         Write("content/art/a.xml", """<atlas name="A"><sprite name="a" size="20"><use part="Ship"/></sprite></atlas>""");
         Write("content/art/b.xml", """<atlas name="B"><sprite name="b" size="20"><rect fill="#fff"/></sprite></atlas>""");
@@ -123,7 +123,7 @@ public sealed class ArtBakerTest : IDisposable
     [InlineData("""<sprite name="other" size="9"/>""", "other")]
     [InlineData("""<part name="P"><use part="P"/></part><sprite name="s" size="9"><use part="P"/></sprite>""", "nested")]
     [InlineData("""<sprite name="s" size="9">""", "sprite")]
-    public void A_mistake_names_its_file_and_line(string recipe, string about)
+    public void AMistakeNamesItsFileAndLine(string recipe, string about)
     {
         Write("content/art/a.xml", $"<atlas name=\"A\">\n<sprite name=\"other\" size=\"9\"/>\n{recipe}</atlas>");
 

@@ -12,7 +12,7 @@ public sealed class LevelBakerTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void Maps_become_layers_with_pieces_covers_and_ways()
+    public void MapsBecomeLayersWithPiecesCoversAndWays()
     {
         var level = Bake("""
             moves 24                     // and a comment
@@ -86,7 +86,7 @@ public sealed class LevelBakerTest : IDisposable
     }
 
     [Fact]
-    public void The_map_of_a_monster_is_turned_over_and_gets_room_for_it()
+    public void TheMapOfAMonsterIsTurnedOverAndGetsRoomForIt()
     {
         var level = Bake($"moves 9\ngoals Monster2 50\n\nboard\nA . . . . . . . .\n{string.Concat(Enumerable.Repeat(Open + '\n', 5))}# . . . . . . . #\n");
         Assert.Equal(1, (int)level["Objective"]!["pveType"]!);
@@ -108,7 +108,7 @@ public sealed class LevelBakerTest : IDisposable
     [InlineData("goals A 5", ". b b . . . . . .\n. b . . . . . . .", 6, "2 x 2")]
     [InlineData("goals A 5", ". A A . . . . . .\n. A A . . . . . .", 6, "match before the first move")]
     [InlineData("gaols A 5", Open, 2, "neither a setting nor a map")]
-    public void Mistakes_are_told_with_their_place(string goals, string rows, int line, string told)
+    public void MistakesAreToldWithTheirPlace(string goals, string rows, int line, string told)
     {
         var maps = string.Join('\n', Enumerable.Repeat(Open, 9 - 1 - rows.Split('\n').Length));
         var mistake = Assert.Throws<ContentException>(() => Bake($"moves 20\n{goals}\nb = Bush\nboard\n{(rows[0] == '#' ? "# # # . . . . . ." : Open)}\n{rows}\n{maps}\n"));
@@ -118,7 +118,7 @@ public sealed class LevelBakerTest : IDisposable
     }
 
     [Fact]
-    public void A_way_that_leads_back_to_its_beginning_is_refused()
+    public void AWayThatLeadsBackToItsBeginningIsRefused()
     {
         var rows = string.Concat(Enumerable.Repeat(Open + '\n', 7));
         var mistake = Assert.Throws<ContentException>(() => Bake($"moves 9\ngoals A 5\n\nboard\n{Open}\n{rows}{Open}\n\nways\nA . . . . . . . .\n{rows}. a . . . . . . .\n"));

@@ -9,7 +9,7 @@ public sealed class SoundBakerTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void A_series_sounds_at_its_steps_softly_begun_and_ended()
+    public void ASeriesSoundsAtItsStepsSoftlyBegunAndEnded()
     {
         Write("a.xml", Tone + """<sound name="Up#" steps="0 12"><play on="tone">A4:0.5</play></sound>""");
         Bake();
@@ -26,7 +26,7 @@ public sealed class SoundBakerTest : IDisposable
     [InlineData("C3")]
     [InlineData("A4")]
     [InlineData("E5")]
-    public void Strings_are_in_tune(string note)
+    public void StringsAreInTune(string note)
     {
         Write("a.xml", $"""<instrument name="string"><string decay="3" bright="0.1"/></instrument><sound name="s"><play on="string">{note}:1</play></sound>""");
         Bake();
@@ -37,7 +37,7 @@ public sealed class SoundBakerTest : IDisposable
     }
 
     [Fact]
-    public void The_end_of_a_music_leads_into_its_beginning()
+    public void TheEndOfAMusicLeadsIntoItsBeginning()
     {
         Write("a.xml", Tone + """
             <music name="m" tempo="120" form="A B" room="0.3">
@@ -59,7 +59,7 @@ public sealed class SoundBakerTest : IDisposable
     }
 
     [Fact]
-    public void Only_what_changed_is_baked_again_and_what_is_gone_is_removed()
+    public void OnlyWhatChangedIsBakedAgainAndWhatIsGoneIsRemoved()
     {
         const string Other = """<sound name="Deep/b"><play on="tone">C4:0.1</play></sound>""";
         Write("a.xml", Tone + """<sound name="a"><play on="tone">C4:0.1</play></sound>""" + Other);
@@ -87,7 +87,7 @@ public sealed class SoundBakerTest : IDisposable
     [InlineData("""<music name="a" form="A"><track name="t" on="tone"/><section name="A" chords="C"><line track="t">C4:3 | C4:1</line></section></music>""", "full bar")]
     [InlineData("""<music name="a" form="A"><track name="t" on="tone"/><section name="A" chords="C"><line track="t">C4:3</line></section></music>""", "evenly")]
     [InlineData("""<music name="a" form="A"><section name="A" chords="Cx"/></music>""", "no chord")]
-    public void A_mistake_is_told_with_its_place(string source, string told)
+    public void AMistakeIsToldWithItsPlace(string source, string told)
     {
         Write("a.xml", Tone + "\n" + source);
         var mistake = Assert.Throws<ContentException>(() => Bake());
@@ -97,7 +97,7 @@ public sealed class SoundBakerTest : IDisposable
     }
 
     [Fact]
-    public void The_game_reads_what_was_baked()
+    public void TheGameReadsWhatWasBaked()
     {
         Write("a.xml", Tone + """<sound name="a"><play on="tone">C4:0.25</play></sound>""");
         Bake();

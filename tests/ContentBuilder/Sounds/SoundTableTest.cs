@@ -39,10 +39,10 @@ public sealed partial class SoundTableTest
     ];
 
     [Fact]
-    public void Every_sound_the_game_plays_is_written()
+    public void EverySoundTheGamePlaysIsWritten()
     {
         var written = SoundReader.ReadFolder(Path.Combine(Folders.Content, "sounds")).Select(piece => piece.Path);
-        var inTable = new TableReader(Path.Combine(Folders.Content, "tables", "Audio.txt"), ["key", "ResName"]).Read()
+        var inTable = new TableReader(Path.Combine(Folders.Content, "tables", "Audio.txt"), ["Key", "ResName"]).Read()
             .SelectMany(row => Endings.GetValueOrDefault(row.Cells[0], [""]).Select(ending => row.Cells[1] + ending))
             .ToList();
         Assert.True(inTable.Count > Endings.Count);

@@ -7,7 +7,7 @@ public sealed class TableBakerTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void Lists_rules_and_left_out_cells_make_full_rows()
+    public void ListsRulesAndLeftOutCellsMakeFullRows()
     {
         var baked = Bake("AddMove", """
             // A comment, and an empty line
@@ -28,13 +28,13 @@ public sealed class TableBakerTest : IDisposable
     }
 
     [Theory]
-    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  Y\nN  Y  N\n\nX  Y  Y", 5, "X stands here twice")]
-    [InlineData("Cells", "key  isNull  isPenetrate\nX  N  yes", 2, "isPenetrate of X: \"yes\": must be Y or N")]
-    [InlineData("Cells", "key  isNul", 1, "no column isNul")]
-    [InlineData("Cells", "key  isNull\nX  N  Y", 2, "too many")]
-    [InlineData("Cells", "key  isNull\n[X E]  [Y N Y]", 2, "2 and 3 values")]
-    [InlineData("Tops", "key  GoalType\nHoney  Hony", 2, "GoalType of Honey: \"Hony\"")]
-    [InlineData("Tops", "key  MatchType\nGoalType = None\nHoney  a,b", 3, "comma")]
+    [InlineData("Cells", "Key  IsNull  IsPenetrate\nX  N  Y\nN  Y  N\n\nX  Y  Y", 5, "X stands here twice")]
+    [InlineData("Cells", "Key  IsNull  IsPenetrate\nX  N  yes", 2, "IsPenetrate of X: \"yes\": must be Y or N")]
+    [InlineData("Cells", "Key  isNul", 1, "no column isNul")]
+    [InlineData("Cells", "Key  IsNull\nX  N  Y", 2, "too many")]
+    [InlineData("Cells", "Key  IsNull\n[X E]  [Y N Y]", 2, "2 and 3 values")]
+    [InlineData("Tops", "Key  GoalType\nHoney  Hony", 2, "GoalType of Honey: \"Hony\"")]
+    [InlineData("Tops", "Key  MatchType\nGoalType = None\nHoney  a,b", 3, "comma")]
     [InlineData("AddMove", "ID  Price  Move\nM_1  dear  5", 2, "Price of M_1: \"dear\"")]
     [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Coin#5|", 2, "Reward of M_1")]
     [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  coin#5", 2, "Reward of M_1")]
@@ -42,7 +42,7 @@ public sealed class TableBakerTest : IDisposable
     [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Tnt#1|Coin#0", 2, "Coin#0 gives nothing")]
     [InlineData("Task", "ID  Collect  Count  AwardContent\nA_1  Pot  0  Coin#5", 2, "A_1 asks for nothing")]
     [InlineData("AddMoves", "ID", 1, "no table AddMoves")]
-    public void Mistakes_are_told_with_their_line(string table, string text, int line, string told)
+    public void MistakesAreToldWithTheirLine(string table, string text, int line, string told)
     {
         var mistake = Assert.Throws<ContentException>(() => Bake(table, text));
 
@@ -51,13 +51,13 @@ public sealed class TableBakerTest : IDisposable
     }
 
     [Fact]
-    public void Words_are_baked_in_the_ways_people_write_them()
+    public void WordsAreBakedInTheWaysPeopleWriteThem()
     {
         Assert.Equal(",ugly word,Ugly word,UGLY WORD, bad, Bad, BAD,Name,丑八怪,\n", Bake("FilterWords", "ugly word, \" bad\"  // not badge\n\nName, 丑八怪"));
     }
 
     [Fact]
-    public void A_table_that_is_gone_leaves_nothing_behind()
+    public void ATableThatIsGoneLeavesNothingBehind()
     {
         Bake("FilterWords", "word");
         File.Delete(Path.Combine(folder, "tables", "FilterWords.txt"));

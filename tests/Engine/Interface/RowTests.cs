@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 public sealed class ShopForTest : Component
 {
-    public PriceRowForTest line = null!;
+    public PriceRowForTest Line = null!;
     public List<string> Bought { get; } = [];
 
     public void OnBuy(PriceRowForTest row) => Bought.Add(row.Name);
@@ -29,15 +29,15 @@ public sealed class RowTests : InterfaceTest
         Run(0.1f);
 
         Show("barn", "mill", "well");
-        var made = shop.line.Object.Parent!.Children.Count;
+        var made = shop.Line.Object.Parent!.Children.Count;
         Show("silo");
         Show();
         Show("mill", "barn", "silo");
-        Assert.Equal(made, shop.line.Object.Parent!.Children.Count);
+        Assert.Equal(made, shop.Line.Object.Parent!.Children.Count);
 
         void Show(params string[] names)
         {
-            shop.line.Fill(names, static (row, name) => row.Name = name);
+            shop.Line.Fill(names, static (row, name) => row.Name = name);
             Run(0.1f);
             List<PressForTest> buttons = [];
             shop.Object.CollectInChildren(buttons);

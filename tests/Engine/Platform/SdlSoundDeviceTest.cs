@@ -6,7 +6,7 @@ namespace Engine.Tests;
 public sealed class SdlSoundDeviceTest
 {
     [Fact]
-    public void Clips_end_and_loops_go_on_in_the_time_of_the_loudspeaker()
+    public void ClipsEndAndLoopsGoOnInTheTimeOfTheLoudspeaker()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         using var device = SdlSoundDevice.Open();
@@ -21,7 +21,7 @@ public sealed class SdlSoundDeviceTest
     }
 
     [Fact]
-    public void Without_a_loudspeaker_the_game_is_silent()
+    public void WithoutALoudspeakerTheGameIsSilent()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none such"u8);
         using var device = SdlSoundDevice.Open();

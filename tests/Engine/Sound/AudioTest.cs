@@ -15,7 +15,7 @@ public sealed class AudioTest : EngineTest
     [InlineData(0.10f, false, 1)]
     [InlineData(0.20f, false, 2)]
     [InlineData(0.10f, true, 2)]
-    public void A_sound_repeated_at_once_is_dropped_unless_forced(float pause, bool force, int heard)
+    public void ASoundRepeatedAtOnceIsDroppedUnlessForced(float pause, bool force, int heard)
     {
         Audio.Play("pop");
         Run(pause);
@@ -24,7 +24,7 @@ public sealed class AudioTest : EngineTest
     }
 
     [Fact]
-    public void Loops_sound_until_their_handle_stops_them_and_others_end_by_themselves()
+    public void LoopsSoundUntilTheirHandleStopsThemAndOthersEndByThemselves()
     {
         var once = Audio.Play("once")!;
         var loop = Audio.Play("loop", loop: true)!;
@@ -36,7 +36,7 @@ public sealed class AudioTest : EngineTest
     }
 
     [Fact]
-    public void A_missing_clip_is_silent()
+    public void AMissingClipIsSilent()
     {
         Assert.Null(Audio.Play("missing"));
         Audio.PlayMusic("missing");
@@ -47,7 +47,7 @@ public sealed class AudioTest : EngineTest
     }
 
     [Fact]
-    public void Volumes_reach_what_already_sounds()
+    public void VolumesReachWhatAlreadySounds()
     {
         Audio.Play("pop", volume: 0.5f, loop: true);
         Audio.PlayMusic("song");
@@ -59,7 +59,7 @@ public sealed class AudioTest : EngineTest
     }
 
     [Fact]
-    public void Other_music_comes_after_the_first_has_faded_out()
+    public void OtherMusicComesAfterTheFirstHasFadedOut()
     {
         Audio.PlayMusic("first", fade: 0.5f);
         Run(0.3f);
@@ -76,7 +76,7 @@ public sealed class AudioTest : EngineTest
     }
 
     [Fact]
-    public void Music_that_already_plays_is_not_begun_again()
+    public void MusicThatAlreadyPlaysIsNotBegunAgain()
     {
         Audio.PlayMusic("song");
         Run(0.5f);
@@ -91,7 +91,7 @@ public sealed class AudioTest : EngineTest
     }
 
     [Fact]
-    public void Paused_music_goes_on_where_it_was()
+    public void PausedMusicGoesOnWhereItWas()
     {
         Audio.PlayMusic("song");
         Run(0.5f);
@@ -107,7 +107,7 @@ public sealed class AudioTest : EngineTest
     }
 
     [Fact]
-    public void Music_asked_for_just_before_a_pause_is_what_resumes()
+    public void MusicAskedForJustBeforeAPauseIsWhatResumes()
     {
         Audio.PlayMusic("old");
         Run(0.5f);
@@ -123,7 +123,7 @@ public sealed class AudioTest : EngineTest
     }
 
     [Fact]
-    public void Stopping_the_music_fades_it_and_stays_silent()
+    public void StoppingTheMusicFadesItAndStaysSilent()
     {
         Audio.PlayMusic("song");
         Run(0.5f);
@@ -138,7 +138,7 @@ public sealed class AudioTest : EngineTest
     }
 
     [Fact]
-    public void A_quiet_step_allocates_nothing()
+    public void AQuietStepAllocatesNothing()
     {
         Audio.PlayMusic("song");
         Audio.Play("loop", loop: true);

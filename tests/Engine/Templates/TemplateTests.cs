@@ -2,8 +2,8 @@ namespace Engine.Tests;
 
 public sealed class QuitWindowForTest : Component
 {
-    public SceneObject m_uiRoot = null!;
-    public List<RectTransform> rows = [];
+    public SceneObject UIRoot = null!;
+    public List<RectTransform> Rows = [];
     public int Price { get; set; }
     public int Clicks;
 
@@ -31,7 +31,7 @@ public sealed class TemplateTests : EngineTest
     {
         Open("""
             <panel class="QuitWindowForTest" price="40" size="300 200">
-              <panel name="m_uiRoot" style="wide">
+              <panel name="uiRoot" style="wide">
                 <panel name="rows"/>
                 <panel name="rows" at="0 -50" class="PressForTest" click="OnClickRow(7)"/>
               </panel>
@@ -41,11 +41,11 @@ public sealed class TemplateTests : EngineTest
         var quit = window.Get<QuitWindowForTest>()!;
         Assert.Equal("Quit", window.Name);
         Assert.Equal(40, quit.Price);
-        Assert.Equal(new Vector2(900, 50), quit.m_uiRoot.Rect!.Size);
-        Assert.Equal([0, -50], quit.rows.Select(row => row.AnchoredPosition.Y));
+        Assert.Equal(new Vector2(900, 50), quit.UIRoot.Rect!.Size);
+        Assert.Equal([0, -50], quit.Rows.Select(row => row.AnchoredPosition.Y));
         window.GetInChildren<PressForTest>()!.Press();
         Assert.Equal(7, quit.Clicks);
-        Assert.True(quit.m_uiRoot.IsActive);
+        Assert.True(quit.UIRoot.IsActive);
     }
 
     [Fact]
@@ -60,13 +60,13 @@ public sealed class TemplateTests : EngineTest
             """);
         var window = Templates.Create("UI/Quit")!;
         Assert.Equal(3, window.Get<QuitWindowForTest>()!.Price);
-        Assert.Equal(["title", "rows", "rows", "m_uiRoot", "note"], window.Children.Select(static child => child.Name));
+        Assert.Equal(["title", "rows", "rows", "uiRoot", "note"], window.Children.Select(static child => child.Name));
         Assert.Equal("Quit?", window.Children[0].Get<Text>()!.Value);
         Assert.Equal(new Vector2(700, 50), window.Children[0].Rect!.Size);
 
         Open("<frame path='UI/Card'/>");
         var plain = Templates.Create("UI/Quit")!;
-        Assert.Equal(["title", "m_uiRoot", "usual"], plain.Children.Select(static child => child.Name));
+        Assert.Equal(["title", "uiRoot", "usual"], plain.Children.Select(static child => child.Name));
         Assert.Equal(new Vector2(900, 50), plain.Children[0].Rect!.Size);
     }
 
@@ -100,7 +100,7 @@ public sealed class TemplateTests : EngineTest
             <panel>
               <text name="title" value="{title}" style="wide" size="{width} 50"/>
               <slot/>
-              <panel name="m_uiRoot"/>
+              <panel name="uiRoot"/>
               <slot name="foot"><panel name="usual"/></slot>
             </panel>
             """);

@@ -8,7 +8,7 @@ public sealed class ScreensTests : GameTest
     {
         Start();
         Robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the first screen");
-        Robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+        Robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
         Robot.Tap("SettingButton");
         Robot.Run(0.6f);
         Robot.Tap("exitButton");
@@ -22,7 +22,7 @@ public sealed class ScreensTests : GameTest
         Robot.Run(1);
         Robot.Tap("btnPlay");
         Robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the window");
-        Robot.RunUntil(() => !GameEntry.isLoadingScene, "the end of the change");
+        Robot.RunUntil(() => !GameEntry.IsLoadingScene, "the end of the change");
         Robot.PressKey(Key.Escape);
         Assert.True(Robot.Sees("GameQuitWindow"));
     }
@@ -56,7 +56,7 @@ public sealed class ScreensTests : GameTest
         Robot.Tap("btnLevel");
         Assert.Equal(warning, Sign("GameStartWindow"));
 
-        string? Sign(string place) => Robot.Find(place)!.Parent!.GetInChildren<LevelSigns>()!.signs.Single(static sign => sign.IsActive).GetInChildren<Text>()?.Value;
+        string? Sign(string place) => Robot.Find(place)!.Parent!.GetInChildren<LevelSigns>()!.Signs.Single(static sign => sign.IsActive).GetInChildren<Text>()?.Value;
     }
 
     [Theory]
@@ -79,12 +79,12 @@ public sealed class ScreensTests : GameTest
     {
         Start("Game");
         Robot.Run(3);
-        var closed = GameUISettings.Instance.exitButton.AnchoredPosition;
+        var closed = GameUISettings.Instance.ExitButton.AnchoredPosition;
         Robot.Tap("SettingButton");
         Robot.Run(0.6f);
         Robot.PressKey(Key.Escape);
         Robot.Run(0.6f);
-        Assert.Equal(closed, GameUISettings.Instance.exitButton.AnchoredPosition);
+        Assert.Equal(closed, GameUISettings.Instance.ExitButton.AnchoredPosition);
         Assert.False(Robot.Sees("GameQuitWindow"));
         Robot.PressKey(Key.Escape);
         Assert.True(Robot.Sees("GameQuitWindow"));
@@ -124,7 +124,7 @@ public sealed class ScreensTests : GameTest
         Start(scene, outside);
         Robot.Run(5);
         Lives.RefreshLifeCount();
-        Assert.Equal(Lives.MAX_LIFE, Lives.Life.Value);
+        Assert.Equal(Lives.MaxLife, Lives.Life.Value);
         foreach (var button in taps)
         {
             Robot.Tap(button);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public class GoalTests : BoardTest
 {
     [Fact]
-    public void A_goal_is_reached_when_the_last_piece_has_landed_and_more_pieces_do_no_harm()
+    public void AGoalIsReachedWhenTheLastPieceHasLandedAndMorePiecesDoNoHarm()
     {
         Lay(new LevelText("""
             AABAA
@@ -14,23 +14,23 @@ public class GoalTests : BoardTest
         var hearts = GameGoalManager.Instance.GetGoalObj(GoalType.Red)!;
         Swipe(3, 2, SwapType.TopToBottom);
         Robot.Run(0.45f);
-        Assert.True(hearts.flyCount > 0);
+        Assert.True(hearts.FlyCount > 0);
         Assert.False(hearts.IsGoalCompleted());
         Settle();
-        Assert.Equal((0, 0, true), (hearts.currCount, hearts.flyCount, hearts.IsGoalCompleted()));
-        Assert.True(hearts.iconComplete.IsActive);
+        Assert.Equal((0, 0, true), (hearts.CurrCount, hearts.FlyCount, hearts.IsGoalCompleted()));
+        Assert.True(hearts.IconComplete.IsActive);
         Assert.False(GameGoalManager.Instance.IsGoalCompleted());
     }
 
     private sealed class Counter : GoalCounter
     {
-        public bool isDone;
+        public bool IsDone;
 
-        public override void CleanPool() => isDone = true;
+        public override void CleanPool() => IsDone = true;
     }
 
     [Fact]
-    public void Counters_on_the_board_get_what_the_goals_no_longer_need()
+    public void CountersOnTheBoardGetWhatTheGoalsNoLongerNeed()
     {
         Lay(new LevelText("""
             AABAA
@@ -39,19 +39,19 @@ public class GoalTests : BoardTest
             DCACB
             """) { Goals = new() { ["A"] = 3, ["D"] = 9 } });
         var counter = GameManager.Instance.Object.Add<Counter>();
-        (counter.goalType, counter.count) = (GoalType.Red, 3);
+        (counter.GoalType, counter.Count) = (GoalType.Red, 3);
         GameGoalManager.Instance.AddCounter(counter);
         Swipe(3, 2, SwapType.TopToBottom);
         Settle();
-        Assert.Equal((3, false), (counter.count, counter.isDone));
+        Assert.Equal((3, false), (counter.Count, counter.IsDone));
         Swipe(1, 2, SwapType.TopToBottom);
         Settle();
-        Assert.Equal((0, true), (counter.count, counter.isDone));
+        Assert.Equal((0, true), (counter.Count, counter.IsDone));
         Assert.DoesNotContain(GameGoalManager.Instance.GetGoalObjs(true), goal => goal.IsGoalCounter());
     }
 
     [Fact]
-    public void More_goals_than_there_is_room_for_still_find_a_place()
+    public void MoreGoalsThanThereIsRoomForStillFindAPlace()
     {
         Lay(new LevelText("ABCDE\nBCDEA\nCDEAB\nAABAC") { Goals = new() { ["A"] = 1, ["B"] = 1, ["C"] = 1, ["D"] = 1, ["E"] = 1, ["Box"] = 0 } });
         var icons = GameGoalManager.Instance.GetGoalObjs(true).Select(static goal => goal.Object.Rect!.AnchoredPosition.X).ToList();
@@ -60,13 +60,13 @@ public class GoalTests : BoardTest
     }
 
     [Fact]
-    public void The_farmer_worries_about_the_last_moves()
+    public void TheFarmerWorriesAboutTheLastMoves()
     {
         Lay(new LevelText("ABCDE\nBCDEA\nCDEAB\nAABAC") { Moves = 6 });
-        Assert.Equal(GameRoleAni.Ani_role_idle, GameUI.Instance.roleAni.currAniName);
+        Assert.Equal(GameRoleAni.AniRoleIdle, GameUI.Instance.RoleAni.CurrAniName);
         GameUI.Instance.DelMove();
         Robot.Run(0.1f);
-        Assert.Equal(GameRoleAni.Ani_role_unhappy, GameUI.Instance.roleAni.currAniName);
+        Assert.Equal(GameRoleAni.AniRoleUnhappy, GameUI.Instance.RoleAni.CurrAniName);
     }
 
     private sealed class BushItem : ObstacleItem
@@ -78,23 +78,23 @@ public class GoalTests : BoardTest
     }
 
     [Fact]
-    public void There_is_no_end_to_a_goal_while_a_piece_brings_more_of_it()
+    public void ThereIsNoEndToAGoalWhileAPieceBringsMoreOfIt()
     {
         Lay(new LevelText("ABC\nBCA\nABC") { Grass = "gg.\n...\n...", Goals = new() { ["G"] = 0, ["A"] = 9 } });
         ItemMgr.Instance.RegisterItemFactory<BushItem>();
         Item(0, 0).ChangeItemMatchType("Bush");
         var grass = GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!;
         for (var col = 0; col < 2; col++) GameManager.Instance.GetGridObj(2, col).TryExplode(ExplodeType.TNT);
-        Assert.Equal((0, false), (grass.currCount, grass.IsGoalCompleted()));
+        Assert.Equal((0, false), (grass.CurrCount, grass.IsGoalCompleted()));
         Item(0, 0).TryExplode(new ExplodeData(ExplodeType.TNT, default));
         Assert.True(grass.IsGoalCompleted());
     }
 
     [Fact]
-    public void Grass_that_is_still_to_grow_counts_too()
+    public void GrassThatIsStillToGrowCountsToo()
     {
         Lay(new LevelText("ABC\nBCA\nABC") { Grass = "gg.\n...\n...", Goals = new() { ["G"] = 5, ["A"] = 9 } });
         GameManager.Instance.GetGridObj(2, 0).TryExplode(ExplodeType.TNT);
-        Assert.Equal(4, GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!.currCount);
+        Assert.Equal(4, GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!.CurrCount);
     }
 }

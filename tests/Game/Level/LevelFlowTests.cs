@@ -10,7 +10,7 @@ public sealed class LevelFlowTests : GameTest
         for (var level = 1; level <= 20; level++)
         {
             WaitForBoard();
-            Assert.Equal((level, level == 1 ? 5 : 4), (LevelDataManage.Instance.currLevel, Lives.Life.Value));
+            Assert.Equal((level, level == 1 ? 5 : 4), (LevelDataManage.Instance.CurrLevel, Lives.Life.Value));
             if (level % 4 == 2) LoseAndTryAgain();
             WinAndGoOn($"Level {level + 1}");
         }
@@ -21,7 +21,7 @@ public sealed class LevelFlowTests : GameTest
     [Fact]
     public void StagesFollowTheLastLevelThatThereIs()
     {
-        Progress.SelectLevel.Value = Progress.maxlevel;
+        Progress.SelectLevel.Value = Progress.MaxLevel;
         // Task rewards would wait for a tap.
         TasksManager.CurrentTask.Value = "A_20";
         Start(ApplicationManager.GameScene);
@@ -38,11 +38,11 @@ public sealed class LevelFlowTests : GameTest
         Start();
         WaitForBoard();
         GameGoalManager.Instance.DebugWin();
-        Robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Win, "the celebration");
+        Robot.RunUntil(static () => GameStateManager.Instance.GameState == GameState.Win, "the celebration");
         Start();
-        Robot.RunUntil(static () => HomeScene.Instance is { isInitEnd: true }, "the home page");
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
         Robot.Run(0.5f);
-        Assert.Equal(("Level 2", "20", "10"), (HomeSceneHomeTab.Instance!.levelTxt.Value, HomeSceneHomeTab.Instance.coinTxt.Value, HomeSceneHomeTab.Instance.starTxt.Value));
+        Assert.Equal(("Level 2", "20", "10"), (HomeSceneHomeTab.Instance!.LevelTxt.Value, HomeSceneHomeTab.Instance.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
     }
 
     [Fact]
@@ -54,8 +54,8 @@ public sealed class LevelFlowTests : GameTest
         RunOutOfMoves();
         Robot.Tap("btnContinue");
         Robot.Run(1);
-        Assert.Equal((100, 5, GameState.Playing), (Wallet.Coin.Value, GameUI.Instance.iMove, GameStateManager.Instance.gameState));
-        Robot.RunUntil(static () => GameUI.Instance.moveText.Number == 5, "all moves in the counter", 3);
+        Assert.Equal((100, 5, GameState.Playing), (Wallet.Coin.Value, GameUI.Instance.Move, GameStateManager.Instance.GameState));
+        Robot.RunUntil(static () => GameUI.Instance.MoveText.Number == 5, "all moves in the counter", 3);
 
         RunOutOfMoves();
         Robot.Tap("btnContinue");
@@ -65,7 +65,7 @@ public sealed class LevelFlowTests : GameTest
 
         PurchaseManager.Instance!.StartPurchase("Coin1000");
         Robot.Run(1.5f);
-        Assert.Equal((1100, "1100"), (Wallet.Coin.Value, UIManager.GetUI<GameFailContinueWindow>()!.txtCoin.Value));
+        Assert.Equal((1100, "1100"), (Wallet.Coin.Value, UIManager.GetUI<GameFailContinueWindow>()!.TxtCoin.Value));
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class LevelFlowTests : GameTest
         OpenStartWindow();
         Robot.Tap("btnPlay");
         Robot.Run(1);
-        Assert.False(GameEntry.isLoadingScene);
+        Assert.False(GameEntry.IsLoadingScene);
         Robot.Tap("btnBuy");
         Robot.Run(1);
         Assert.Equal((0, 5), (Wallet.Coin.Value, Lives.Life.Value));
@@ -101,7 +101,7 @@ public sealed class LevelFlowTests : GameTest
         Robot.Tap("btnPlay");
         WaitForBoard();
         Robot.Run(3);
-        Assert.Contains(GameManager.Instance.itemObjs.Cast<ItemObj?>(), static item => item?.GetItemType() == ItemType.Tnt);
+        Assert.Contains(GameManager.Instance.ItemObjs.Cast<ItemObj?>(), static item => item?.GetItemType() == ItemType.Tnt);
         Assert.Equal((2, 3), (Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetSpecialItemByType(ItemType.RocketH)));
     }
 
@@ -113,7 +113,7 @@ public sealed class LevelFlowTests : GameTest
 
     private void WaitForBoard()
     {
-        Robot.RunUntil(static () => !GameEntry.isLoadingScene && GameManager.Instance is { isItemsParentMoving: false }, "the board in its place");
+        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
         Robot.Run(0.5f);
     }
 
@@ -126,14 +126,14 @@ public sealed class LevelFlowTests : GameTest
         coins += GameWinCoinManager.Instance.GetCoinTotal();
         Robot.Run(1.5f);
         Robot.Tap("btnContinue");
-        Robot.RunUntil(static () => !GameEntry.isLoadingScene && HomeScene.Instance is { isInitEnd: true }, "the home page");
+        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && HomeScene.Instance is { IsInitEnd: true }, "the home page");
         Robot.Run(0.5f);
         ClaimNewTool();
         Assert.Equal((coins, stars, 5), (Wallet.Coin.Value, Wallet.Star.Value, Lives.Life.Value));
         var tab = HomeSceneHomeTab.Instance!;
-        Assert.Equal(($"{coins}", $"{stars}", "5", next), (tab.coinTxt.Value, tab.starTxt.Value, tab.lifeTxt.Value, tab.levelTxt.Value));
+        Assert.Equal(($"{coins}", $"{stars}", "5", next), (tab.CoinTxt.Value, tab.StarTxt.Value, tab.LifeTxt.Value, tab.LevelTxt.Value));
         OpenStartWindow();
-        Assert.Equal(next, UIManager.GetUI<GameStartWindow>()!.titleTxt.Value);
+        Assert.Equal(next, UIManager.GetUI<GameStartWindow>()!.TitleTxt.Value);
         Robot.Tap("btnPlay");
     }
 
@@ -146,7 +146,7 @@ public sealed class LevelFlowTests : GameTest
 
     private void RunOutOfMoves()
     {
-        while (GameUI.Instance.iMove > 1) GameUI.Instance.DelMove();
+        while (GameUI.Instance.Move > 1) GameUI.Instance.DelMove();
         GameStateManager.Instance.DelMove();
         Robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer to go on");
         Robot.Run(1);

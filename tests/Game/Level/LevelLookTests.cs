@@ -8,7 +8,7 @@ public sealed class LevelLookTests : GameTest
     [InlineData(1, "Stage 4")]
     public void StagesFollowTheLastLevel(int pastLast, string title)
     {
-        var level = Progress.maxlevel + pastLast;
+        var level = Progress.MaxLevel + pastLast;
         RecordManager.SaveRecord("UserData", "SelectLevel", level);
         RecordManager.SaveRecord("UserData", "SelectStageLevel", 4);
         Assert.Equal(string.Format(title, level), Progress.GetLevelTitle());
@@ -20,11 +20,11 @@ public sealed class LevelLookTests : GameTest
     [InlineData(5, 851, 1, 2, 4)]
     [InlineData(4, 20, 1, 1, 1)]
     [InlineData(3, 851, 1, 0, 0)]
-    public void A_screen_wears_the_look_of_its_level(int looks, int level, int monster, int type, int shown)
+    public void AScreenWearsTheLookOfItsLevel(int looks, int level, int monster, int type, int shown)
     {
         RecordManager.SaveRecord("UserData", "SelectLevel", level);
-        LevelDataManage.Instance.pveType = monster;
-        LevelDataManage.Instance.levelTpye = type;
+        LevelDataManage.Instance.PveType = monster;
+        LevelDataManage.Instance.LevelType = type;
         var themes = Enumerable.Range(0, looks).Select(i => new SceneObject($"{i}")).ToArray();
 
         LevelTheme.RefreshTheme(themes);
@@ -53,10 +53,10 @@ public sealed class LevelLookTests : GameTest
     public void TheBoardFitsTheWindow(int width, int height, float size, float board)
     {
         var resolution = new SceneObject("board").Add<Resolution>();
-        resolution.camera = new SceneObject("camera").Add<Camera>();
+        resolution.Camera = new SceneObject("camera").Add<Camera>();
         new Robot(Stage, width, height).Run(0);
-        for (var time = 0; time < 2; time++) resolution.InitScale(setposition: true);
-        Assert.Equal(size, resolution.camera.Size, 0.001f);
+        for (var time = 0; time < 2; time++) resolution.InitScale(setPosition: true);
+        Assert.Equal(size, resolution.Camera.Size, 0.001f);
         Assert.Equal(board, resolution.GetPosY(), 0.001f);
     }
 }

@@ -11,37 +11,37 @@ public class LevelSceneTests : GameTest
     public LevelSceneTests()
     {
         Start(ApplicationManager.GameScene);
-        Robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
-        (moves, hearts) = (GameUI.Instance.iMove, GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.currCount);
+        Robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        (moves, hearts) = (GameUI.Instance.Move, GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.CurrCount);
     }
 
     [Fact]
-    public void Three_alike_cost_a_move_and_fly_to_their_goal()
+    public void ThreeAlikeCostAMoveAndFlyToTheirGoal()
     {
         Swipe("ItemObj-6_4", "ItemObj-5_4");
         Robot.Run(5);
-        Assert.Equal(moves - 1, GameUI.Instance.iMove);
-        Assert.True(GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.currCount <= hearts - 3);
+        Assert.Equal(moves - 1, GameUI.Instance.Move);
+        Assert.True(GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.CurrCount <= hearts - 3);
         Assert.False(GameGoalManager.Instance.IsGoalFlying());
     }
 
     [Fact]
-    public void A_level_that_was_left_goes_on_where_it_was()
+    public void ALevelThatWasLeftGoesOnWhereItWas()
     {
         Swipe("ItemObj-6_4", "ItemObj-5_4");
         Robot.Run(6);
-        var (board, left) = (Board(), GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.currCount);
+        var (board, left) = (Board(), GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.CurrCount);
 
         Start();
-        Robot.RunUntil(static () => GameManager.Instance is { isItemsParentMoving: false }, "the level again");
-        Assert.Equal((moves - 1, left), (GameUI.Instance.iMove, GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.currCount));
+        Robot.RunUntil(static () => GameManager.Instance is { IsItemsParentMoving: false }, "the level again");
+        Assert.Equal((moves - 1, left), (GameUI.Instance.Move, GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.CurrCount));
         Assert.Equal(board, Board());
 
-        static string Board() => string.Join(' ', GameManager.Instance.itemObjs.Cast<ItemObj?>().Select(static item => item?.GetKey()));
+        static string Board() => string.Join(' ', GameManager.Instance.ItemObjs.Cast<ItemObj?>().Select(static item => item?.GetKey()));
     }
 
     [Fact]
-    public void A_damaged_save_is_forgotten_and_the_level_starts_afresh()
+    public void ADamagedSaveIsForgottenAndTheLevelStartsAfresh()
     {
         LevelDataManage.Instance.SaveBoardData();
         var save = LevelDataManage.GameAllItemData.Value;
@@ -49,13 +49,13 @@ public class LevelSceneTests : GameTest
         {
             LevelDataManage.GameAllItemData.Value = damaged;
             Assert.True(LevelDataManage.Instance.LoadLevelData(1));
-            Assert.Null(LevelDataManage.Instance.saveBoardData);
+            Assert.Null(LevelDataManage.Instance.SavedBoard);
             Assert.Equal("", LevelDataManage.GameAllItemData.Value);
         }
     }
 
     [Fact]
-    public void The_gear_brings_out_its_buttons_and_a_tap_beside_them_puts_them_away()
+    public void TheGearBringsOutItsButtonsAndATapBesideThemPutsThemAway()
     {
         var sound = Robot.Find("soundButton")!.Rect!;
         var hidden = sound.AnchoredPosition.X;
@@ -72,11 +72,11 @@ public class LevelSceneTests : GameTest
         Assert.Equal(hidden, sound.AnchoredPosition.X);
         Swipe("ItemObj-6_4", "ItemObj-5_4");
         Robot.Run(2);
-        Assert.Equal(moves - 1, GameUI.Instance.iMove);
+        Assert.Equal(moves - 1, GameUI.Instance.Move);
     }
 
     [Fact]
-    public void A_quiet_screen_allocates_nothing()
+    public void AQuietScreenAllocatesNothing()
     {
         using var surface = SKSurface.Create(new SKImageInfo(270, 480));
         for (var i = 0; i < 200; i++) Frame();

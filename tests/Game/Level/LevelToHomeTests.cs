@@ -19,15 +19,15 @@ public sealed class LevelToHomeTests : BoardTest
         var (coins, stars) = (Wallet.Coin.Value, Wallet.Star.Value);
         Robot.Run(3);
         var window = UIManager.GetUI<GameWinWindow>()!;
-        Assert.Equal(($"x{coins}", $"x{stars}"), (window.coinView.txtCount.Value, window.starView.txtCount.Value));
+        Assert.Equal(($"x{coins}", $"x{stars}"), (window.CoinView.TxtCount.Value, window.StarView.TxtCount.Value));
         Assert.True(coins > 0 && stars > 0);
         Assert.Equal((2, 1, GameState.Over), (Progress.SelectLevel.Value, LevelResult.TotalLevelWin.Value, LevelResult.State.Value));
 
         Robot.Run(1);
         Robot.Tap("btnContinue");
-        Robot.RunUntil(() => HomeScene.Instance is { isInitEnd: true }, "the end of the arrival");
+        Robot.RunUntil(() => HomeScene.Instance is { IsInitEnd: true }, "the end of the arrival");
         Robot.Run(1);
-        Assert.Equal(($"{coins}", $"{stars}"), (HomeSceneHomeTab.Instance!.coinTxt.Value, HomeSceneHomeTab.Instance.starTxt.Value));
+        Assert.Equal(($"{coins}", $"{stars}"), (HomeSceneHomeTab.Instance!.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
         Assert.Equal(0, LevelResult.TotalLevelFail.Value);
     }
 
@@ -57,7 +57,7 @@ public sealed class LevelToHomeTests : BoardTest
         Robot.Tap(isOutOfMoves ? "btnClose" : "btnLeave");
         Robot.Run(1);
         Robot.Tap("btnToHome");
-        Robot.RunUntil(() => HomeScene.Instance is { isInitEnd: true }, "home");
+        Robot.RunUntil(() => HomeScene.Instance is { IsInitEnd: true }, "home");
         Assert.Equal((1, 1, "", 5), (Progress.SelectLevel.Value, LevelResult.TotalLevelFail.Value, LevelDataManage.GameAllItemData.Value, Lives.Life.Value));
     }
 }

@@ -10,7 +10,7 @@ public sealed class WindowTests : GameTest
         Robot.Run(1.5f);
         UIManager.ShowTipsFloat("Anything else", 1);
         var tip = UIManager.GetUI<GameTipsWindow>()!;
-        Assert.Equal("Anything else", tip.textDesc.Value);
+        Assert.Equal("Anything else", tip.TextDesc.Value);
         Robot.Run(1.8f);
         Assert.Same(tip, UIManager.GetUI<GameTipsWindow>());
         Robot.Run(0.2f);
@@ -36,10 +36,10 @@ public sealed class WindowTests : GameTest
         var window = UIManager.OpenUIWindow<GameStartWindow>()!;
         Robot.Run(1);
         Tap("TntBooster");
-        Assert.Equal([ItemType.Tnt], window.selectBoosterList.GetSelectList());
+        Assert.Equal([ItemType.Tnt], window.SelectBoosterList.GetSelectList());
         Tap("btnClose");
         UIManager.OpenUIWindow<GameStartWindow>();
-        Assert.Empty(window.selectBoosterList.GetSelectList());
+        Assert.Empty(window.SelectBoosterList.GetSelectList());
     }
 
     [Theory]
@@ -49,22 +49,22 @@ public sealed class WindowTests : GameTest
     public void FreeHelpersTellTheirTimeInItsLargestUnits(int seconds, string shown)
     {
         Progress.SelectLevel.Value = BoosterInfo.BoostersTutorialLevel;
-        CountDownTimerManager.Instance.AddCountDownTimer(Stock.UNLIMITE_TNT_NAME, seconds);
+        CountDownTimerManager.Instance.AddCountDownTimer(Stock.UnlimitedTntName, seconds);
         UIManager.OpenUIWindow<GameStartWindow>();
         Robot.Run(0.02f);
-        Assert.Equal(shown, Robot.Find("TntBooster")!.FindDeep("unLimiteTimeText")!.Get<Text>()!.Value);
+        Assert.Equal(shown, Robot.Find("TntBooster")!.FindDeep("unlimitedTimeText")!.Get<Text>()!.Value);
     }
 
     [Fact]
     public void TheLessonAboutHelpersEndsAtATapAlsoWhenTheyAreFreeForSomeTime()
     {
-        CountDownTimerManager.Instance.AddCountDownTimer(Stock.UNLIMITE_TNT_NAME, 600);
+        CountDownTimerManager.Instance.AddCountDownTimer(Stock.UnlimitedTntName, 600);
         Progress.SelectLevel.Value = BoosterInfo.BoostersTutorialLevel;
         var window = UIManager.OpenUIWindow<GameStartWindow>()!;
         Robot.Run(1);
-        Assert.True(window.tutorialBoosterPanel.IsActive);
+        Assert.True(window.TutorialBoosterPanel.IsActive);
         Tap("TntBooster");
-        Assert.False(window.tutorialBoosterPanel.IsActive);
+        Assert.False(window.TutorialBoosterPanel.IsActive);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public abstract class BoardTest : GameTest
         var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "developer", "Level"));
         File.WriteAllText(Path.Combine(folder.FullName, "lv1.txt"), level.ToString());
         Start(ApplicationManager.GameScene, new DeveloperOutside(folder.Parent!.FullName, seed));
-        Robot.RunUntil(() => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+        Robot.RunUntil(() => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
     }
 
     protected void Lay(string board) => Lay(new LevelText(board));
@@ -19,7 +19,7 @@ public abstract class BoardTest : GameTest
     {
         var from = PlaceOf(row, col);
         var to = GameManager.GetNextPointByDir(new Point(row, col), way);
-        Robot.Swipe(from, PlaceOf(to.row, to.col));
+        Robot.Swipe(from, PlaceOf(to.Row, to.Col));
     }
 
     protected void Tap(int row, int col) => Robot.Tap(PlaceOf(row, col));
@@ -45,8 +45,8 @@ public abstract class BoardTest : GameTest
     /// <summary>The pieces as a map, with the signs by which it was laid out.</summary>
     protected static string Map()
     {
-        var rows = Enumerable.Range(0, DataManage.iGridHeight).Reverse();
-        return string.Join('\n', rows.Select(static row => string.Concat(Enumerable.Range(0, DataManage.iGridWidth).Select(col => Sign(row, col)))));
+        var rows = Enumerable.Range(0, DataManage.GridHeight).Reverse();
+        return string.Join('\n', rows.Select(static row => string.Concat(Enumerable.Range(0, DataManage.GridWidth).Select(col => Sign(row, col)))));
     }
 
     /// <summary>Compares with a map that may have spaces in it.</summary>
@@ -55,7 +55,7 @@ public abstract class BoardTest : GameTest
     protected Vector2 PlaceOf(int row, int col)
     {
         var board = GameManager.Instance.ItemParent;
-        return GameManager.Instance.mainCamera.ToScreen(board.ToWorld(GameManager.GetPositionByRowCol(row, col)));
+        return GameManager.Instance.MainCamera.ToScreen(board.ToWorld(GameManager.GetPositionByRowCol(row, col)));
     }
 
     private static string Sign(int row, int col)
@@ -64,7 +64,7 @@ public abstract class BoardTest : GameTest
         return GameManager.Instance.GetItemObj(row, col) switch
         {
             null => "-",
-            { level: var level } item when item.GetKey() == "Box" => $"{level + 1}",
+            { Level: var level } item when item.GetKey() == "Box" => $"{level + 1}",
             var item => item.GetKey()[..1],
         };
     }

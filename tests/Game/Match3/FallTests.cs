@@ -8,7 +8,7 @@ public sealed class FallTests : BoardTest
     [InlineData("past an obstacle, but only where nothing comes from above", "-T/HV/1-/--", "--/--/1H/TV")]
     [InlineData("through a hole that lets pieces pass", "H/_/-", "-/_/H")]
     [InlineData("not through any other", "H/#/-", "H/#/-")]
-    public void Pieces_fall(string where, string before, string after)
+    public void PiecesFall(string where, string before, string after)
     {
         _ = where;
         Lay(before.Replace('/', '\n'));
@@ -17,7 +17,7 @@ public sealed class FallTests : BoardTest
     }
 
     [Fact]
-    public void A_way_through_gives_back_what_it_took_and_waits_while_its_end_is_taken()
+    public void AWayThroughGivesBackWhatItTookAndWaitsWhileItsEndIsTaken()
     {
         Lay(new LevelText("""
             H #
@@ -46,7 +46,7 @@ public sealed class FallTests : BoardTest
     }
 
     [Fact]
-    public void New_pieces_fill_the_board_and_no_column_drops_three_alike()
+    public void NewPiecesFillTheBoardAndNoColumnDropsThreeAlike()
     {
         Lay(new LevelText("- - - -\n- - - -\n- - - -\n- - - -\n- - - -\n- - - -") { Ways = "+ + + +\n. . . .\n. . . .\n. . . .\n. . . .\n. . . .", Colours = "ABC" }, seed: 3);
         Rest();
@@ -54,7 +54,7 @@ public sealed class FallTests : BoardTest
     }
 
     [Fact]
-    public void A_piece_never_overtakes_the_one_below_it()
+    public void APieceNeverOvertakesTheOneBelowIt()
     {
         Lay(new LevelText("A\nB\nC\n-\n-\n-\n-\n-\n-"));
         var (above, middle, below) = (Item(8, 0), Item(7, 0), Item(6, 0));

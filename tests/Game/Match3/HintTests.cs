@@ -17,7 +17,7 @@ public sealed class HintTests : BoardTest
         """;
 
     [Fact]
-    public void Moves_that_make_something_come_before_plain_ones()
+    public void MovesThatMakeSomethingComeBeforePlainOnes()
     {
         // Four in a line in the lower rows, three in the upper ones.
         Lay("""
@@ -28,23 +28,23 @@ public sealed class HintTests : BoardTest
             """);
         Robot.Run(1);
         var hint = Assert.Single(ShuffleManager.Instance.Hints);
-        Assert.Equal((PatternType.Vertical, new Point(1, 1), new Point(0, 1)), (hint.patternType, hint.outPoint, hint.inPoint));
+        Assert.Equal((PatternType.Vertical, new Point(1, 1), new Point(0, 1)), (hint.PatternType, hint.OutPoint, hint.InPoint));
     }
 
     [Fact]
-    public void Who_wants_no_hints_sees_none()
+    public void WhoWantsNoHintsSeesNone()
     {
         GameEntry.Hints.Value = false;
         Lay(OneMove);
         Robot.Run(5.5f);
-        Assert.Equal(Vector2.Zero, Item(0, 1).aniParent.LocalPosition);
+        Assert.Equal(Vector2.Zero, Item(0, 1).AniParent.LocalPosition);
     }
 
     [Fact]
-    public void A_hint_shows_after_five_seconds_and_a_touch_puts_it_off()
+    public void AHintShowsAfterFiveSecondsAndATouchPutsItOff()
     {
         Lay(OneMove);
-        var image = Item(0, 1).aniParent;
+        var image = Item(0, 1).AniParent;
         Robot.Run(4);
         Tap(2, 2);
         Robot.Run(4);
@@ -54,7 +54,7 @@ public sealed class HintTests : BoardTest
     }
 
     [Fact]
-    public void A_level_begins_with_a_move()
+    public void ALevelBeginsWithAMove()
     {
         Lay(Dead);
         Assert.NotEmpty(ShuffleManager.Instance.Hints);
@@ -63,7 +63,7 @@ public sealed class HintTests : BoardTest
     }
 
     [Fact]
-    public void A_rocket_to_tap_is_enough()
+    public void ARocketToTapIsEnough()
     {
         var board = Dead.Replace("C D A", "C H A");
         Lay(board);
@@ -72,7 +72,7 @@ public sealed class HintTests : BoardTest
     }
 
     [Fact]
-    public void Mixing_keeps_every_piece_and_gives_a_move()
+    public void MixingKeepsEveryPieceAndGivesAMove()
     {
         Lay(Dead);
         Robot.Run(1);
@@ -82,12 +82,12 @@ public sealed class HintTests : BoardTest
         Robot.Run(0.5f);
         Assert.NotEqual(before, Map());
         Assert.Equal(before.Order(), Map().Order());
-        Robot.RunUntil(static () => !ShuffleManager.Instance.isShuffling, "the end of the mixing");
-        Assert.False(LevelTouchListener.Instance.isTouchDisabled);
+        Robot.RunUntil(static () => !ShuffleManager.Instance.IsShuffling, "the end of the mixing");
+        Assert.False(LevelTouchListener.Instance.IsDisabled);
     }
 
     [Fact]
-    public void Boards_that_no_mixing_helps_ask_for_a_new_start()
+    public void BoardsThatNoMixingHelpsAskForANewStart()
     {
         Lay("""
             A 1 B
@@ -98,12 +98,12 @@ public sealed class HintTests : BoardTest
     }
 
     [Fact]
-    public void A_board_that_still_moved_when_it_was_to_be_mixed_is_looked_at_again()
+    public void ABoardThatStillMovedWhenItWasToBeMixedIsLookedAtAgain()
     {
         Lay("H###\n" + Dead);
         Robot.Run(1);
         Tap(4, 0);
-        Robot.RunUntil(static () => ShuffleManager.Instance.isShuffling, "a board that is about to be mixed");
+        Robot.RunUntil(static () => ShuffleManager.Instance.IsShuffling, "a board that is about to be mixed");
         GameManager.Instance.SetLockGridObj(new Point(0, 0), 0.52f);
         Robot.RunUntil(static () => ShuffleManager.Instance.Hints.Count > 0, "a board with a move");
     }

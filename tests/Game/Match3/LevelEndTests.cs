@@ -9,10 +9,10 @@ public sealed class LevelEndTests : BoardTest
         E A D E C
         """;
 
-    private static GameState State => GameStateManager.Instance.gameState;
+    private static GameState State => GameStateManager.Instance.GameState;
 
     [Fact]
-    public void The_last_move_may_still_win()
+    public void TheLastMoveMayStillWin()
     {
         Lay(new LevelText(OneMove) { Moves = 1, Goals = new() { ["A"] = 3 } });
         Swipe(0, 1, SwapType.BottomToTop);
@@ -22,7 +22,7 @@ public sealed class LevelEndTests : BoardTest
     }
 
     [Fact]
-    public void Moves_that_are_left_turn_into_coins()
+    public void MovesThatAreLeftTurnIntoCoins()
     {
         Lay(new LevelText(OneMove) { Moves = 4, Goals = new() { ["A"] = 3 } });
         Swipe(0, 1, SwapType.BottomToTop);
@@ -33,11 +33,11 @@ public sealed class LevelEndTests : BoardTest
     }
 
     [Fact]
-    public void Whoever_skips_the_bonus_is_paid_all_the_same()
+    public void WhoeverSkipsTheBonusIsPaidAllTheSame()
     {
         Lay(new LevelText(OneMove) { Moves = 9, Goals = new() { ["A"] = 3 } });
         Swipe(0, 1, SwapType.BottomToTop);
-        Robot.RunUntil(static () => State == GameState.Win && GameUI.Instance.iMove == 5, "half of the moves on their way");
+        Robot.RunUntil(static () => State == GameState.Win && GameUI.Instance.Move == 5, "half of the moves on their way");
         GameWinBonus.Instance.ClickContinueBtn();
         Robot.Run(1);
         Assert.NotNull(UIManager.GetUI<GameWinWindow>());
@@ -45,7 +45,7 @@ public sealed class LevelEndTests : BoardTest
     }
 
     [Fact]
-    public void Without_moves_the_level_is_lost_until_more_are_granted()
+    public void WithoutMovesTheLevelIsLostUntilMoreAreGranted()
     {
         Lay(new LevelText(OneMove) { Moves = 1, Goals = new() { ["A"] = 9 } });
         Swipe(0, 1, SwapType.BottomToTop);
@@ -53,14 +53,14 @@ public sealed class LevelEndTests : BoardTest
         Robot.Run(1);
         GameStateManager.Instance.ContinueGame(new AddMoveRow("M_1", 900, 5, new RewardObjs("RocketH#1")), isAd: false);
         Robot.Run(3);
-        Assert.Equal((GameState.Playing, 5, 1), (State, GameUI.Instance.iMove, GameStateManager.Instance.GetReviveTimes()));
+        Assert.Equal((GameState.Playing, 5, 1), (State, GameUI.Instance.Move, GameStateManager.Instance.GetReviveTimes()));
         Assert.Contains('H', Map());
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_level_given_up_while_pieces_fall_is_not_saved_again(bool isStuck)
+    public void ALevelGivenUpWhilePiecesFallIsNotSavedAgain(bool isStuck)
     {
         Lay("""
             D E B C D
@@ -81,15 +81,15 @@ public sealed class LevelEndTests : BoardTest
     }
 
     [Fact]
-    public void A_save_that_no_board_can_be_built_from_is_tried_once()
+    public void ASaveThatNoBoardCanBeBuiltFromIsTriedOnce()
     {
         var level = new LevelText("A B A\nB x B\nC A C") { Signs = new() { ['x'] = "Barrel" } };
         Lay(level);
         LevelDataManage.GameAllItemData.Value = BoardSave.Write().Replace("null,\\u00221\\u0022", "null,\\u0022one\\u0022");
         Start(ApplicationManager.GameScene, new DeveloperOutside(Path.Combine(DataFolder, "developer")));
-        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.isLoadingScene, "the home page");
+        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.IsLoadingScene, "the home page");
         Assert.Contains("one", Assert.Single(TakeTrouble()));
         Lay(level);
-        Assert.Equal(1, Item(1, 1).level);
+        Assert.Equal(1, Item(1, 1).Level);
     }
 }

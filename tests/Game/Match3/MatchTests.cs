@@ -14,7 +14,7 @@ public sealed class MatchTests : BoardTest
     [InlineData("what falls into line makes its rocket in the middle", 0, 1, SwapType.BottomToTop, "CADC/DBCD/EBDC/AEAA/CBDE", "----/-D-C/DCCD/EVDC/CEDE")]
     [InlineData("a piece goes into a gap when that makes a match", 1, 3, SwapType.RightToLeft, "AA-A/DEHB", "----/DEHB")]
     [InlineData("and stays where it is when it makes none", 1, 3, SwapType.RightToLeft, "AB-A/DEHB", "AB-A/DEHB")]
-    public void A_swap_leaves_behind_what_its_shape_makes(string rule, int row, int col, SwapType way, string before, string after)
+    public void ASwapLeavesBehindWhatItsShapeMakes(string rule, int row, int col, SwapType way, string before, string after)
     {
         _ = rule;
         Lay(before.Replace('/', '\n'));
@@ -24,7 +24,7 @@ public sealed class MatchTests : BoardTest
     }
 
     [Fact]
-    public void The_larger_of_two_matches_goes_off_first_and_both_do()
+    public void TheLargerOfTwoMatchesGoesOffFirstAndBothDo()
     {
         // Up goes an A into four, down comes a B into three.
         Lay("""
@@ -42,7 +42,7 @@ public sealed class MatchTests : BoardTest
     }
 
     [Fact]
-    public void A_light_ball_takes_the_colour_of_its_partner_wherever_it_is()
+    public void ALightBallTakesTheColourOfItsPartnerWhereverItIs()
     {
         Lay("""
             A B D

@@ -9,13 +9,13 @@ public sealed class TouchTests : BoardTest
         E A D
         """;
 
-    private static int Moves => GameUI.Instance.iMove;
+    private static int Moves => GameUI.Instance.Move;
 
     [Theory]
     [InlineData(0, 0, SwapType.BottomToTop)]
     [InlineData(2, 0, SwapType.BottomToTop)]
     [InlineData(0, 2, SwapType.LeftToRight)]
-    public void A_swap_that_matches_nothing_or_leads_off_the_board_changes_and_costs_nothing(int row, int col, SwapType way)
+    public void ASwapThatMatchesNothingOrLeadsOffTheBoardChangesAndCostsNothing(int row, int col, SwapType way)
     {
         Lay(Quiet);
         var item = Item(row, col);
@@ -28,7 +28,7 @@ public sealed class TouchTests : BoardTest
     }
 
     [Fact]
-    public void A_tap_sets_off_special_pieces_only()
+    public void ATapSetsOffSpecialPiecesOnly()
     {
         Lay(Quiet);
         Tap(0, 0);
@@ -45,7 +45,7 @@ public sealed class TouchTests : BoardTest
     }
 
     [Fact]
-    public void A_finger_that_hardly_moves_taps_and_one_swipe_swaps_once()
+    public void AFingerThatHardlyMovesTapsAndOneSwipeSwapsOnce()
     {
         Lay(Quiet);
         var from = PlaceOf(1, 1);
@@ -66,7 +66,7 @@ public sealed class TouchTests : BoardTest
     }
 
     [Fact]
-    public void A_finger_that_was_lifted_while_a_light_ball_works_moves_nothing_later()
+    public void AFingerThatWasLiftedWhileALightBallWorksMovesNothingLater()
     {
         Lay("""
             A L B D C
@@ -77,20 +77,20 @@ public sealed class TouchTests : BoardTest
         var moves = Moves;
         Robot.Press(PlaceOf(0, 2));
         LevelTouchManager.Instance.TriggerOnItemTap(Item(3, 1));
-        Robot.RunUntil(static () => LevelTouchListener.Instance.isTouchDisabled, "the light ball at work");
+        Robot.RunUntil(static () => LevelTouchListener.Instance.IsDisabled, "the light ball at work");
         Robot.Release(PlaceOf(0, 2));
         Robot.Press(PlaceOf(2, 2));
-        Robot.RunUntil(static () => !LevelTouchListener.Instance.isTouchDisabled, "the end of the light ball");
+        Robot.RunUntil(static () => !LevelTouchListener.Instance.IsDisabled, "the end of the light ball");
         Rest();
         var map = Map();
         Robot.Release(PlaceOf(2, 2));
         Rest();
         Assert.Equal((moves - 1, map), (Moves, Map()));
-        Assert.DoesNotContain(GameManager.Instance.itemObjs.Cast<ItemObj?>(), static item => item?.itemBrightImg.Alpha > 0);
+        Assert.DoesNotContain(GameManager.Instance.ItemObjs.Cast<ItemObj?>(), static item => item?.ItemBrightImg.Alpha > 0);
     }
 
     [Fact]
-    public void Two_special_pieces_go_off_together_for_one_move()
+    public void TwoSpecialPiecesGoOffTogetherForOneMove()
     {
         Lay("""
             D E B
@@ -104,7 +104,7 @@ public sealed class TouchTests : BoardTest
     }
 
     [Fact]
-    public void Developers_hold_the_board_still_and_rearrange_it()
+    public void DevelopersHoldTheBoardStillAndRearrangeIt()
     {
         Lay("""
             A E B

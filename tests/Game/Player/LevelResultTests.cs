@@ -6,9 +6,9 @@ public sealed class LevelResultTests : GameTest
     [Fact]
     public void AStageKeepsTheBoardThatWasDrawnForIt()
     {
-        Progress.SelectLevel.Value = Progress.maxlevel + 1;
+        Progress.SelectLevel.Value = Progress.MaxLevel + 1;
         var board = Progress.GetBoardLevel();
-        Assert.InRange(board, 2, Progress.maxlevel);
+        Assert.InRange(board, 2, Progress.MaxLevel);
         Assert.Equal(board, Progress.GetBoardLevel());
     }
 
@@ -17,10 +17,10 @@ public sealed class LevelResultTests : GameTest
     [InlineData(1, 1, 2)]
     public void StagesFollowTheLastLevel(int pastLast, int pastLastAfter, int stageAfter)
     {
-        Progress.SelectLevel.Value = Progress.maxlevel + pastLast;
+        Progress.SelectLevel.Value = Progress.MaxLevel + pastLast;
         Progress.StageDataLevel.Value = 17;
         LevelResult.GameWin(100, 7, 3);
-        Assert.Equal((pastLastAfter, stageAfter, 0), (Progress.SelectLevel.Value - Progress.maxlevel, Progress.SelectStageLevel.Value, Progress.StageDataLevel.Value));
+        Assert.Equal((pastLastAfter, stageAfter, 0), (Progress.SelectLevel.Value - Progress.MaxLevel, Progress.SelectStageLevel.Value, Progress.StageDataLevel.Value));
         Assert.Equal((100, 7, 3), (Wallet.Coin.Value, TasksManager.TaskWinCollect.Value, Wallet.Star.Value));
     }
 
@@ -28,10 +28,10 @@ public sealed class LevelResultTests : GameTest
     public void TheLifeComesBackUnlessLivesAreFree()
     {
         Lives.ReduceLife(notify: false);
-        Lives.isLifeUnlimite = true;
+        Lives.IsLifeUnlimited = true;
         LevelResult.GameWin(0, 0, 0);
         Assert.Equal(4, Lives.Life.Value);
-        Lives.isLifeUnlimite = false;
+        Lives.IsLifeUnlimited = false;
         LevelResult.GameWin(0, 0, 0);
         Assert.Equal(5, Lives.Life.Value);
     }
@@ -42,7 +42,7 @@ public sealed class LevelResultTests : GameTest
         Progress.SelectLevel.Value = 40;
         Streaks.ComboWin.Value = 2;
         Lives.ReduceLife(notify: false);
-        Progress.mapEventGameID = 3;
+        Progress.MapEventGameID = 3;
         LevelResult.GameWin(20, 1, 3);
         Streaks.AddWinningStreakNum();
         Streaks.CleanWinningStreakNum();
@@ -99,9 +99,9 @@ public sealed class LevelResultTests : GameTest
     public void TenWinsMakeLightBallsSuper(int wins, bool isSuper, int after)
     {
         for (var win = 0; win < wins; win++) Streaks.AddSuperLBTotalWinCount();
-        Assert.Equal(isSuper, LightballSuperItem.isLightballSuper);
+        Assert.Equal(isSuper, LightballSuperItem.IsLightballSuper);
         LevelResult.BookFail(movesLeft: 0);
-        Assert.False(LightballSuperItem.isLightballSuper);
+        Assert.False(LightballSuperItem.IsLightballSuper);
         Streaks.CleanSuperLBTotalWinCount();
         Assert.Equal(after, Streaks.SuperLBTotalWinCount.Value);
     }

@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>Lives come back one after another, also while the game is closed.</summary>
 public sealed class LifeTests : GameTest
 {
-    private const int Period = Lives.LIFE_COOL_TIME;
+    private const int Period = Lives.LifeCoolTime;
 
     /// <param name="passed">Seconds since the running period began.</param>
     [Theory]
@@ -16,13 +16,13 @@ public sealed class LifeTests : GameTest
     {
         RecordManager.SaveRecord("UserData", "Life", lives);
         var countDowns = CountDownTimerManager.Instance;
-        countDowns.SaveCoolDownTime(Lives.TIME_LIFE_NAME, Period);
-        countDowns.SaveStartTime(Lives.TIME_LIFE_NAME, TimeServices.Instance.GetTimeStampSeconds() - passed);
+        countDowns.SaveCoolDownTime(Lives.TimeLifeName, Period);
+        countDowns.SaveStartTime(Lives.TimeLifeName, TimeServices.Instance.GetTimeStampSeconds() - passed);
 
         Lives.RefreshLifeCount();
 
         Assert.Equal(livesNow, Lives.Life.Value);
-        Assert.Equal(secondsToNext, Lives.lifeTimeCountDown!.GetCurrentTime());
+        Assert.Equal(secondsToNext, Lives.LifeTimeCountDown!.GetCurrentTime());
     }
 
     [Fact]
@@ -30,8 +30,8 @@ public sealed class LifeTests : GameTest
     {
         RecordManager.SaveRecord("UserData", "Life", 2);
         var countDowns = CountDownTimerManager.Instance;
-        countDowns.SaveCoolDownTime(Lives.TIME_LIFE_NAME, Period);
-        countDowns.SaveStartTime(Lives.TIME_LIFE_NAME, TimeServices.Instance.GetTimeStampSeconds() - Period);
+        countDowns.SaveCoolDownTime(Lives.TimeLifeName, Period);
+        countDowns.SaveStartTime(Lives.TimeLifeName, TimeServices.Instance.GetTimeStampSeconds() - Period);
         var heard = new List<int>();
         GlobalEvent.AddEvent(GameEventEnum.LifeChange, _ =>
         {
@@ -48,22 +48,22 @@ public sealed class LifeTests : GameTest
     public void LivesWithoutEndRunForTheirTime()
     {
         Lives.RefreshLifeCount();
-        Assert.False(Lives.isLifeUnlimite);
-        CountDownTimerManager.Instance.AddCountDownTimer(Lives.UNLIMITE_LIFE_NAME, 2);
+        Assert.False(Lives.IsLifeUnlimited);
+        CountDownTimerManager.Instance.AddCountDownTimer(Lives.UnlimitedLifeName, 2);
         Lives.RefreshLifeCount();
-        Assert.True(Lives.isLifeUnlimite);
+        Assert.True(Lives.IsLifeUnlimited);
         Robot.Run(2.1f);
         Lives.RefreshLifeCount();
-        Assert.False(Lives.isLifeUnlimite);
+        Assert.False(Lives.IsLifeUnlimited);
     }
 
     [Fact]
-    public void More_lives_fit_while_the_town_pass_lasts()
+    public void MoreLivesFitWhileTheTownPassLasts()
     {
-        Assert.Equal(5, Lives.MAX_LIFE);
+        Assert.Equal(5, Lives.MaxLife);
         RecordManager.SaveRecord("ActivitieData", "TownPass", TimeServices.Instance.GetTimeStampSeconds() + 1);
-        Assert.Equal(8, Lives.MAX_LIFE);
+        Assert.Equal(8, Lives.MaxLife);
         Robot.Run(1);
-        Assert.Equal(5, Lives.MAX_LIFE);
+        Assert.Equal(5, Lives.MaxLife);
     }
 }

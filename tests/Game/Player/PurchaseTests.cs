@@ -36,7 +36,7 @@ public sealed class PurchaseTests : GameTest
         Assert.True(Robot.Sees(nameof(PaySuccessGameWindow)));
         Assert.Equal((65000, 13, 100f), (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), PurchaseManager.TotalPayCount.Value));
         Assert.Contains("Good_1501#670", StoreManager.FarmStoreData.Value);
-        Assert.Equal(1080 * 60, CountDownTimerManager.Instance.GetCountDownTimer(Lives.UNLIMITE_LIFE_NAME)!.CoolDownTime);
+        Assert.Equal(1080 * 60, CountDownTimerManager.Instance.GetCountDownTimer(Lives.UnlimitedLifeName)!.CoolDownTime);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class PurchaseTests : GameTest
         PurchaseManager.Instance.StartPurchase("Coin1000");
         Robot.PressKey(Key.Escape);
         Assert.True(Robot.Sees(nameof(ShopLoadingWindow)));
-        Assert.Equal("com.quorrel.velbrook.specialOffer_99", Assert.Single(store.Asked).id);
+        Assert.Equal("com.quorrel.velbrook.specialOffer_99", Assert.Single(store.Asked).Id);
 
         store.Ended!(true);
         store.Ended(true);

@@ -20,11 +20,11 @@ public sealed class RewardShowTests : GameTest
         Home();
         LevelResult.GameWin(coin: 107, taskCount: 0, starNum: 7);
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
-        Robot.RunUntil(() => !GameEntry.isLoadingScene, "the home page after the level");
+        Robot.RunUntil(() => !GameEntry.IsLoadingScene, "the home page after the level");
         Assert.Equal(("0", "0"), (Counter("coinTxt"), Counter("starTxt")));
-        Robot.RunUntil(() => HomeScene.Instance!.isInitEnd, "the end of the show");
+        Robot.RunUntil(() => HomeScene.Instance!.IsInitEnd, "the end of the show");
         Assert.Equal(("107", "7"), (Counter("coinTxt"), Counter("starTxt")));
-        Assert.False(LevelResult.isGameWinBack);
+        Assert.False(LevelResult.IsGameWinBack);
         AssertFree();
     }
 
@@ -32,9 +32,9 @@ public sealed class RewardShowTests : GameTest
     public void AChestOpensAtOneTapAndIsEmptiedByAnother()
     {
         Home();
-        var chest = new RewardObjs("Box#2|Coin#100|Star#2|SpeedTicket#1|Plane#1|Life#1|Booster1#1").boxReward;
+        var chest = new RewardObjs("Box#2|Coin#100|Star#2|SpeedTicket#1|Plane#1|Life#1|Booster1#1").BoxReward;
         var emptied = 0;
-        RewardDataManager.Instance.SaveRewardDataByList(chest.rewards, isRefresh: false);
+        RewardDataManager.Instance.SaveRewardDataByList(chest.Rewards, isRefresh: false);
         Rewards.Chest.ShowChestFly(chest, new Vector2(3, 4), 0.5f, () => emptied++);
         Rewards.TapToContinue();
         Robot.Run(1);
@@ -69,16 +69,16 @@ public sealed class RewardShowTests : GameTest
     [Fact]
     public void TheTaskBarPlaysTheGainAndTheFinishedTask()
     {
-        Progress.SelectLevel.Value = TasksManager.TASK_OPEN_LEVEL;
+        Progress.SelectLevel.Value = TasksManager.TaskOpenLevel;
         var first = TasksManager.GetCurrentTaskData();
         TasksManager.TaskWinCollect.Value = first.Count + 5;
         Home();
         Robot.RunUntil(() => Robot.Sees("txtMask"), "the reward of the task");
         Robot.Run(1);
         Robot.Tap("txtMask");
-        Robot.RunUntil(() => HomeScene.Instance!.isInitEnd, "the end of the show");
+        Robot.RunUntil(() => HomeScene.Instance!.IsInitEnd, "the end of the show");
         Assert.Equal($"5/{TasksManager.GetCurrentTaskData().Count}", Counter("taskCount"));
-        Assert.Equal($"{first.GetRewardData().count}", Counter("coinTxt"));
+        Assert.Equal($"{first.GetRewardData().Count}", Counter("coinTxt"));
         AssertFree();
     }
 

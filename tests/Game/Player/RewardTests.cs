@@ -27,10 +27,10 @@ public sealed class RewardTests : GameTest
     public void ABoxAnywherePacksTheRest(string text, string boxType, string packed)
     {
         var reward = new RewardObjs(text);
-        Assert.Equal(boxType != "", reward.isBoxAward);
-        Assert.Equal(boxType, reward.boxReward.boxType);
-        Assert.Equal(packed, Write(reward.boxReward.rewards));
-        if (reward.isBoxAward) Assert.Equal(reward.boxReward.rewards, reward.rewardList);
+        Assert.Equal(boxType != "", reward.IsBoxAward);
+        Assert.Equal(boxType, reward.BoxReward.BoxType);
+        Assert.Equal(packed, Write(reward.BoxReward.Rewards));
+        if (reward.IsBoxAward) Assert.Equal(reward.BoxReward.Rewards, reward.RewardList);
     }
 
     [Fact]
@@ -58,10 +58,10 @@ public sealed class RewardTests : GameTest
     public void TimeWithoutLimitAddsUp()
     {
         Give("Life#15#1", isRefresh: true);
-        Assert.True(Lives.isLifeUnlimite);
+        Assert.True(Lives.IsLifeUnlimited);
         Robot.Run(2.5f);
         Give("Life#15#1", isRefresh: true);
-        Assert.Equal(30 * 60 - 2, CountDownTimerManager.Instance.GetCountDownTimer(Lives.UNLIMITE_LIFE_NAME)!.GetLeaveTime());
+        Assert.Equal(30 * 60 - 2, CountDownTimerManager.Instance.GetCountDownTimer(Lives.UnlimitedLifeName)!.GetLeaveTime());
     }
 
     private static List<RewardCellData> Read(string? text) => RewardDataManager.Instance.GetRewardListByStr(text);
@@ -69,5 +69,5 @@ public sealed class RewardTests : GameTest
     private static void Give(string text, bool isRefresh) => RewardDataManager.Instance.SaveRewardDataByList(Read(text), isRefresh);
 
     private static string Write(IEnumerable<RewardCellData> rewards) =>
-        string.Join(',', rewards.Select(static reward => $"{reward.rewardType} {reward.count}{(reward.isTime ? " min" : "")}"));
+        string.Join(',', rewards.Select(static reward => $"{reward.RewardType} {reward.Count}{(reward.IsTime ? " min" : "")}"));
 }

@@ -8,7 +8,7 @@ public sealed class TaskChainTests : GameTest
     public TaskChainTests()
     {
         chain = TasksManager.GetTaskListByType(CollectType.Pot);
-        Progress.SelectLevel.Value = TasksManager.TASK_OPEN_LEVEL;
+        Progress.SelectLevel.Value = TasksManager.TaskOpenLevel;
     }
 
     [Fact]
@@ -21,7 +21,7 @@ public sealed class TaskChainTests : GameTest
 
         Win(1);
         Assert.Equal((chain[1], 0), (TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value));
-        Assert.Equal(chain[0].GetRewardData().count, Wallet.Coin.Value);
+        Assert.Equal(chain[0].GetRewardData().Count, Wallet.Coin.Value);
     }
 
     [Fact]
@@ -30,13 +30,13 @@ public sealed class TaskChainTests : GameTest
         TasksManager.CurrentTask.Value = chain[^1].ID;
         Win(chain[^1].Count + chain[0].Count + 5);
         Assert.Equal((chain[1], 5), (TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value));
-        Assert.Equal(chain[^1].AwardContent.rewardList.Concat(chain[0].AwardContent.rewardList).Where(reward => reward.rewardType == RewardType.Coin).Sum(reward => reward.count), Wallet.Coin.Value);
+        Assert.Equal(chain[^1].AwardContent.RewardList.Concat(chain[0].AwardContent.RewardList).Where(reward => reward.RewardType == RewardType.Coin).Sum(reward => reward.Count), Wallet.Coin.Value);
     }
 
     [Fact]
     public void NothingCountsBeforeTheTasksOpen()
     {
-        Progress.SelectLevel.Value = TasksManager.TASK_OPEN_LEVEL - 1;
+        Progress.SelectLevel.Value = TasksManager.TaskOpenLevel - 1;
         Win(1000);
         Assert.Equal((1000, 0), (TasksManager.TaskWinCollect.Value, Wallet.Coin.Value));
     }

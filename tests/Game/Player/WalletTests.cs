@@ -71,7 +71,7 @@ public sealed class WalletTests : GameTest
     [Theory]
     [InlineData(900, true, 0)]
     [InlineData(899, false, 899)]
-    public void Coins_are_spent_or_lead_to_the_shop(int coins, bool paid, int left)
+    public void CoinsAreSpentOrLeadToTheShop(int coins, bool paid, int left)
     {
         RecordManager.SaveRecord("UserData", "Coin", coins);
 

@@ -16,9 +16,9 @@ public sealed class BuildingListTests : GameTest
 
         // The stars are gone, so another click on a price leads nowhere; what stands now is no longer for sale.
         Open(level: 20, stars: 5);
-        Assert.True(Cell("Hatchery").iconFinish.IsActive);
-        Assert.False(Cell("Hatchery").btnDo.IsActive);
-        Assert.False(Cell("Sheep barn").btnDo.IsActive);
+        Assert.True(Cell("Hatchery").IconFinish.IsActive);
+        Assert.False(Cell("Hatchery").BtnDo.IsActive);
+        Assert.False(Cell("Sheep barn").BtnDo.IsActive);
         Buy("Bakery");
         Assert.Equal(5, Wallet.Star.Value);
         Assert.True(Robot.Sees(nameof(GameTipsWindow)));
@@ -34,17 +34,17 @@ public sealed class BuildingListTests : GameTest
 
     private void Buy(string building)
     {
-        var button = Cell(building).btnDo;
-        UIManager.GetUI<BuildingListWindow>()!.scrollRect.Place = new Vector2(0, 1);
+        var button = Cell(building).BtnDo;
+        UIManager.GetUI<BuildingListWindow>()!.ScrollRect.Place = new Vector2(0, 1);
         for (var i = 0; i < 20 && Robot.PlaceOf(button).Y > 1500; i++) Robot.Swipe(new Vector2(400, 1200), new Vector2(400, 900));
         Robot.Run(1);
         Robot.Tap(Robot.PlaceOf(button));
         Robot.Run(1);
     }
 
-    private static List<string> Titles() => [.. Cells().Select(static cell => cell.title.Value)];
+    private static List<string> Titles() => [.. Cells().Select(static cell => cell.Title.Value)];
 
-    private static BuildingListCell Cell(string building) => Cells().Single(cell => cell.title.Value == building);
+    private static BuildingListCell Cell(string building) => Cells().Single(cell => cell.Title.Value == building);
 
     private static List<BuildingListCell> Cells()
     {

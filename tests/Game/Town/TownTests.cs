@@ -21,7 +21,7 @@ public class TownTests : GameTest
             reached[i].CollectNeighbours(map, next);
             reached.AddRange(next.Except(reached));
         }
-        Assert.Equal(map.pathNodes.Children.Select(node => node.Name).Order(), reached.Select(node => node.Object.Name).Order());
+        Assert.Equal(map.PathNodes.Children.Select(node => node.Name).Order(), reached.Select(node => node.Object.Name).Order());
         // Where the truck starts and leaves, and where visitors stand after a start of the game.
         foreach (var (x, y) in ((int, int)[])[(2, 1), (0, 1), (2, 0), (3, 0)]) Assert.Contains(map.NodeAt(x, y), reached);
     }
@@ -53,7 +53,7 @@ public class TownTests : GameTest
     {
         var least = float.MaxValue;
         var next = new List<PathNode>();
-        foreach (var child in map.pathNodes.Children)
+        foreach (var child in map.PathNodes.Children)
         {
             next.Clear();
             child.Get<PathNode>()!.CollectNeighbours(map, next);

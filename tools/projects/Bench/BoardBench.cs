@@ -16,7 +16,7 @@ internal static class BoardBench
         List<double> times = [];
         for (var fall = 0; fall < 20; fall++)
         {
-            foreach (var item in GameManager.Instance.itemObjs) item?.TryExplode(new ExplodeData(ExplodeType.TNT, item.point));
+            foreach (var item in GameManager.Instance.ItemObjs) item?.TryExplode(new ExplodeData(ExplodeType.TNT, item.Point));
             for (var i = 0; i < 60; i++) times.Add(Timing.Median(1, stage.Step));
         }
         return new Result("a step while the whole board falls", Timing.Median([.. times]), 1, "ms", $"at worst {times.Max():0.0} ms");

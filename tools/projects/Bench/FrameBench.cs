@@ -59,7 +59,7 @@ internal static class FrameBench
 
     public static Result ThroughOpenGl(string data)
     {
-        const string name = "a busy frame in the real window";
+        const string Name = "a busy frame in the real window";
         var times = new List<double>();
         try
         {
@@ -69,9 +69,9 @@ internal static class FrameBench
         }
         catch (DesktopException)
         {
-            return new Result(name, null, 16, "ms", "needs a display");
+            return new Result(Name, null, 16, "ms", "needs a display");
         }
-        return new Result(name, Timing.Median([.. times]), 16, "ms", $"{times.Count} pictures in 6 s");
+        return new Result(Name, Timing.Median([.. times]), 16, "ms", $"{times.Count} pictures in 6 s");
     }
 
     private static Stage OpenBusy(string data)

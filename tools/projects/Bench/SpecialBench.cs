@@ -19,16 +19,16 @@ internal static class SpecialBench
     /// <summary>In the real window, as a player sees it.</summary>
     public static Result Pictures(string data)
     {
-        const string name = "a picture of that in the real window";
+        const string Name = "a picture of that in the real window";
         try
         {
             // Here too: who sets off so many pieces has played for a while.
             Show(data, Pairs[0]);
-            return Worst(name, 16, pair => Show(data, pair));
+            return Worst(Name, 16, pair => Show(data, pair));
         }
         catch (DesktopException)
         {
-            return new Result(name, null, 16, "ms", "needs a display");
+            return new Result(Name, null, 16, "ms", "needs a display");
         }
     }
 

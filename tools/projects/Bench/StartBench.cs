@@ -8,7 +8,7 @@ internal static class StartBench
     /// <summary>Starts the real program and takes its word for the first picture, which it counts from the start of its process.</summary>
     public static Result FirstPicture(string data)
     {
-        const string name = "from process start to the first picture";
+        const string Name = "from process start to the first picture";
         var program = Path.Combine(AppContext.BaseDirectory, "..", "..", "Desktop", Path.GetFileName(AppContext.BaseDirectory.TrimEnd('/', '\\')), "velbrook.dll");
         var times = new List<double>();
         for (var run = 0; run < 5; run++)
@@ -17,9 +17,9 @@ internal static class StartBench
             var said = process.StandardOutput.ReadToEnd();
             process.WaitForExit();
             var number = said.Split(' ').FirstOrDefault(word => word.All(char.IsAsciiDigit) && word != "");
-            if (process.ExitCode != 0 || number is null) return new Result(name, null, 1500, "ms", "needs a display");
+            if (process.ExitCode != 0 || number is null) return new Result(Name, null, 1500, "ms", "needs a display");
             times.Add(double.Parse(number, CultureInfo.InvariantCulture));
         }
-        return new Result(name, Timing.Median([.. times]), 1500, "ms");
+        return new Result(Name, Timing.Median([.. times]), 1500, "ms");
     }
 }

@@ -15,15 +15,15 @@ internal static class FlowPictures
         new("flow/no-life", data => Home(data, 12, static () => { for (var life = 0; life < 5; life++) Lives.ReduceLife(notify: false); }), Moment.After(1.5f, "-home"), Tap("btnLevel", 1, "-start"), Tap("btnPlay", 1, "")),
         new("flow/won", data => Pictures.Level(data, 12), [new("-00", static robot =>
             {
-                robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+                robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
                 GameGoalManager.Instance.DebugWin();
-                robot.RunUntil(static () => GameUIWin.Instance.gameWinTipParent.Children.Count > 0, "the celebration");
+                robot.RunUntil(static () => GameUIWin.Instance.GameWinTipParent.Children.Count > 0, "the celebration");
             }), .. Series(0.15f, 15)]),
         new("flow/won-early", data => Pictures.Level(data, 8), new Moment("", static robot =>
             {
-                robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+                robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
                 GameGoalManager.Instance.DebugWin();
-                robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Win, "the payment");
+                robot.RunUntil(static () => GameStateManager.Instance.GameState == GameState.Win, "the payment");
                 robot.Run(1.5f);
             })),
         new("flow/win", data => Pictures.Level(data, 12), [new("-0", Win), .. Series(0.15f, 14), Tap("btnContinue", 0.1f, "-leaving"), Moment.After(3, "-home")]),
@@ -65,9 +65,9 @@ internal static class FlowPictures
 
     private static void Win(Robot robot)
     {
-        robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+        robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
         GameGoalManager.Instance.DebugWin();
-        robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Win, "the win");
+        robot.RunUntil(static () => GameStateManager.Instance.GameState == GameState.Win, "the win");
         robot.Run(1);
         GameWinBonus.Instance.ClickContinueBtn();
         robot.Run(0.1f);
@@ -75,10 +75,10 @@ internal static class FlowPictures
 
     private static void Fail(Robot robot)
     {
-        robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
-        while (GameUI.Instance.iMove > 1) GameUI.Instance.DelMove();
+        robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        while (GameUI.Instance.Move > 1) GameUI.Instance.DelMove();
         GameStateManager.Instance.DelMove();
-        robot.RunUntil(static () => UIManager.GetUI<GameOutofMovesWindow>() is not null, "the banner");
+        robot.RunUntil(static () => UIManager.GetUI<GameOutOfMovesWindow>() is not null, "the banner");
     }
 
     private static IEnumerable<Moment> Series(float step, int count) => Enumerable.Range(1, count).Select(index => Moment.After(step, $"-{index:D2}"));

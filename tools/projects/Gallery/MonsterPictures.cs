@@ -3,9 +3,9 @@ namespace Gallery;
 /// <summary>Each monster as it idles, feels a match, feels a special piece, and goes.</summary>
 internal static class MonsterPictures
 {
-    private static readonly int[] levels = [23, 26, 30];
+    private static readonly int[] Levels = [23, 26, 30];
 
-    public static IEnumerable<Picture> All() => levels.SelectMany(static (level, index) => (Picture[])
+    public static IEnumerable<Picture> All() => Levels.SelectMany(static (level, index) => (Picture[])
     [
         new($"monsters/{index + 1}", data => Pictures.Level(data, level),
         [
@@ -25,7 +25,7 @@ internal static class MonsterPictures
             new("", static robot =>
             {
                 robot.Run(3);
-                GameGoalManager.Instance.GetGoalObjs(false)[0].DecreaseGoal(LevelDataManage.Instance.pveLife - 1);
+                GameGoalManager.Instance.GetGoalObjs(false)[0].DecreaseGoal(LevelDataManage.Instance.PveLife - 1);
                 Strike(ExplodeType.Simple);
                 robot.Run(0.05f);
             }),

@@ -34,7 +34,7 @@ internal static class Pictures
             new("-worried", robot =>
             {
                 robot.Tap("SettingButton");
-                while (GameUI.Instance.iMove > 5) GameUI.Instance.DelMove();
+                while (GameUI.Instance.Move > 5) GameUI.Instance.DelMove();
                 robot.Run(0.8f);
             }),
             new("-won", robot =>

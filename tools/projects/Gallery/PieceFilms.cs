@@ -31,10 +31,10 @@ internal static class PieceFilms
     /// <summary>A small blast from the left, a moment ago.</summary>
     private static void Hit(Robot robot)
     {
-        foreach (var item in GameManager.Instance.itemObjs)
+        foreach (var item in GameManager.Instance.ItemObjs)
         {
-            if (item is not { itemState: ItemState.Normal } || item.GetItemType() == ItemType.Match || !item.item.IsTargetValid()) continue;
-            item.TryExplode(new ExplodeData(ExplodeType.RocketH, item.point));
+            if (item is not { ItemState: ItemState.Normal } || item.GetItemType() == ItemType.Match || !item.Item.IsTargetValid()) continue;
+            item.TryExplode(new ExplodeData(ExplodeType.RocketH, item.Point));
             break;
         }
         robot.Run(0.05f);

@@ -13,20 +13,20 @@ internal static class RewardPictures
         new("reward-chest", data => Home(data), new Moment("-jump", static robot =>
             {
                 robot.Run(1.2f);
-                RewardManager.Instance!.Chest.ShowChestFly(new RewardObjs(Packed).boxReward, new(3.5f, 6), 0.7f, static () => { });
+                RewardManager.Instance!.Chest.ShowChestFly(new RewardObjs(Packed).BoxReward, new(3.5f, 6), 0.7f, static () => { });
                 robot.Run(0.45f);
             }),
             Moment.After(1.2f, "-idle"), Tap("txtMask", 0.36f, "-opening"), Moment.After(0.22f, "-spread"), Moment.After(1.6f, "-open"), Tap("txtMask", 0.45f, "-claim"), Moment.After(0.5f, "-flight"), Moment.After(3, "-end")),
         new("reward-grid", data => Home(data), new Moment("", static robot =>
             {
                 robot.Run(1.2f);
-                RewardManager.Instance!.PopUps.ShowRewardMultiple(new RewardObjs("Coin#300|Life#30#1|Tnt#2|Booster1#1|RocketH#60#1").rewardList, static () => { });
+                RewardManager.Instance!.PopUps.ShowRewardMultiple(new RewardObjs("Coin#300|Life#30#1|Tnt#2|Booster1#1|RocketH#60#1").RewardList, static () => { });
                 robot.Run(1.4f);
             })),
         new("reward-list", data => Home(data), new Moment("-ring", static robot =>
             {
                 robot.Run(1.2f);
-                RewardManager.Instance!.GetRewardByList(ProductRow.Get("LegendBundle_3999").Goods!.rewardList);
+                RewardManager.Instance!.GetRewardByList(ProductRow.Get("LegendBundle_3999").Goods!.RewardList);
                 robot.Run(5.1f);
             }), Moment.After(0.9f, "-flight")),
         new("task", data => Home(data, static () => Progress.SelectLevel.Value = 30),
@@ -73,7 +73,7 @@ internal static class RewardPictures
         robot.Run(1);
         LevelResult.GameWin(coins, pieces, stars);
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
-        robot.RunUntil(() => !GameEntry.isLoadingScene, "the home page");
+        robot.RunUntil(() => !GameEntry.IsLoadingScene, "the home page");
         robot.Run(seconds);
     });
 

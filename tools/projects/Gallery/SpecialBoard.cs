@@ -40,7 +40,7 @@ internal static class SpecialBoard
     /// <summary>Taps the first piece, or swaps it with the second one if that is special too.</summary>
     public static void SetOff(Robot robot)
     {
-        robot.RunUntil(static () => !GameManager.Instance.isItemsParentMoving, "the board in its place");
+        robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
         robot.Run(0.5f);
         var (first, second) = (GameManager.Instance.GetItemObj(4, 3)!, GameManager.Instance.GetItemObj(4, 4)!);
         if (second.IsSpecialItem()) robot.Swipe(robot.PlaceOf(first.Object), robot.PlaceOf(second.Object), 0.05f);

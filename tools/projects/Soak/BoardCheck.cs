@@ -7,18 +7,18 @@ internal static class BoardCheck
     public static string? Find()
     {
         var count = 0;
-        foreach (var item in GameManager.Instance.itemObjs)
+        foreach (var item in GameManager.Instance.ItemObjs)
         {
             if (item is null) continue;
             count++;
-            if (!item.Exists() || !item.Object.IsActive) return Tell($"the piece at {item.point} has gone, but its place is taken");
-            if (GameManager.Instance.GetItem(item.point) != item) return Tell($"a piece that thinks it is at {item.point} is elsewhere");
-            if (System.Numerics.Vector2.Distance(item.Object.LocalPosition, GameManager.GetPositionByRowCol(item.point)) > 0.01f) return Tell($"the piece at {item.point} is shown elsewhere");
+            if (!item.Exists() || !item.Object.IsActive) return Tell($"the piece at {item.Point} has gone, but its place is taken");
+            if (GameManager.Instance.GetItem(item.Point) != item) return Tell($"a piece that thinks it is at {item.Point} is elsewhere");
+            if (System.Numerics.Vector2.Distance(item.Object.LocalPosition, GameManager.GetPositionByRowCol(item.Point)) > 0.01f) return Tell($"the piece at {item.Point} is shown elsewhere");
         }
         var shown = GameManager.Instance.ItemParent.Children.Count;
         if (shown != count) return Tell($"{shown} pieces are shown, but {count} have a place");
-        foreach (var grid in GameManager.Instance.gridObjs)
-            if (grid!.fallingItem is not null) return Tell($"{grid.point} is kept for a piece that never comes");
+        foreach (var grid in GameManager.Instance.GridObjs)
+            if (grid!.FallingItem is not null) return Tell($"{grid.Point} is kept for a piece that never comes");
         return null;
     }
 
@@ -26,23 +26,23 @@ internal static class BoardCheck
     public static string Busy()
     {
         List<string> found = [];
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (item is not null && (item.itemState != ItemState.Normal || item.IsFalling() || item.isLigthballLock))
-                found.Add($"{item.GetKey()} at {item.point} is {item.itemState} and {item.GetFallState()}");
-        foreach (var grid in GameManager.Instance.gridObjs)
-            if (grid!.IsLockGridFall()) found.Add($"{grid.point} is locked");
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (item is not null && (item.ItemState != ItemState.Normal || item.IsFalling() || item.IsLightballLock))
+                found.Add($"{item.GetKey()} at {item.Point} is {item.ItemState} and {item.GetFallState()}");
+        foreach (var grid in GameManager.Instance.GridObjs)
+            if (grid!.IsLockGridFall()) found.Add($"{grid.Point} is locked");
         foreach (var layer in (ReadOnlySpan<SceneObject>)[GameManager.Instance.FXParent, GameManager.Instance.PlaneParent, GameManager.Instance.SpecialParent])
             found.AddRange(layer.Children.Select(child => $"{child} is left in {layer}"));
         if (GameGoalManager.Instance.IsGoalFlying()) found.Add("something flies to its goal");
-        if (ShuffleManager.Instance.isShuffling) found.Add("the pieces are being mixed");
+        if (ShuffleManager.Instance.IsShuffling) found.Add("the pieces are being mixed");
         return string.Join(", ", found);
     }
 
     /// <summary>The board as text, the upper row first.</summary>
     public static string Map()
     {
-        var rows = Enumerable.Range(0, DataManage.iGridHeight).Reverse();
-        return string.Join('\n', rows.Select(static row => string.Join(' ', Enumerable.Range(0, DataManage.iGridWidth).Select(col => Sign(new Point(row, col))))));
+        var rows = Enumerable.Range(0, DataManage.GridHeight).Reverse();
+        return string.Join('\n', rows.Select(static row => string.Join(' ', Enumerable.Range(0, DataManage.GridWidth).Select(col => Sign(new Point(row, col))))));
     }
 
     private static string Tell(string what) => $"{what}\n{Map()}";

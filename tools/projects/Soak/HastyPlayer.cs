@@ -12,7 +12,7 @@ internal sealed class HastyPlayer(Random dice)
     {
         // What the screen itself would keep from the board
         if (LevelTouchListener.Instance.IsTouchDisabled() || UIManager.GetNormalUICount() > 0) return;
-        var point = new Point(dice.Next(DataManage.iGridHeight), dice.Next(DataManage.iGridWidth));
+        var point = new Point(dice.Next(DataManage.GridHeight), dice.Next(DataManage.GridWidth));
         if (dice.Next(25) == 0) UseTool((BoosterType)dice.Next(1, 5), point);
         else if (GameManager.Instance.GetItem(point) is not { } item) return;
         else if (item.IsSpecialItem() && dice.Next(3) > 0) LevelTouchManager.Instance.TriggerOnItemTap(item);

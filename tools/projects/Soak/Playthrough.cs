@@ -56,7 +56,7 @@ internal sealed class Playthrough
         if (job is { Level: 0 } && job.Seed % 2 == 0) hasty = new HastyPlayer(new Random(job.Seed));
     }
 
-    private static GameState State => GameStateManager.Instance.gameState;
+    private static GameState State => GameStateManager.Instance.GameState;
 
     public static Result Play(Job job, Action<Stage>? watch = null)
     {
@@ -81,15 +81,15 @@ internal sealed class Playthrough
 
     private bool Play()
     {
-        Run(static () => !GameManager.Instance.isItemsParentMoving, "the board never came in");
+        Run(static () => !GameManager.Instance.IsItemsParentMoving, "the board never came in");
         Settle();
         while (troubles.Count == 0 && State == GameState.Playing)
         {
-            var moves = GameUI.Instance.iMove;
+            var moves = GameUI.Instance.Move;
             if (!player.Move()) Wait(1);
             if (hasty is not null) PlayHastily();
             Settle();
-            idle = GameUI.Instance.iMove == moves ? idle + 1 : 0;
+            idle = GameUI.Instance.Move == moves ? idle + 1 : 0;
             if (idle == MostIdle) troubles.Add($"no move is accepted any more\n{BoardCheck.Map()}");
             // No mixing helps this board. That happens, and the player starts again.
             if (UIManager.GetUI<GameRestartWindow>() is not null) return false;
@@ -113,7 +113,7 @@ internal sealed class Playthrough
     private void Settle()
     {
         var start = Clock.Now;
-        Run(static () => State != GameState.Playing || !GameStateManager.Instance.CheckState() && !GameStateManager.Instance.isMoveStart && !ShuffleManager.Instance.isShuffling, "the board never settled");
+        Run(static () => State != GameState.Playing || !GameStateManager.Instance.CheckState() && !GameStateManager.Instance.IsMoveStart && !ShuffleManager.Instance.IsShuffling, "the board never settled");
         longest = Math.Max(longest, (float)(Clock.Now - start));
         if (troubles.Count == 0 && State == GameState.Playing && BoardCheck.Find() is { } trouble) troubles.Add(trouble);
     }
@@ -131,7 +131,7 @@ internal sealed class Playthrough
             stage.Step();
             watch?.Invoke(stage);
             if (troubles.Count > 0) return;
-            if (State is GameState.Playing or GameState.CheckState) movesLeft = GameUI.Instance.iMove;
+            if (State is GameState.Playing or GameState.CheckState) movesLeft = GameUI.Instance.Move;
             if (isDone()) return;
             if (left <= 0) troubles.Add($"{otherwise}\n{BoardCheck.Busy()}\n{BoardCheck.Map()}");
         }

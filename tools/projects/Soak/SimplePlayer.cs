@@ -20,20 +20,20 @@ internal sealed class SimplePlayer(Random dice)
 
     private static void Swap(SwapHintObj swap)
     {
-        var (from, to) = (swap.inPoint ?? swap.shapPoints[0], swap.outPoint ?? swap.shapPoints[1]);
-        var way = to.row > from.row ? SwapType.BottomToTop : to.row < from.row ? SwapType.TopToBottom : to.col > from.col ? SwapType.LeftToRight : SwapType.RightToLeft;
+        var (from, to) = (swap.InPoint ?? swap.ShapePoints[0], swap.OutPoint ?? swap.ShapePoints[1]);
+        var way = to.Row > from.Row ? SwapType.BottomToTop : to.Row < from.Row ? SwapType.TopToBottom : to.Col > from.Col ? SwapType.LeftToRight : SwapType.RightToLeft;
         LevelTouchManager.Instance.TriggerOnItemSwapped(GameManager.Instance.GetItem(from)!, way);
     }
 
     private static IEnumerable<ItemObj> Specials()
     {
-        foreach (var item in GameManager.Instance.itemObjs)
+        foreach (var item in GameManager.Instance.ItemObjs)
             if (item is not null && item.IsSpecialItem()) yield return item;
     }
 
     private static double ValueOf(SwapHintObj swap)
     {
-        var value = swap.patternType switch
+        var value = swap.PatternType switch
         {
             PatternType.Combo => 14,
             PatternType.Lightball => 12,
@@ -42,23 +42,23 @@ internal sealed class SimplePlayer(Random dice)
             PatternType.Plane => 5,
             _ => 0
         };
-        return value + swap.shapPoints.Distinct().Sum(point => ValueAt(point) + Enum.GetValues<FIND_DIR>().Take(4).Sum(dir => ObstacleAt(point.Step(dir))));
+        return value + swap.ShapePoints.Distinct().Sum(point => ValueAt(point) + Enum.GetValues<FindDir>().Take(4).Sum(dir => ObstacleAt(point.Step(dir))));
     }
 
     private static double ValueOf(ItemObj special) => Reach(special).Sum(static point => ValueAt(point) + ObstacleAt(point));
 
     private static IEnumerable<Point> Reach(ItemObj special)
     {
-        var at = special.point;
-        for (var row = 0; row < DataManage.iGridHeight; row++)
-            for (var col = 0; col < DataManage.iGridWidth; col++)
+        var at = special.Point;
+        for (var row = 0; row < DataManage.GridHeight; row++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
             {
                 var isHit = special.GetItemType() switch
                 {
-                    ItemType.RocketH => row == at.row,
-                    ItemType.RocketV => col == at.col,
-                    ItemType.Tnt => Math.Abs(row - at.row) <= 2 && Math.Abs(col - at.col) <= 2,
-                    _ => Math.Abs(row - at.row) + Math.Abs(col - at.col) <= 1
+                    ItemType.RocketH => row == at.Row,
+                    ItemType.RocketV => col == at.Col,
+                    ItemType.Tnt => Math.Abs(row - at.Row) <= 2 && Math.Abs(col - at.Col) <= 2,
+                    _ => Math.Abs(row - at.Row) + Math.Abs(col - at.Col) <= 1
                 };
                 if (isHit) yield return new Point(row, col);
             }
@@ -66,12 +66,12 @@ internal sealed class SimplePlayer(Random dice)
 
     /// <summary>A piece of a wanted colour, or floor that has to go.</summary>
     private static double ValueAt(Point point) =>
-        (GameManager.Instance.GetItem(point) is { } item && item.GetItemType() == ItemType.Match && IsWanted(item.goalType) ? 2 : 0) +
-        (GameManager.Instance.GetGridObj(point) is { } grid && IsWanted(grid.goalType) ? 3 : 0);
+        (GameManager.Instance.GetItem(point) is { } item && item.GetItemType() == ItemType.Match && IsWanted(item.GoalType) ? 2 : 0) +
+        (GameManager.Instance.GetGridObj(point) is { } grid && IsWanted(grid.GoalType) ? 3 : 0);
 
     private static double ObstacleAt(Point point) =>
-        (GameManager.Instance.GetItem(point) is { } item && item.GetItemType() != ItemType.Match && IsWanted(item.goalType) ? 3 : 0) +
+        (GameManager.Instance.GetItem(point) is { } item && item.GetItemType() != ItemType.Match && IsWanted(item.GoalType) ? 3 : 0) +
         (GameManager.Instance.GetTopObj(point) is { } top && top.IsNeedExplode() ? 1 : 0);
 
-    private static bool IsWanted(GoalType goal) => goal != GoalType.None && GameGoalManager.Instance.GetGoalObj(goal) is { currCount: > 0 };
+    private static bool IsWanted(GoalType goal) => goal != GoalType.None && GameGoalManager.Instance.GetGoalObj(goal) is { CurrCount: > 0 };
 }

@@ -150,7 +150,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
 
     private void Settle()
     {
-        const float step = Clock.Interval;
+        const float Step = Clock.Interval;
         var at = Content!.Object.LocalPosition;
         var (low, high) = Limits();
         if (wheelLeft != Vector2.Zero)
@@ -159,14 +159,14 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
             wheelLeft -= turn;
             at = Vector2.Clamp(at + turn, low, high);
         }
-        at += speed * step;
-        speed *= MathF.Pow(Glide, step);
+        at += speed * Step;
+        speed *= MathF.Pow(Glide, Step);
         var within = Vector2.Clamp(at, low, high);
         if (within != at)
         {
             if (at.X != within.X) speed.X *= 0.7f;
             if (at.Y != within.Y) speed.Y *= 0.7f;
-            at = Elastic && !isFresh ? Vector2.Lerp(at, within, 1 - MathF.Exp(-step / Return)) : within;
+            at = Elastic && !isFresh ? Vector2.Lerp(at, within, 1 - MathF.Exp(-Step / Return)) : within;
             if (Vector2.Distance(at, within) < 0.5f) at = within;
         }
         if (speed.Length() < Rest) speed = Vector2.Zero;

@@ -13,7 +13,7 @@ public sealed class ApplicationManager : Component
 
     static ApplicationManager() => Statics.OnReset(static () =>
     {
-        s_OnApplicationUpdate = s_OnApplicationQuit = null;
+        OnApplicationUpdate = OnApplicationQuit = null;
         SceneName = HomeScene;
     });
 
@@ -21,9 +21,9 @@ public sealed class ApplicationManager : Component
     public static string SceneName { get; set; } = HomeScene;
 
     /// <summary>Every frame.</summary>
-    public static event Action? s_OnApplicationUpdate;
+    public static event Action? OnApplicationUpdate;
 
-    public static event Action? s_OnApplicationQuit;
+    public static event Action? OnApplicationQuit;
 
     public static void Init()
     {
@@ -33,13 +33,13 @@ public sealed class ApplicationManager : Component
         RecordManager.Init();
     }
 
-    protected override void Frame() => s_OnApplicationUpdate?.Invoke();
+    protected override void Frame() => OnApplicationUpdate?.Invoke();
 
     protected override void AppQuit()
     {
         try
         {
-            s_OnApplicationQuit?.Invoke();
+            OnApplicationQuit?.Invoke();
         }
         catch (Exception error)
         {

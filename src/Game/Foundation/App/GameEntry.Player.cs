@@ -10,17 +10,17 @@ public sealed partial class GameEntry
     public static readonly Saved<int> LastLoginTimeStamp = new("UserData", "LastLoginTimeStamp");
 
     /// <summary>Seconds since 1970 at the start before this one, of the game or of a level; 0 when this is the first.</summary>
-    public static int lastLoginST { get; private set; }
+    public static int LastLoginST { get; private set; }
 
     /// <summary>Notes that the game or a level starts now.</summary>
     public static void RefreshLastTime()
     {
-        lastLoginST = LastLoginTimeStamp.Value;
+        LastLoginST = LastLoginTimeStamp.Value;
         LastLoginTimeStamp.Value = TimeServices.Instance.GetTimeStampSeconds();
     }
 
-    public static bool CheckLoginIsNewDay() => TimeServices.Instance.CheckIsNewDay(lastLoginST);
+    public static bool CheckLoginIsNewDay() => TimeServices.Instance.CheckIsNewDay(LastLoginST);
 
     /// <summary>Seconds since the last visit.</summary>
-    public static int GetOffLineTime() => lastLoginST == 0 ? 0 : TimeServices.Instance.GetTimeStampSeconds() - lastLoginST;
+    public static int GetOffLineTime() => LastLoginST == 0 ? 0 : TimeServices.Instance.GetTimeStampSeconds() - LastLoginST;
 }

@@ -9,7 +9,7 @@ public sealed partial class GameEntry
     private const float TallScreen = 1.86f;
 
     /// <summary>A developer tries things out.</summary>
-    public static bool isOpenDebug => Outside.Current.DeveloperFolder != "";
+    public static bool IsOpenDebug => Outside.Current.DeveloperFolder != "";
 
     /// <summary>True on tall, slim screens, where things at the top move down a little.</summary>
     public static bool GetFullWindow() => Screen.Size.Y / Screen.Size.X > TallScreen;

@@ -9,20 +9,20 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
 
     static GameEntry() => Statics.OnReset(static () =>
     {
-        isLoadingScene = false;
-        keyBackIsEnable = true;
-        lastScene = null;
-        lastLoginST = 0;
+        IsLoadingScene = false;
+        KeyBackIsEnable = true;
+        LastScene = null;
+        LastLoginST = 0;
     });
 
     /// <summary>One scene is making way for another.</summary>
-    public static bool isLoadingScene { get; internal set; }
+    public static bool IsLoadingScene { get; internal set; }
 
     /// <summary>The scene that is being left.</summary>
-    internal static Scene? lastScene { get; private set; }
+    internal static Scene? LastScene { get; private set; }
 
     /// <summary>The cameras of scenes and windows come and go on its stack; it shows nothing itself.</summary>
-    public static Camera mainCamera { get; private set; } = null!;
+    public static Camera MainCamera { get; private set; } = null!;
 
     /// <summary>Creates everything that lives as long as the game.</summary>
     public static void Init()
@@ -30,7 +30,7 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
         ApplicationManager.Init();
         AudioPlayManager.Init();
         RefreshLastTime();
-        mainCamera = CreateMainCamera();
+        MainCamera = CreateMainCamera();
         GameLanguage.Init();
         UIManager.Init();
         new SceneObject("[GameEntry]", Scenes.Persistent.Root).Add<GameEntry>();
@@ -40,9 +40,9 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
     /// <summary>Leads to another scene. Does nothing while that is already happening.</summary>
     public static void ChangeScene(string sceneName)
     {
-        if (isLoadingScene) return;
-        isLoadingScene = true;
-        lastScene = Scenes.Active;
+        if (IsLoadingScene) return;
+        IsLoadingScene = true;
+        LastScene = Scenes.Active;
         ApplicationManager.SceneName = sceneName;
         Scenes.Load(ApplicationManager.LoadingScene);
     }
@@ -54,7 +54,7 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
 
         static Steps WaitAndRestart()
         {
-            yield return Wait.Until(static () => !isLoadingScene && Scenes.Find(ApplicationManager.StartScene) is null);
+            yield return Wait.Until(static () => !IsLoadingScene && Scenes.Find(ApplicationManager.StartScene) is null);
             ChangeScene(ApplicationManager.StartScene);
         }
     }

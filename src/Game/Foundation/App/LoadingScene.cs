@@ -10,12 +10,12 @@ public sealed class LoadingScene : Component
 
     static LoadingScene() => Statics.OnReset(static () => IsLeaving = false);
 
-    public Camera loadingCamera = null!;
-    public Text imgTitle = null!;
-    public Image imgIcon = null!;
+    public Camera LoadingCamera = null!;
+    public Text ImgTitle = null!;
+    public Image ImgIcon = null!;
 
     /// <summary>What comes of it.</summary>
-    public Image imgResult = null!;
+    public Image ImgResult = null!;
 
     /// <summary>Answers the number of the next tip, counted from 0.</summary>
     public static Func<int> ChooseTip { get; set; } = static () => 0;
@@ -26,15 +26,15 @@ public sealed class LoadingScene : Component
     /// <param name="index">Counted from 0.</param>
     public void ShowTip(int index)
     {
-        imgTitle.Key = $"loading_img_title_{index + 1}";
-        Show(imgIcon, $"loading-tip-{index + 1}");
-        Show(imgResult, $"loading-made-{index + 1}");
+        ImgTitle.Key = $"loading_img_title_{index + 1}";
+        Show(ImgIcon, $"loading-tip-{index + 1}");
+        Show(ImgResult, $"loading-made-{index + 1}");
     }
 
     protected override void Created()
     {
-        loadingCamera.Alpha = 0;
-        Camera.Main!.Stack.Add(loadingCamera);
+        LoadingCamera.Alpha = 0;
+        Camera.Main!.Stack.Add(LoadingCamera);
     }
 
     protected override void Started()
@@ -43,7 +43,7 @@ public sealed class LoadingScene : Component
         Run(Switch());
     }
 
-    protected override void Destroyed() => GameEntry.isLoadingScene = IsLeaving = false;
+    protected override void Destroyed() => GameEntry.IsLoadingScene = IsLeaving = false;
 
     private static void Show(Image image, string sprite)
     {
@@ -53,7 +53,7 @@ public sealed class LoadingScene : Component
 
     private Steps Switch()
     {
-        loadingCamera.FadeTo(1, StartFadeTime);
+        LoadingCamera.FadeTo(1, StartFadeTime);
         Audio.StopEffects();
         yield return StartFadeTime;
         LeaveOldScene();
@@ -61,7 +61,7 @@ public sealed class LoadingScene : Component
         // What the old scene left behind goes now, while nothing moves that could stumble.
         GC.Collect();
         IsLeaving = true;
-        yield return Wait.For(loadingCamera.FadeTo(0, EndFadeTime).Ease(Ease.InQuad));
+        yield return Wait.For(LoadingCamera.FadeTo(0, EndFadeTime).Ease(Ease.InQuad));
         Scenes.Unload(Object.Scene);
     }
 
@@ -72,8 +72,8 @@ public sealed class LoadingScene : Component
         Timer.DestroyAllTimer();
         CountDownTimerManager.Instance.ClearAllCountDown();
         Audio.StopEffects();
-        if (GameEntry.lastScene is { } old) Scenes.Unload(old);
+        if (GameEntry.LastScene is { } old) Scenes.Unload(old);
         Tween.KillAll();
-        loadingCamera.Alpha = 1;
+        LoadingCamera.Alpha = 1;
     }
 }

@@ -12,7 +12,7 @@ public sealed class TeamMessageService : SingletonComponent<TeamMessageService>
     {
         if (code != FunctionCode.Complete) return;
         var lives = new OrderedDictionary<string, TeamLifeObj>();
-        foreach (var life in data.Deserialize(WireJson.Default.ListTeamLifeObj) ?? []) lives[life.key] = life;
+        foreach (var life in data.Deserialize(WireJson.Default.ListTeamLifeObj) ?? []) lives[life.Key] = life;
         UserService.Instance!.SaveTeamLifeList(lives);
     });
 

@@ -12,14 +12,14 @@ public sealed partial class GameGoalManager
     /// <summary>The full bar of a monster's life.</summary>
     private static readonly Vector2 PveBar = new(400, 55);
 
-    public SceneObject goalParent = null!;
-    public Text titleText = null!;
+    public SceneObject GoalParent = null!;
+    public Text TitleText = null!;
 
     /// <summary>In a fight the life of the monster takes the place of the icons.</summary>
-    public SceneObject pveParent = null!;
-    public PoppingNumber txtPveHP = null!;
-    public Image headPve = null!;
-    public RectTransform barPve = null!;
+    public SceneObject PveParent = null!;
+    public PoppingNumber TxtPveHP = null!;
+    public Image HeadPve = null!;
+    public RectTransform BarPve = null!;
 
     /// <summary>The icons are where they stay; pieces may fly to them.</summary>
     public void SetGoalObjPoint()
@@ -31,7 +31,7 @@ public sealed partial class GameGoalManager
     public void DisableGoal()
     {
         foreach (var goal in goalObjs)
-            if (goal.goalType != GoalType.Coin) goal.Object.SetActive(false);
+            if (goal.GoalType != GoalType.Coin) goal.Object.SetActive(false);
     }
 
     /// <summary>The counter of coins, which starts at a number when there was none.</summary>
@@ -47,29 +47,29 @@ public sealed partial class GameGoalManager
 
     public void ChangeTitle(string name, bool isAni)
     {
-        titleText.Key = name;
+        TitleText.Key = name;
         if (!isAni) return;
-        titleText.Object.LocalScale = Vector2.Zero;
-        titleText.Object.ScaleTo(1, 0.2f);
+        TitleText.Object.LocalScale = Vector2.Zero;
+        TitleText.Object.ScaleTo(1, 0.2f);
     }
 
     /// <summary>Lets a collected piece fly to its goal.</summary>
     public void ShowGoalFlyTo(GoalObj goalObj, GoalData goalData)
     {
         goalObj.IncreaseFlyCount();
-        var start = goalData.centerItemObj.Object.Position;
+        var start = goalData.CenterItemObj.Object.Position;
         var end = goalObj.GetGoalVec();
-        goalObj.isFlyLeft = start.X > end.X;
+        goalObj.IsFlyLeft = start.X > end.X;
         var flying = (GoalFlyObj)SceneObjectPool.GetPoolObject(FlyTemplate, GameManager.Instance.FXParent);
         flying.Object.Position = start;
-        flying.Object.Name += $"-{goalObj.goalType}";
-        flying.Init(goalData, goalObj.goalType);
+        flying.Object.Name += $"-{goalObj.GoalType}";
+        flying.Init(goalData, goalObj.GoalType);
         flying.SetFlyTo(end, goalObj.DecreaseFlyCount, goalObj.IsGoalCounter());
     }
 
     private GoalObj AddIcon(int index, int count)
     {
-        var icon = Templates.Create(IconTemplate, goalParent)!;
+        var icon = Templates.Create(IconTemplate, GoalParent)!;
         var distance = Math.Min(IconDistance, IconsWidth / count);
         icon.Rect!.AnchoredPosition = new Vector2((index - (count - 1) / 2f) * distance, 0);
         icon.LocalScale = new Vector2(distance / IconDistance);
@@ -79,9 +79,9 @@ public sealed partial class GameGoalManager
     private void InitPve()
     {
         if (!LevelDataManage.Instance.CheckIsPVE()) return;
-        goalParent.SetActive(false);
-        pveParent.SetActive(true);
-        headPve.Sprite = Profile.GetUserHead(LevelDataManage.Instance.GetPveGoalType()!.ToLowerInvariant(), isSelf: false);
+        GoalParent.SetActive(false);
+        PveParent.SetActive(true);
+        HeadPve.Sprite = Profile.GetUserHead(LevelDataManage.Instance.GetPveGoalType()!.ToLowerInvariant(), isSelf: false);
         ChangeTitle("txt_Monster1", false);
         RefreshPve();
     }
@@ -89,8 +89,8 @@ public sealed partial class GameGoalManager
     private void RefreshPve()
     {
         if (!LevelDataManage.Instance.CheckIsPVE() || goalObjs.Count == 0) return;
-        var left = goalObjs[0].currCount;
-        barPve.SetSize(PveBar with { X = PveBar.X * left / Math.Max(1, LevelDataManage.Instance.pveLife) });
-        txtPveHP.Number = left;
+        var left = goalObjs[0].CurrCount;
+        BarPve.SetSize(PveBar with { X = PveBar.X * left / Math.Max(1, LevelDataManage.Instance.PveLife) });
+        TxtPveHP.Number = left;
     }
 }

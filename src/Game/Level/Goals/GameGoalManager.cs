@@ -7,26 +7,26 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
     private readonly List<GoalObj> goalObjs = [];
 
     /// <summary>The level is won when its moves run out.</summary>
-    public bool isGoalCoin { get; private set; }
+    public bool IsGoalCoin { get; private set; }
 
     /// <summary>Puts up the goals. The board must stand by then, for much of it is counted.</summary>
     public void InitGoal()
     {
         var level = LevelDataManage.Instance;
         AddBroughtGoals();
-        isGoalCoin = CheckHaveGoalType(GoalType.Coin);
-        level.isCountMoves = !isGoalCoin;
-        for (var i = 0; i < level.gameGoal.Count; i++)
+        IsGoalCoin = CheckHaveGoalType(GoalType.Coin);
+        level.IsCountMoves = !IsGoalCoin;
+        for (var i = 0; i < level.GameGoal.Count; i++)
         {
-            var (key, value) = level.gameGoal[i];
-            var goal = AddIcon(i, level.gameGoal.Count);
+            var (key, value) = level.GameGoal[i];
+            var goal = AddIcon(i, level.GameGoal.Count);
             goalObjs.Add(goal);
             goal.InitGoal(DataManage.GetGoalNameByKey(key), value, key);
-            if (level.saveBoardData is not null) goal.SetGoalCompleteIcon(level.GetGoalComByIndex(i));
+            if (level.SavedBoard is not null) goal.SetGoalCompleteIcon(level.GetGoalComByIndex(i));
         }
-        foreach (var counter in TopManager.Instance.iceCakePools.OrderBy(static counter => counter.group)) AddCounter(counter);
-        foreach (var counter in ItemManager.Instance.goalCounters.OrderBy(static counter => counter.group)) AddCounter(counter);
-        if (isGoalCoin) ChangeTitle("txt_Reward", false);
+        foreach (var counter in TopManager.Instance.IceCakePools.OrderBy(static counter => counter.Group)) AddCounter(counter);
+        foreach (var counter in ItemManager.Instance.GoalCounters.OrderBy(static counter => counter.Group)) AddCounter(counter);
+        if (IsGoalCoin) ChangeTitle("txt_Reward", false);
         InitPve();
     }
 
@@ -35,7 +35,7 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
     {
         var goal = AddIcon(0, 1);
         goal.Object.SetActive(false);
-        goal.InitGoal(counter.goalType, counter.count);
+        goal.InitGoal(counter.GoalType, counter.Count);
         goal.SetGoalCounter(counter);
         goalObjs.Add(goal);
     }
@@ -43,16 +43,16 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
     /// <summary>A piece was destroyed or collected.</summary>
     public void RefreshGoal(GoalData goalData)
     {
-        if (GetGoalObj(goalData.goalType) is not { } goal) return;
-        if (!isGoalCoin && !goalData.isFlyTo && goal.currCount <= 0) return;
-        goalData.itemObj.item.RefreshGoal(goal, goalData);
+        if (GetGoalObj(goalData.GoalType) is not { } goal) return;
+        if (!IsGoalCoin && !goalData.IsFlyTo && goal.CurrCount <= 0) return;
+        goalData.ItemObj.Item.RefreshGoal(goal, goalData);
         RefreshPve();
     }
 
     /// <summary>A cover is gone.</summary>
     public void RefreshGoal(TopItemObj topObj)
     {
-        if (topObj.goalType is GoalType.Tile or GoalType.Honey) GetGoalObj(topObj.goalType)?.DecreaseGoal(1);
+        if (topObj.GoalType is GoalType.Tile or GoalType.Honey) GetGoalObj(topObj.GoalType)?.DecreaseGoal(1);
     }
 
     /// <summary>Of several goals of one kind, the first that is still open.</summary>
@@ -61,7 +61,7 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
         GoalObj? first = null;
         foreach (var goal in goalObjs)
         {
-            if (goal.goalType != type) continue;
+            if (goal.GoalType != type) continue;
             if (!goal.IsGoalCompleted()) return goal;
             first ??= goal;
         }
@@ -71,14 +71,14 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
     /// <param name="isContentIceCake">Also the counters on the board.</param>
     public List<GoalObj> GetGoalObjs(bool isContentIceCake) => isContentIceCake ? goalObjs : goalObjs.FindAll(static goal => !goal.IsGoalCounter());
 
-    public bool GetIsCanFlyTo(ItemObj item) => GetGoalObj(item.goalType) is { } goal && !goal.IsGoalCompleted();
+    public bool GetIsCanFlyTo(ItemObj item) => GetGoalObj(item.GoalType) is { } goal && !goal.IsGoalCompleted();
 
     public bool IsHaveGoal(GoalType type) => GetGoalObj(type) is not null;
 
     public bool CheckGoalCompletedByType(GoalType type)
     {
         foreach (var goal in goalObjs)
-            if (goal.goalType == type && goal.IsGoalCompleted()) return true;
+            if (goal.GoalType == type && goal.IsGoalCompleted()) return true;
         return false;
     }
 
@@ -92,7 +92,7 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
     public bool IsGoalFlying()
     {
         foreach (var goal in goalObjs)
-            if (goal.flyCount > 0) return true;
+            if (goal.FlyCount > 0) return true;
         return false;
     }
 
@@ -107,11 +107,11 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
     /// <summary>What pieces bring has to be done too, when they are a goal themselves.</summary>
     private static void AddBroughtGoals()
     {
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (item?.item.GetBroughtGoal() is { } key && CheckHaveGoalType(item.goalType) && !LevelDataManage.Instance.gameGoal.Exists(goal => goal.key == key))
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (item?.Item.GetBroughtGoal() is { } key && CheckHaveGoalType(item.GoalType) && !LevelDataManage.Instance.GameGoal.Exists(goal => goal.Key == key))
                 LevelDataManage.Instance.AddGameGoal(key, 0);
     }
 
     private static bool CheckHaveGoalType(GoalType type) =>
-        LevelDataManage.Instance.gameGoal.Exists(goal => DataManage.GetGoalNameByKey(goal.key) == type.ToString());
+        LevelDataManage.Instance.GameGoal.Exists(goal => DataManage.GetGoalNameByKey(goal.Key) == type.ToString());
 }

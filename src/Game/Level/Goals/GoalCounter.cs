@@ -4,14 +4,14 @@ namespace Game;
 public abstract class GoalCounter : Component
 {
     /// <summary>Of counters that want the same pieces, the one with the lowest group is served first.</summary>
-    public int group;
+    public int Group;
 
     /// <summary>What it wants, and how many are still missing.</summary>
-    public GoalType goalType;
-    public int count;
+    public GoalType GoalType;
+    public int Count;
 
     /// <param name="isFlyLeft">The last piece came from the right.</param>
-    public virtual void RefreshCount(int count, bool isInit, bool isFlyLeft) => this.count = count;
+    public virtual void RefreshCount(int count, bool isInit, bool isFlyLeft) => this.Count = count;
 
     /// <summary>Everything has been collected.</summary>
     public virtual void CleanPool() { }

@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>Tells the goals that a piece was destroyed or collected.</summary>
 public sealed class GoalData(ItemObj itemObj, GoalInfoObj? infoObj = null)
 {
-    public ExplodeType explodeType;
-    public GoalType goalType = itemObj.goalType;
-    public int goalIndex = infoObj?.goalIndex ?? 0;
+    public ExplodeType ExplodeType;
+    public GoalType GoalType = itemObj.GoalType;
+    public int GoalIndex = infoObj?.GoalIndex ?? 0;
 
-    public ItemObj itemObj { get; } = itemObj;
-    public ItemObj firstItemObj { get; } = infoObj?.firstItemObj ?? itemObj;
-    public ItemObj centerItemObj { get; } = infoObj?.centerItemObj ?? itemObj;
-    public bool isFlyTo { get; } = infoObj?.isFlyTo ?? false;
-    public GoalDirection goalDirection { get; } = infoObj?.goalDirection ?? GoalDirection.Horizontal;
+    public ItemObj ItemObj { get; } = itemObj;
+    public ItemObj FirstItemObj { get; } = infoObj?.FirstItemObj ?? itemObj;
+    public ItemObj CenterItemObj { get; } = infoObj?.CenterItemObj ?? itemObj;
+    public bool IsFlyTo { get; } = infoObj?.IsFlyTo ?? false;
+    public GoalDirection GoalDirection { get; } = infoObj?.GoalDirection ?? GoalDirection.Horizontal;
 }

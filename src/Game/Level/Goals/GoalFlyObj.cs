@@ -14,8 +14,8 @@ public sealed class GoalFlyObj : PoolObject
     /// <summary>The shadow falls this far behind, as if the piece were high up.</summary>
     private const float Height = -1;
 
-    public SpriteRenderer item = null!;
-    public SpriteRenderer shadow = null!;
+    public SpriteRenderer Item = null!;
+    public SpriteRenderer Shadow = null!;
 
     private GoalData goalData = null!;
     private GoalType goalType;
@@ -25,12 +25,12 @@ public sealed class GoalFlyObj : PoolObject
     {
         (this.goalData, this.goalType) = (goalData, goalType);
         var isPiece = IsColour || goalType == GoalType.Coin;
-        var piece = isPiece ? ItemsRow.Get(goalData.itemObj.GetKey()) : null;
-        item.Sprite = Sprites.Find(piece?.ResName ?? "Goal_Item_" + goalType);
-        shadow.Sprite = piece is null ? null : Sprites.Find(piece.ResShadowName);
-        item.Order = goalType == GoalType.Bird ? MouseOrder - goalData.goalIndex : Order;
-        shadow.Order = item.Order - 1;
-        item.Enabled = shadow.Enabled = true;
+        var piece = isPiece ? ItemsRow.Get(goalData.ItemObj.GetKey()) : null;
+        Item.Sprite = Sprites.Find(piece?.ResName ?? "Goal_Item_" + goalType);
+        Shadow.Sprite = piece is null ? null : Sprites.Find(piece.ResShadowName);
+        Item.Order = goalType == GoalType.Bird ? MouseOrder - goalData.GoalIndex : Order;
+        Shadow.Order = Item.Order - 1;
+        Item.Enabled = Shadow.Enabled = true;
         Object.LocalScale = Vector2.One;
     }
 
@@ -40,7 +40,7 @@ public sealed class GoalFlyObj : PoolObject
 
     private bool IsColour => goalType is GoalType.Red or GoalType.Yellow or GoalType.Green or GoalType.Blue or GoalType.Pink;
 
-    protected internal override void OnCreate() => shadowRest = shadow.Object.LocalPosition.Y;
+    protected internal override void OnCreate() => shadowRest = Shadow.Object.LocalPosition.Y;
 
     // Ways are laid out at once: a moment later the pieces of the match may be others.
     private Steps Fly(Vector2 end, Action arrived, bool isItemCollect)
@@ -55,7 +55,7 @@ public sealed class GoalFlyObj : PoolObject
             _ => FlyAsPiece(IsColour && !isItemCollect ? GetMatchItemFlyToGoalPath(end) : [Object.Position, end])
         });
         arrived();
-        item.Enabled = shadow.Enabled = false;
+        Item.Enabled = Shadow.Enabled = false;
         SceneObjectPool.DestroyPoolObject(this);
     }
 
@@ -100,23 +100,23 @@ public sealed class GoalFlyObj : PoolObject
 
     private void LiftShadow(float duration)
     {
-        Tween.Kill(shadow.Object);
-        new Sequence(shadow.Object)
-            .Append(shadow.Object.MoveLocalYTo(Height, duration / 2))
-            .Append(shadow.Object.MoveLocalYTo(shadowRest, duration / 2));
+        Tween.Kill(Shadow.Object);
+        new Sequence(Shadow.Object)
+            .Append(Shadow.Object.MoveLocalYTo(Height, duration / 2))
+            .Append(Shadow.Object.MoveLocalYTo(shadowRest, duration / 2));
     }
 
-    private float Duration(Vector2[] path) => goalData.goalIndex * Interval + Ways.Length(path) / (Speed - SlowerByRow * goalData.firstItemObj.point.row);
+    private float Duration(Vector2[] path) => goalData.GoalIndex * Interval + Ways.Length(path) / (Speed - SlowerByRow * goalData.FirstItemObj.Point.Row);
 
     /// <summary>Down first, each piece of the match a little deeper, and then in a bow to the icon.</summary>
     private Vector2[] GetMatchItemFlyToGoalPath(Vector2 end)
     {
         var start = Object.Position;
-        var first = goalData.firstItemObj.Object.Position;
-        var depth = goalData.goalIndex * (goalData.goalDirection == GoalDirection.Vertical ? -0.8f : -0.6f) - 0.5f;
+        var first = goalData.FirstItemObj.Object.Position;
+        var depth = goalData.GoalIndex * (goalData.GoalDirection == GoalDirection.Vertical ? -0.8f : -0.6f) - 0.5f;
         var side = 0.2f * (first.X - end.X);
         side = side < 0 ? Math.Min(side, -1.2f) : Math.Max(side, 1.2f);
-        var bow = new Vector2(start.X - side, start.Y - 0.3f * goalData.centerItemObj.point.row + 0.5f * (first.Y - end.Y));
+        var bow = new Vector2(start.X - side, start.Y - 0.3f * goalData.CenterItemObj.Point.Row + 0.5f * (first.Y - end.Y));
         return Ways.Bezier(start, start + new Vector2(0, depth), bow, end, Segments(start, end));
     }
 

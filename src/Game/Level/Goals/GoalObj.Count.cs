@@ -6,31 +6,31 @@ public sealed partial class GoalObj
     /// <summary>One place less is covered. The board tells what is left, unless the level asks for more than has grown yet.</summary>
     public void GrassCut()
     {
-        if (currCount > CellGridManager.Instance.GetGridCountByType(goalType) + 1) DecreaseGoal(1);
+        if (CurrCount > CellGridManager.Instance.GetGridCountByType(GoalType) + 1) DecreaseGoal(1);
         else RefreshGoalCount(true);
     }
 
-    private int CountOnBoard(int value) => goalType switch
+    private int CountOnBoard(int value) => GoalType switch
     {
         GoalType.Grass when value > 0 => value,
-        GoalType.Grass or GoalType.GrassY => CellGridManager.Instance.GetGridCountByType(goalType),
+        GoalType.Grass or GoalType.GrassY => CellGridManager.Instance.GetGridCountByType(GoalType),
         GoalType.Honey => CountCovers(),
-        GoalType.Water => CellGridManager.Instance.allCellCount - CellGridManager.Instance.GetGridCountByType(goalType),
+        GoalType.Water => CellGridManager.Instance.AllCellCount - CellGridManager.Instance.GetGridCountByType(GoalType),
         _ => CountPieces() is > 0 and var there ? there : value
     };
 
     private int CountPieces()
     {
         var count = 0;
-        foreach (var item in GameManager.Instance.itemObjs) count += item?.item.GetGoalCount(goalType) ?? 0;
+        foreach (var item in GameManager.Instance.ItemObjs) count += item?.Item.GetGoalCount(GoalType) ?? 0;
         return count;
     }
 
     private int CountCovers()
     {
         var count = 0;
-        foreach (var top in GameManager.Instance.topObjs)
-            if (top?.goalType == goalType) count++;
+        foreach (var top in GameManager.Instance.TopObjs)
+            if (top?.GoalType == GoalType) count++;
         return count;
     }
 }

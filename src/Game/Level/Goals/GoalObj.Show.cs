@@ -5,11 +5,11 @@ public sealed partial class GoalObj
 {
     private const string CollectEffect = "GameUI/Target/fx_ui_target";
 
-    public Image goalImg = null!;
-    public PoppingNumber goalText = null!;
+    public Image GoalImg = null!;
+    public PoppingNumber GoalText = null!;
 
     /// <summary>The tick that takes the place of the number.</summary>
-    public SceneObject iconComplete = null!;
+    public SceneObject IconComplete = null!;
 
     private Particles? particleSystem;
 
@@ -17,43 +17,43 @@ public sealed partial class GoalObj
     /// <param name="isInit">The goal is being set up, so nobody has reached anything.</param>
     public void RefreshGoalUI(bool isInit)
     {
-        goalText.Number = currCount;
+        GoalText.Number = CurrCount;
         // More may come for these, so they say that there is none just now.
-        goalText.Object.SetActive(currCount > 0 || goalType is GoalType.Coin or GoalType.Grass or GoalType.GrassY or GoalType.Bird);
-        counter?.RefreshCount(currCount, false, isFlyLeft);
-        if (isInit && goalType != GoalType.Water || !IsGoalCompleted() || flyCount > 0) return;
+        GoalText.Object.SetActive(CurrCount > 0 || GoalType is GoalType.Coin or GoalType.Grass or GoalType.GrassY or GoalType.Bird);
+        Counter?.RefreshCount(CurrCount, false, IsFlyLeft);
+        if (isInit && GoalType != GoalType.Water || !IsGoalCompleted() || FlyCount > 0) return;
         ShowGoalCompleteFx();
-        if (counter is not null)
+        if (Counter is not null)
         {
-            counter.CleanPool();
+            Counter.CleanPool();
             GameGoalManager.Instance.RemoveGoalCell(this);
         }
     }
 
     public void SetGoalCompleteIcon(bool isShow)
     {
-        iconComplete.SetActive(isShow);
-        iconComplete.LocalScale = Vector2.One;
+        IconComplete.SetActive(isShow);
+        IconComplete.LocalScale = Vector2.One;
     }
 
     public void ShowGoalCompleteFx()
     {
-        goalText.Object.SetActive(false);
-        if (iconComplete.ActiveSelf) return;
-        if (counter is null) AudioPlayManager.PlaySFX2D(AudioKey.UI_goal_complete);
+        GoalText.Object.SetActive(false);
+        if (IconComplete.ActiveSelf) return;
+        if (Counter is null) AudioPlayManager.PlaySFX2D(AudioKey.UI_goal_complete);
         SetGoalCompleteIcon(true);
-        iconComplete.LocalScale = Vector2.Zero;
-        iconComplete.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
+        IconComplete.LocalScale = Vector2.Zero;
+        IconComplete.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
     }
 
     /// <summary>The icon gives way a little for each piece that arrives.</summary>
     public void ShowGetGoalAni()
     {
-        if (counter is not null) return;
+        if (Counter is not null) return;
         ShowGetGoalFx();
-        Tween.Kill(goalImg.Object);
-        goalImg.Object.LocalScale = new Vector2(1.22f, 0.8f);
-        goalImg.Object.ScaleTo(1, 0.4f).Ease(Ease.OutElastic);
+        Tween.Kill(GoalImg.Object);
+        GoalImg.Object.LocalScale = new Vector2(1.22f, 0.8f);
+        GoalImg.Object.ScaleTo(1, 0.4f).Ease(Ease.OutElastic);
     }
 
     public void ShowGetGoalFx()

@@ -3,35 +3,35 @@ namespace Game;
 /// <summary>One goal of the level: what is left to do, what is still flying to it, and its icon.</summary>
 public sealed partial class GoalObj : Component
 {
-    public GoalType goalType;
+    public GoalType GoalType;
 
     /// <summary>The code by which the level names it; empty for counters on the board.</summary>
-    public string goalStr = "";
+    public string GoalStr = "";
 
     /// <summary>What is still to be done; for coins, what there is.</summary>
-    public int currCount;
+    public int CurrCount;
 
     /// <summary>Pieces on their way here.</summary>
-    public int flyCount;
+    public int FlyCount;
 
-    public GoalCounter? counter;
+    public GoalCounter? Counter;
 
     /// <summary>The last piece set off to the right of its end.</summary>
-    public bool isFlyLeft;
+    public bool IsFlyLeft;
 
     private Vector2 goalVec;
 
     public void InitGoal(string goalTypeStr, int value, string goalStr)
     {
-        this.goalStr = goalStr;
+        this.GoalStr = goalStr;
         InitGoal(Enum.Parse<GoalType>(goalTypeStr == "" ? goalStr : goalTypeStr), value);
     }
 
     public void InitGoal(GoalType goalType, int value)
     {
-        this.goalType = goalType;
-        goalImg.Sprite = Sprites.Find("Goal_Item_" + goalType);
-        goalImg.SetNativeSize();
+        this.GoalType = goalType;
+        GoalImg.Sprite = Sprites.Find("Goal_Item_" + goalType);
+        GoalImg.SetNativeSize();
         InitGoal(value, false);
         SetGoalVec();
     }
@@ -45,34 +45,34 @@ public sealed partial class GoalObj : Component
         RefreshGoalUI(!isCheckOver);
     }
 
-    public void SetTotalCount(int value) => currCount = Math.Max(0, value);
+    public void SetTotalCount(int value) => CurrCount = Math.Max(0, value);
     public void Reset() => SetTotalCount(0);
-    public void SetGoalCounter(GoalCounter counter) => this.counter = counter;
+    public void SetGoalCounter(GoalCounter counter) => this.Counter = counter;
     public void SetGoalVec() => goalVec = Object.Position;
 
     /// <summary>Where pieces have to fly.</summary>
-    public Vector2 GetGoalVec() => counter?.GetCounterVec() ?? goalVec;
+    public Vector2 GetGoalVec() => Counter?.GetCounterVec() ?? goalVec;
 
-    public bool IsGoalCounter() => counter is not null;
+    public bool IsGoalCounter() => Counter is not null;
 
     /// <summary>Nothing is left to do and nothing flies. As long as a source stands, more may come.</summary>
     public bool IsGoalCompleted() =>
-        goalType != GoalType.Coin && (currCount == 0 && goalType == GoalType.Water || flyCount <= 0 && currCount <= 0) && !HasSource();
+        GoalType != GoalType.Coin && (CurrCount == 0 && GoalType == GoalType.Water || FlyCount <= 0 && CurrCount <= 0) && !HasSource();
 
     public void DecreaseGoal(int count)
     {
-        SetTotalCount(currCount - count);
+        SetTotalCount(CurrCount - count);
         RefreshGoalUI(false);
     }
 
     /// <summary>A piece sets off.</summary>
-    public void IncreaseFlyCount() => flyCount++;
+    public void IncreaseFlyCount() => FlyCount++;
 
     /// <summary>A piece has arrived.</summary>
     public void DecreaseFlyCount()
     {
-        flyCount = Math.Max(0, flyCount - 1);
-        SetTotalCount(currCount + (goalType == GoalType.Coin ? 1 : -1));
+        FlyCount = Math.Max(0, FlyCount - 1);
+        SetTotalCount(CurrCount + (GoalType == GoalType.Coin ? 1 : -1));
         RefreshGoalUI(false);
         ShowGetGoalAni();
     }
@@ -86,22 +86,22 @@ public sealed partial class GoalObj : Component
         else
         {
             ShowGetGoalAni();
-            currCount++;
+            CurrCount++;
         }
         RefreshGoalUI(false);
     }
 
     public void AddCount(int count)
     {
-        currCount += count;
+        CurrCount += count;
         RefreshGoalUI(false);
     }
 
     /// <summary>Pieces of the board will bring more of this.</summary>
     private bool HasSource()
     {
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (item is not null && item.itemState != ItemState.Explode && item.item.GetBroughtGoal() is { } key && key == goalStr) return true;
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (item is not null && item.ItemState != ItemState.Explode && item.Item.GetBroughtGoal() is { } key && key == GoalStr) return true;
         return false;
     }
 }

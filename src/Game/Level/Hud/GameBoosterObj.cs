@@ -6,83 +6,83 @@ public sealed class GameBoosterObj : Component
     // Above everything while in the hand; below the veil while another one is
     private const int SelectedOrder = 1001, Order = 661, AnsweringOrder = 660, VeiledOrder = 8;
 
-    public Canvas canvas => Get<Canvas>()!;
-    public ButtonAnimation button = null!;
-    public Image icon = null!;
-    public SceneObject countPrent = null!;
-    public Text countTxt = null!;
-    public SceneObject addIcon = null!;
-    public SceneObject freeIcon = null!;
-    public SceneObject lockParent = null!;
-    public Text txtUnlockLv = null!;
-    public SceneObject fxSelect = null!;
+    public Canvas Canvas => Get<Canvas>()!;
+    public ButtonAnimation Button = null!;
+    public Image Icon = null!;
+    public SceneObject CountParent = null!;
+    public Text CountTxt = null!;
+    public SceneObject AddIcon = null!;
+    public SceneObject FreeIcon = null!;
+    public SceneObject LockParent = null!;
+    public Text TxtUnlockLv = null!;
+    public SceneObject FxSelect = null!;
 
     private bool isSelect;
 
-    public BoosterType boosterType { get; set; }
+    public BoosterType BoosterType { get; set; }
 
     public Sprite Picture
     {
         set
         {
-            icon.Sprite = value;
-            icon.SetNativeSize();
+            Icon.Sprite = value;
+            Icon.SetNativeSize();
         }
     }
 
     public void InitBooster()
     {
-        if (BoosterInfo.GetBoosterIsOpen(boosterType)) ShowBoosterUnLock(false);
+        if (BoosterInfo.GetBoosterIsOpen(BoosterType)) ShowBoosterUnLock(false);
         else ShowBoosterLock();
     }
 
     public void ShowBoosterUnLock(bool isSelect)
     {
-        icon.Object.SetActive(true);
-        lockParent.SetActive(false);
-        var (free, stock) = (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType), Stock.GetBoosterCountByType(boosterType));
-        freeIcon.SetActive(!isSelect && free > 0);
-        countPrent.SetActive(!isSelect && free == 0 && stock > 0);
-        addIcon.SetActive(!isSelect && free == 0 && stock == 0);
-        fxSelect.SetActive(false);
-        countTxt.Set(stock);
+        Icon.Object.SetActive(true);
+        LockParent.SetActive(false);
+        var (free, stock) = (GameTutorialManage.Instance.GetBoosterFreeCount(BoosterType), Stock.GetBoosterCountByType(BoosterType));
+        FreeIcon.SetActive(!isSelect && free > 0);
+        CountParent.SetActive(!isSelect && free == 0 && stock > 0);
+        AddIcon.SetActive(!isSelect && free == 0 && stock == 0);
+        FxSelect.SetActive(false);
+        CountTxt.Set(stock);
     }
 
     public void ShowBoosterLock()
     {
-        foreach (var part in (ReadOnlySpan<SceneObject>)[icon.Object, freeIcon, countPrent, addIcon, fxSelect]) part.SetActive(false);
-        lockParent.SetActive(true);
-        txtUnlockLv.Value = $"{Texts.Get("txt_level")} {BoosterInfo.GetBoosterOpenLevel(boosterType)}";
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Icon.Object, FreeIcon, CountParent, AddIcon, FxSelect]) part.SetActive(false);
+        LockParent.SetActive(true);
+        TxtUnlockLv.Value = $"{Texts.Get("txt_level")} {BoosterInfo.GetBoosterOpenLevel(BoosterType)}";
     }
 
     public void OnClickBooster()
     {
-        if (!BoosterInfo.GetBoosterIsOpen(boosterType)) return;
-        if (GameTutorialManage.Instance.GetBoosterFreeCount(boosterType) > 0 || Stock.GetBoosterCountByType(boosterType) > 0)
-            BoosterManager.Instance.OnSelectBooster(boosterType);
-        else UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(boosterType);
+        if (!BoosterInfo.GetBoosterIsOpen(BoosterType)) return;
+        if (GameTutorialManage.Instance.GetBoosterFreeCount(BoosterType) > 0 || Stock.GetBoosterCountByType(BoosterType) > 0)
+            BoosterManager.Instance.OnSelectBooster(BoosterType);
+        else UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(BoosterType);
     }
 
     public void SetIsSelect(bool isSelect)
     {
         this.isSelect = isSelect;
-        if (BoosterInfo.GetBoosterIsOpen(boosterType)) ShowBoosterUnLock(isSelect);
+        if (BoosterInfo.GetBoosterIsOpen(BoosterType)) ShowBoosterUnLock(isSelect);
         else ShowBoosterLock();
-        fxSelect.SetActive(isSelect);
-        canvas.Order = isSelect ? SelectedOrder : IsVeiled() ? VeiledOrder : Order;
+        FxSelect.SetActive(isSelect);
+        Canvas.Order = isSelect ? SelectedOrder : IsVeiled() ? VeiledOrder : Order;
     }
 
     public void EnableBtn()
     {
-        if (!isSelect) canvas.Order = AnsweringOrder;
-        button.btnstate = BtnState.Nomal;
+        if (!isSelect) Canvas.Order = AnsweringOrder;
+        Button.BtnState = BtnState.Normal;
     }
 
     public void DisableBtn()
     {
-        canvas.Order = AnsweringOrder;
-        fxSelect.SetActive(false);
-        button.btnstate = BtnState.Disabled;
+        Canvas.Order = AnsweringOrder;
+        FxSelect.SetActive(false);
+        Button.BtnState = BtnState.Disabled;
     }
 
     /// <summary>Another helper is in the hand and waits for its cell.</summary>

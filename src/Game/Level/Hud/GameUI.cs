@@ -9,25 +9,25 @@ public sealed class GameUI : LevelComponent<GameUI>
     /// <summary>Above the veil of the win.</summary>
     private const int MovesOrder = 850;
 
-    public RectTransform top = null!;
-    public RectTransform bottom = null!;
+    public RectTransform Top = null!;
+    public RectTransform Bottom = null!;
 
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
-    public List<SceneObject> topThemes = [];
-    public List<SceneObject> bottomThemes = [];
+    public List<SceneObject> TopThemes = [];
+    public List<SceneObject> BottomThemes = [];
 
-    public Canvas movesCanvas = null!;
-    public PoppingNumber moveText = null!;
-    public GameRoleAni roleAni = null!;
+    public Canvas MovesCanvas = null!;
+    public PoppingNumber MoveText = null!;
+    public GameRoleAni RoleAni = null!;
 
     /// <summary>The helpers in their order.</summary>
-    public List<GameBoosterObj> boosters = [];
+    public List<GameBoosterObj> Boosters = [];
 
     /// <summary>Says what the helper in hand does.</summary>
-    public GameUIBoosterUseTips boosterUseTips = null!;
+    public GameUIBoosterUseTips BoosterUseTips = null!;
 
     /// <summary>The moves left.</summary>
-    public int iMove;
+    public int Move;
 
     /// <summary>Makes everything ready for the level.</summary>
     public void InitGameUI()
@@ -37,49 +37,49 @@ public sealed class GameUI : LevelComponent<GameUI>
         SetShowBoosterUseTip(false, BoosterType.None);
         GameUISettings.Instance.InitSettings();
         GameUIDebug.Instance.RefreshDebugInfo();
-        LevelTheme.RefreshTheme(topThemes);
-        LevelTheme.RefreshTheme(bottomThemes);
-        RolePlayAni(GameRoleAni.Ani_role_idle, true);
+        LevelTheme.RefreshTheme(TopThemes);
+        LevelTheme.RefreshTheme(BottomThemes);
+        RolePlayAni(GameRoleAni.AniRoleIdle, true);
     }
 
     public void InitMove(int move)
     {
-        iMove = move;
+        Move = move;
         RefreshMoveTxt();
     }
 
     /// <summary>Where the moves left set off after the win.</summary>
-    public Vector2 GetMoveVec() => moveText.Object.Position;
+    public Vector2 GetMoveVec() => MoveText.Object.Position;
 
-    public void AddMove(int num) => SetMove(iMove + num);
-    public void DelMove() => SetMove(Math.Max(0, iMove - 1));
+    public void AddMove(int num) => SetMove(Move + num);
+    public void DelMove() => SetMove(Math.Max(0, Move - 1));
 
     public void CleanMoves()
     {
-        iMove = 0;
+        Move = 0;
         RefreshMoveTxt();
     }
 
-    public void RefreshMoveTxt() => moveText.Number = Math.Max(0, iMove - GameUIMoves.Instance.movesInAir);
+    public void RefreshMoveTxt() => MoveText.Number = Math.Max(0, Move - GameUIMoves.Instance.MovesInAir);
 
     /// <summary>Lifts the number above the veil of the win.</summary>
-    public void ChangeMoveTxtOrder() => movesCanvas.Order = MovesOrder;
+    public void ChangeMoveTxtOrder() => MovesCanvas.Order = MovesOrder;
 
     public void CheckMove()
     {
-        if (GameStateManager.Instance.gameState == GameState.Playing && iMove <= FewMoves) RolePlayAni(GameRoleAni.Ani_role_unhappy);
+        if (GameStateManager.Instance.GameState == GameState.Playing && Move <= FewMoves) RolePlayAni(GameRoleAni.AniRoleUnhappy);
     }
 
-    public void RolePlayAni(string aniName, bool isRefresh = false) => roleAni.PlayRoleAni(aniName, isRefresh);
+    public void RolePlayAni(string aniName, bool isRefresh = false) => RoleAni.PlayRoleAni(aniName, isRefresh);
 
-    public void EnabelAllBtn()
+    public void EnableAllBtn()
     {
         GameUIDebug.Instance.EnableDebug();
         GameUISettings.Instance.EnableSetting();
         EnableBoosterObj();
     }
 
-    public void DiableAllBtn()
+    public void DisableAllBtn()
     {
         GameUIDebug.Instance.DisableDebug();
         GameUISettings.Instance.DisableSetting();
@@ -88,52 +88,52 @@ public sealed class GameUI : LevelComponent<GameUI>
 
     public void EnableBoosterObj()
     {
-        foreach (var booster in boosters) booster.EnableBtn();
+        foreach (var booster in Boosters) booster.EnableBtn();
     }
 
     public void DisableBoosterObj()
     {
-        foreach (var booster in boosters) booster.DisableBtn();
+        foreach (var booster in Boosters) booster.DisableBtn();
     }
 
     /// <summary>Only this one answers.</summary>
     public void SetBtnEnable(GameBtnType gameBtnType)
     {
-        DiableAllBtn();
+        DisableAllBtn();
         if (gameBtnType == GameBtnType.Setting) GameUISettings.Instance.EnableSetting();
         if (gameBtnType == GameBtnType.Logo) GameUIDebug.Instance.EnableDebug();
-        if (gameBtnType is >= GameBtnType.Booster1 and <= GameBtnType.Booster4) boosters[gameBtnType - GameBtnType.Booster1].EnableBtn();
+        if (gameBtnType is >= GameBtnType.Booster1 and <= GameBtnType.Booster4) Boosters[gameBtnType - GameBtnType.Booster1].EnableBtn();
     }
 
     public void RefreshBoosterData()
     {
-        foreach (var booster in boosters) booster.InitBooster();
+        foreach (var booster in Boosters) booster.InitBooster();
     }
 
     public void SetSelectBooster(BoosterType boosterType, bool isSelect)
     {
-        foreach (var booster in boosters)
-            if (booster.boosterType == boosterType) booster.SetIsSelect(isSelect);
+        foreach (var booster in Boosters)
+            if (booster.BoosterType == boosterType) booster.SetIsSelect(isSelect);
             else if (isSelect) booster.SetIsSelect(false);
     }
 
     public void SetSelectAllBooster(bool isSelect)
     {
-        foreach (var booster in boosters) booster.SetIsSelect(isSelect);
+        foreach (var booster in Boosters) booster.SetIsSelect(isSelect);
     }
 
     /// <summary>Says what the helper in hand does.</summary>
     public void SetShowBoosterUseTip(bool isShow, BoosterType boosterType)
     {
-        boosterUseTips.Object.SetActive(isShow);
-        if (isShow) boosterUseTips.InitData(boosterType);
+        BoosterUseTips.Object.SetActive(isShow);
+        if (isShow) BoosterUseTips.InitData(boosterType);
     }
 
     /// <summary>Both bars come in from beyond the edges.</summary>
     public void Enter()
     {
-        Drop(top, 520, 0.1f);
-        Drop(bottom, -400, 0.2f);
+        Drop(Top, 520, 0.1f);
+        Drop(Bottom, -400, 0.2f);
     }
 
     private static void Drop(RectTransform bar, float from, float delay)
@@ -145,7 +145,7 @@ public sealed class GameUI : LevelComponent<GameUI>
 
     private void SetMove(int move)
     {
-        iMove = move;
+        Move = move;
         RefreshMoveTxt();
         CheckMove();
     }

@@ -6,30 +6,30 @@ public sealed class GameUIDebug : LevelComponent<GameUIDebug>
     private const float VeilTime = 0.3f;
 
     public ButtonAnimation DebugButton = null!;
-    public Text txtLevel = null!;
-    public Text txtDiff = null!;
+    public Text TxtLevel = null!;
+    public Text TxtDiff = null!;
 
-    public void EnableDebug() => DebugButton.btnstate = BtnState.Nomal;
-    public void DisableDebug() => DebugButton.btnstate = BtnState.Disabled;
+    public void EnableDebug() => DebugButton.BtnState = BtnState.Normal;
+    public void DisableDebug() => DebugButton.BtnState = BtnState.Disabled;
 
     public void OnClickDebug()
     {
-        if (GameEntry.isOpenDebug) SetDebugMode(!GameManager.Instance.DEBUG_MOVE);
+        if (GameEntry.IsOpenDebug) SetDebugMode(!GameManager.Instance.DebugMove);
     }
 
     public void SetDebugMode(bool isDebug)
     {
-        GameManager.Instance.DEBUG_MOVE = isDebug;
+        GameManager.Instance.DebugMove = isDebug;
         if (isDebug) LayerMaskManager.Instance.ShowMask(GameBtnType.Logo, VeilTime);
         else LayerMaskManager.Instance.DisableMask(0);
-        GameUI.Instance.EnabelAllBtn();
+        GameUI.Instance.EnableAllBtn();
     }
 
     public void RefreshDebugInfo()
     {
-        foreach (var part in (ReadOnlySpan<Component>)[DebugButton, txtLevel, txtDiff]) part.Object.SetActiveOptimize(GameEntry.isOpenDebug);
-        if (!GameEntry.isOpenDebug) return;
-        txtLevel.Value = $"lv {Progress.SelectLevel.Value}";
-        txtDiff.Value = ItemManager.Instance.GetDiffStr();
+        foreach (var part in (ReadOnlySpan<Component>)[DebugButton, TxtLevel, TxtDiff]) part.Object.SetActiveOptimize(GameEntry.IsOpenDebug);
+        if (!GameEntry.IsOpenDebug) return;
+        TxtLevel.Value = $"lv {Progress.SelectLevel.Value}";
+        TxtDiff.Value = ItemManager.Instance.GetDiffStr();
     }
 }

@@ -14,22 +14,22 @@ public sealed class GameUIMoves : LevelComponent<GameUIMoves>
     private const float Swing = 2.6f;
 
     /// <summary>The picture of the offer, at its place in the window.</summary>
-    public Image movesGift = null!;
+    public Image MovesGift = null!;
 
     /// <summary>The player has them, the counter doesn't show them yet.</summary>
-    public int movesInAir { get; private set; }
+    public int MovesInAir { get; private set; }
 
     public void ReceiveMoves(int count)
     {
-        movesInAir += count;
-        GameUI.Instance.iMove += count;
+        MovesInAir += count;
+        GameUI.Instance.Move += count;
         Run(HandOut(count));
     }
 
     private Steps HandOut(int count)
     {
-        var gift = movesGift.Object;
-        movesGift.Sprite = Sprites.Find($"GameFail_continue_icon_{count}");
+        var gift = MovesGift.Object;
+        MovesGift.Sprite = Sprites.Find($"GameFail_continue_icon_{count}");
         gift.SetActive(true);
         var size = gift.LocalScale;
         gift.ScaleTo(size.X * 1.25f, GiftTime).Ease(Ease.OutBack);
@@ -48,15 +48,15 @@ public sealed class GameUIMoves : LevelComponent<GameUIMoves>
     {
         AudioPlayManager.PlaySFX2D(AudioKey.Remaining_move_throw);
         var token = SceneObjectPool.GetPoolObject(MoveToken, GameManager.Instance.FXParent);
-        var (start, end) = (movesGift.Object.Position, GameUI.Instance.GetMoveVec());
+        var (start, end) = (MovesGift.Object.Position, GameUI.Instance.GetMoveVec());
         var side = new Vector2(number % 2 == 0 ? Swing : -Swing, 0);
         token.Object.Position = start;
         token.Object.LocalScale = new Vector2(TokenScale);
         yield return Wait.For(token.Object.MoveCurvedTo(end, start + side, end + side / 2, FlightTime).Ease(Ease.InQuad));
         SceneObjectPool.DestroyPoolObject(token);
-        movesInAir--;
+        MovesInAir--;
         GameUI.Instance.RefreshMoveTxt();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_star_collect, $"{number}", nowPlay: true);
-        if (movesInAir == 0) GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_satisfied);
+        if (MovesInAir == 0) GameUI.Instance.RolePlayAni(GameRoleAni.AniRoleSatisfied);
     }
 }

@@ -6,18 +6,18 @@ public sealed class GameUISettings : LevelComponent<GameUISettings>
     private const float OpenTime = 0.25f, CloseTime = 0.1f, Interval = 0.05f, VeilTime = 0.3f;
 
     public ButtonAnimation SettingButton = null!;
-    public RectTransform vibrationButton = null!;
-    public RectTransform musicButton = null!;
-    public RectTransform soundButton = null!;
-    public RectTransform exitButton = null!;
+    public RectTransform VibrationButton = null!;
+    public RectTransform MusicButton = null!;
+    public RectTransform SoundButton = null!;
+    public RectTransform ExitButton = null!;
 
     // Drawn over what is switched off
-    public SceneObject vibrationDisable = null!;
-    public SceneObject musicDisable = null!;
-    public SceneObject soundDisable = null!;
+    public SceneObject VibrationDisable = null!;
+    public SceneObject MusicDisable = null!;
+    public SceneObject SoundDisable = null!;
 
     /// <summary>Where the buttons wait, beyond the edge.</summary>
-    public RectTransform backPostion = null!;
+    public RectTransform BackPosition = null!;
 
     private bool isSetting;
 
@@ -27,27 +27,27 @@ public sealed class GameUISettings : LevelComponent<GameUISettings>
         ShowSettings();
     }
 
-    public void EnableSetting() => SettingButton.btnstate = BtnState.Nomal;
-    public void DisableSetting() => SettingButton.btnstate = BtnState.Disabled;
+    public void EnableSetting() => SettingButton.BtnState = BtnState.Normal;
+    public void DisableSetting() => SettingButton.BtnState = BtnState.Disabled;
 
     /// <summary>Opens or closes the buttons.</summary>
     public void GameSettings()
     {
-        if (GameStateManager.Instance.gameState != GameState.Playing) return;
+        if (GameStateManager.Instance.GameState != GameState.Playing) return;
         isSetting = !isSetting;
         if (isSetting) LayerMaskManager.Instance.ShowMask(GameBtnType.Setting, VeilTime);
         else
         {
-            GameUI.Instance.EnabelAllBtn();
+            GameUI.Instance.EnableAllBtn();
             LevelTouchListener.Instance.EnableTouch();
             LayerMaskManager.Instance.DisableMask(0);
         }
-        RectTransform[] buttons = [vibrationButton, musicButton, soundButton, exitButton];
+        RectTransform[] buttons = [VibrationButton, MusicButton, SoundButton, ExitButton];
         for (var i = 0; i < buttons.Length; i++)
         {
             Tween.Kill(buttons[i].Object);
             if (isSetting) buttons[i].MoveXTo(SettingButton.Object.Rect!.AnchoredPosition.X, OpenTime).Delay(i * Interval).Ease(Ease.OutBack);
-            else buttons[i].MoveXTo(backPostion.AnchoredPosition.X, CloseTime).Delay((buttons.Length - 1 - i) * Interval);
+            else buttons[i].MoveXTo(BackPosition.AnchoredPosition.X, CloseTime).Delay((buttons.Length - 1 - i) * Interval);
         }
     }
 
@@ -77,8 +77,8 @@ public sealed class GameUISettings : LevelComponent<GameUISettings>
 
     private void ShowSettings()
     {
-        soundDisable.SetActive(!GameSetting.Sound.IsOn());
-        musicDisable.SetActive(!GameSetting.Music.IsOn());
-        vibrationDisable.SetActive(!GameSetting.Vibrate.IsOn());
+        SoundDisable.SetActive(!GameSetting.Sound.IsOn());
+        MusicDisable.SetActive(!GameSetting.Music.IsOn());
+        VibrationDisable.SetActive(!GameSetting.Vibrate.IsOn());
     }
 }

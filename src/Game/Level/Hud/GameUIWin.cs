@@ -12,24 +12,24 @@ public sealed class GameUIWin : LevelComponent<GameUIWin>
     private const int LastHintLevel = 10;
 
     /// <summary>In a fight the middle belongs to the monster and its end.</summary>
-    private static readonly Vector2 besideMonster = new(-390, 0);
+    private static readonly Vector2 BesideMonster = new(-390, 0);
 
-    public SceneObject gameWinTipParent = null!;
-    public SceneObject winContinue = null!;
-    public SceneObject txtContinue = null!;
+    public SceneObject GameWinTipParent = null!;
+    public SceneObject WinContinue = null!;
+    public SceneObject TxtContinue = null!;
 
     public void ShowTipWin()
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_level_completed);
-        var tip = SceneObjectPool.CreateObject(WinTip, gameWinTipParent);
-        if (LevelDataManage.Instance.CheckIsPVE()) tip.FindDeep("mascot")!.Rect!.AnchoredPosition = besideMonster;
+        var tip = SceneObjectPool.CreateObject(WinTip, GameWinTipParent);
+        if (LevelDataManage.Instance.CheckIsPVE()) tip.FindDeep("mascot")!.Rect!.AnchoredPosition = BesideMonster;
         tip.Destroy(WinTipTime);
     }
 
     public void SetShowBtnContinue(bool isShow)
     {
-        winContinue.SetActive(isShow);
-        txtContinue.SetActive(isShow && Progress.SelectLevel.Value <= LastHintLevel);
+        WinContinue.SetActive(isShow);
+        TxtContinue.SetActive(isShow && Progress.SelectLevel.Value <= LastHintLevel);
     }
 
     public void OnClickWinContinueBtn() => GameWinBonus.Instance.ClickContinueBtn();

@@ -15,11 +15,11 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
     /// <summary>The plants at the near edge stand above the board, but not above a veil that lies below it.</summary>
     private const int PlantsOrder = 600, VeiledPlantsOrder = 5;
 
-    public Canvas gameMask = null!;
-    public Image maskImg = null!;
-    public Canvas cBottomCanvas = null!;
-    public Canvas cTargetCanvas = null!;
-    public Canvas cSettingCanvas = null!;
+    public Canvas GameMask = null!;
+    public Image MaskImg = null!;
+    public Canvas BottomCanvas = null!;
+    public Canvas TargetCanvas = null!;
+    public Canvas SettingCanvas = null!;
 
     private GameBtnType currGameBtnType;
 
@@ -27,68 +27,68 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
 
     public void ShowMask(GameBtnType gameBtnType, float duration)
     {
-        SetNomalLayer();
+        SetNormalLayer();
         SetMaskBgByAlpha(Darkness, duration);
         currGameBtnType = gameBtnType;
         GameUI.Instance.SetBtnEnable(gameBtnType);
         switch (gameBtnType)
         {
             case GameBtnType.Setting:
-                cSettingCanvas.Order = RaisedOrder;
+                SettingCanvas.Order = RaisedOrder;
                 LevelTouchListener.Instance.DisableTouch();
                 break;
             case GameBtnType.Logo:
-                (cBottomCanvas.Order, cTargetCanvas.Order, cSettingCanvas.Order, gameMask.Order) = (6, RaisedOrder, 8, BelowBoard);
+                (BottomCanvas.Order, TargetCanvas.Order, SettingCanvas.Order, GameMask.Order) = (6, RaisedOrder, 8, BelowBoard);
                 break;
             case GameBtnType.Booster1 or GameBtnType.Booster2 or GameBtnType.Booster3:
-                cBottomCanvas.Order = 6;
-                cTargetCanvas.Order = cSettingCanvas.Order = 8;
-                gameMask.Order = BelowBoard;
+                BottomCanvas.Order = 6;
+                TargetCanvas.Order = SettingCanvas.Order = 8;
+                GameMask.Order = BelowBoard;
                 break;
             case GameBtnType.Booster4 or GameBtnType.Shuffle or GameBtnType.Target:
                 LevelTouchListener.Instance.DisableTouch();
                 break;
-            case GameBtnType.LigthBall:
-                gameMask.Order = AboveBoard;
+            case GameBtnType.LightBall:
+                GameMask.Order = AboveBoard;
                 LevelTouchListener.Instance.DisableTouch();
                 break;
             case GameBtnType.ShowGameWinAni:
                 // The win brings its own light.
-                SetNomalLayer();
+                SetNormalLayer();
                 break;
             case GameBtnType.ShowHammerTips or GameBtnType.ShowArrowTips or GameBtnType.ShowCannonTips or GameBtnType.ShowJesterhatTips:
-                SetNomalLayer();
+                SetNormalLayer();
                 break;
         }
-        if (gameMask.Order == BelowBoard) LevelScene.Instance!.meadow.Order = VeiledPlantsOrder;
+        if (GameMask.Order == BelowBoard) LevelScene.Instance!.Meadow.Order = VeiledPlantsOrder;
     }
 
     public void DisableMask(float duration)
     {
         currGameBtnType = GameBtnType.None;
-        SetNomalLayer();
+        SetNormalLayer();
         if (duration > 0) SetMaskBgByAlpha(0, duration);
     }
 
     public void SetMaskBgByAlpha(float alpha, float duration)
     {
-        Tween.Kill(maskImg);
-        maskImg.Object.SetActive(true);
+        Tween.Kill(MaskImg);
+        MaskImg.Object.SetActive(true);
         if (alpha > 0)
         {
-            maskImg.Alpha = duration > 0 ? 0 : alpha;
-            if (duration > 0) maskImg.FadeTo(alpha, duration);
+            MaskImg.Alpha = duration > 0 ? 0 : alpha;
+            if (duration > 0) MaskImg.FadeTo(alpha, duration);
         }
-        else maskImg.FadeTo(0, duration).OnComplete(() => maskImg.Object.SetActive(false));
+        else MaskImg.FadeTo(0, duration).OnComplete(() => MaskImg.Object.SetActive(false));
     }
 
     /// <summary>All layers as they are without the veil.</summary>
-    public void SetNomalLayer()
+    public void SetNormalLayer()
     {
-        (cBottomCanvas.Order, cTargetCanvas.Order, cSettingCanvas.Order, gameMask.Order) = (650, 701, 660, MaskOrder);
-        LevelScene.Instance!.meadow.Order = PlantsOrder;
-        Tween.Kill(maskImg);
-        maskImg.Object.SetActive(false);
+        (BottomCanvas.Order, TargetCanvas.Order, SettingCanvas.Order, GameMask.Order) = (650, 701, 660, MaskOrder);
+        LevelScene.Instance!.Meadow.Order = PlantsOrder;
+        Tween.Kill(MaskImg);
+        MaskImg.Object.SetActive(false);
     }
 
     /// <summary>A tap on the veil takes back what it was for.</summary>

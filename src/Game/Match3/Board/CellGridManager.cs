@@ -9,51 +9,51 @@ public sealed class CellGridManager : LevelComponent<CellGridManager>
     private const int FirstPieceOrder = 90, LastPieceOrder = 300;
 
     /// <summary>Where new pieces enter, the lower rows first.</summary>
-    public readonly List<Point> startPoints = [];
+    public readonly List<Point> StartPoints = [];
 
     /// <summary>Cells that are no holes.</summary>
-    public int allCellCount;
+    public int AllCellCount;
 
-    public void InitManager(SceneObject CellParentObj)
+    public void InitManager(SceneObject cellParentObj)
     {
-        allCellCount = 0;
+        AllCellCount = 0;
         InitCell();
         InitGrid();
-        InitGameMask(CellParentObj);
+        InitGameMask(cellParentObj);
     }
 
     public void InitCell()
     {
-        for (var row = 0; row < DataManage.iGridHeight; row++)
-            for (var col = 0; col < DataManage.iGridWidth; col++)
-                GameManager.Instance.SetCellObj(new Point(row, col), InstantiateCell(row, col, LevelCell.GetCellKeyByID(LevelDataManage.Instance.cell[row, col])));
-        foreach (var cell in GameManager.Instance.cellObjs) cell!.InitBorder();
+        for (var row = 0; row < DataManage.GridHeight; row++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
+                GameManager.Instance.SetCellObj(new Point(row, col), InstantiateCell(row, col, LevelCell.GetCellKeyByID(LevelDataManage.Instance.Cell[row, col])));
+        foreach (var cell in GameManager.Instance.CellObjs) cell!.InitBorder();
         GameManager.Instance.CellParent.Get<Still>()!.Refresh();
     }
 
     public CellObj InstantiateCell(int row, int col, string key)
     {
         var cell = Place<CellObj>("Scenes/Game/CellItems/CellObj", GameManager.Instance.CellParent, row, col);
-        var isHole = CellsRow.Get(key).isNull;
-        if (!isHole) allCellCount++;
+        var isHole = CellsRow.Get(key).IsNull;
+        if (!isHole) AllCellCount++;
         cell.InitCellObj(key, row, col, isHole ? CellType.Blank : CellType.Normal);
         return cell;
     }
 
     public void InitGrid()
     {
-        startPoints.Clear();
-        for (var row = 0; row < DataManage.iGridHeight; row++)
+        StartPoints.Clear();
+        for (var row = 0; row < DataManage.GridHeight; row++)
         {
-            for (var col = 0; col < DataManage.iGridWidth; col++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
             {
-                var grid = InstantiateGridl(row, col);
+                var grid = InstantiateGrid(row, col);
                 grid.InitGridObj(row, col);
-                GameManager.Instance.SetGridObj(grid.point, grid);
-                if (grid.isStartPoint) startPoints.Add(grid.point);
+                GameManager.Instance.SetGridObj(grid.Point, grid);
+                if (grid.IsStartPoint) StartPoints.Add(grid.Point);
             }
         }
-        foreach (var grid in GameManager.Instance.gridObjs)
+        foreach (var grid in GameManager.Instance.GridObjs)
         {
             grid!.CheckBirdEndPoint();
             grid.InitTransfer();
@@ -61,19 +61,19 @@ public sealed class CellGridManager : LevelComponent<CellGridManager>
         RefreshGrid();
     }
 
-    public GridObj InstantiateGridl(int row, int col) => Place<GridObj>("Scenes/Game/GridItems/GridObj", GameManager.Instance.GridParent, row, col);
+    public GridObj InstantiateGrid(int row, int col) => Place<GridObj>("Scenes/Game/GridItems/GridObj", GameManager.Instance.GridParent, row, col);
 
     /// <summary>Draws grass and water anew.</summary>
     public void RefreshGrid()
     {
-        foreach (var grid in GameManager.Instance.gridObjs) grid!.InitRefresh();
+        foreach (var grid in GameManager.Instance.GridObjs) grid!.InitRefresh();
     }
 
     public int GetGridCountByType(GoalType goalType)
     {
         var count = 0;
-        foreach (var grid in GameManager.Instance.gridObjs)
-            if (grid!.goalType == goalType) count++;
+        foreach (var grid in GameManager.Instance.GridObjs)
+            if (grid!.GoalType == goalType) count++;
         return count;
     }
 
@@ -82,19 +82,19 @@ public sealed class CellGridManager : LevelComponent<CellGridManager>
     {
         var mask = new SceneObject("GameMaskLayer", cellParent).Add<SpriteMask>();
         (mask.FromOrder, mask.ToOrder) = (FirstPieceOrder, LastPieceOrder);
-        foreach (var grid in GameManager.Instance.gridObjs)
+        foreach (var grid in GameManager.Instance.GridObjs)
         {
-            if (grid!.isStartPoint || grid.isTransferOutPoint) mask.Areas.Add(SquareAt(grid.point.Step(FIND_DIR.UP)));
-            if (grid.isTransferInPoint) mask.Areas.Add(SquareAt(grid.point.Step(FIND_DIR.DOWN)));
+            if (grid!.IsStartPoint || grid.IsTransferOutPoint) mask.Areas.Add(SquareAt(grid.Point.Step(FindDir.Up)));
+            if (grid.IsTransferInPoint) mask.Areas.Add(SquareAt(grid.Point.Step(FindDir.Down)));
         }
     }
 
     private static SKRect SquareAt(Point point)
     {
         // Neighbours overlap by a hair, or their edges would let a line of the pieces through.
-        const float half = DataManage.GridVectorSize / 2 + 0.002f;
+        const float Half = DataManage.GridVectorSize / 2 + 0.002f;
         var (x, y) = (GameManager.GetPositionByRowCol(point).X, GameManager.GetPositionByRowCol(point).Y);
-        return new SKRect(x - half, y - half, x + half, y + half);
+        return new SKRect(x - Half, y - Half, x + Half, y + Half);
     }
 
     private static T Place<T>(string template, SceneObject parent, int row, int col) where T : PoolObject

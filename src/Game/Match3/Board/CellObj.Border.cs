@@ -6,14 +6,14 @@ public sealed partial class CellObj
     private const int BorderOrder = 30;
 
     /// <summary>From the middle of a cell to its side.</summary>
-    private const float CornerSzie = DataManage.GridVectorSize / 2;
+    private const float CornerSize = DataManage.GridVectorSize / 2;
 
     // Numbered as the sprites: left, top, right, bottom; corners begin at the upper left, with the clock.
     private static readonly string[] InteriorCorner = ["piece_a_1", "piece_a_2", "piece_a_3", "piece_a_4"];
     private static readonly string[] LineCorner = ["piece_b_1", "piece_b_2", "piece_b_3", "piece_b_4"];
-    private static readonly string[] OutSidelCorner = ["piece_c_1", "piece_c_2", "piece_c_3", "piece_c_4"];
+    private static readonly string[] OutsideCorner = ["piece_c_1", "piece_c_2", "piece_c_3", "piece_c_4"];
 
-    private readonly List<SceneObject> CornerList = [];
+    private readonly List<SceneObject> cornerList = [];
 
     public void InitBorder()
     {
@@ -21,10 +21,10 @@ public sealed partial class CellObj
         if (IsNull()) return;
 
         // Outer corners, where two sides and the cell between them are open
-        if (Open(-1, 0) && Open(0, 1) && Open(-1, 1)) Add(OutSidelCorner[0], -1, 1);
-        if (Open(1, 0) && Open(0, 1) && Open(1, 1)) Add(OutSidelCorner[1], 1, 1);
-        if (Open(1, 0) && Open(0, -1) && Open(1, -1)) Add(OutSidelCorner[2], 1, -1);
-        if (Open(-1, 0) && Open(0, -1) && Open(-1, -1)) Add(OutSidelCorner[3], -1, -1);
+        if (Open(-1, 0) && Open(0, 1) && Open(-1, 1)) Add(OutsideCorner[0], -1, 1);
+        if (Open(1, 0) && Open(0, 1) && Open(1, 1)) Add(OutsideCorner[1], 1, 1);
+        if (Open(1, 0) && Open(0, -1) && Open(1, -1)) Add(OutsideCorner[2], 1, -1);
+        if (Open(-1, 0) && Open(0, -1) && Open(-1, -1)) Add(OutsideCorner[3], -1, -1);
 
         // Half a side each, where the frame goes on straight to the neighbour
         for (var end = -1; end <= 1; end += 2)
@@ -44,17 +44,17 @@ public sealed partial class CellObj
 
     public void ClearCornerList()
     {
-        foreach (var corner in CornerList) corner.DestroyNow();
-        CornerList.Clear();
+        foreach (var corner in cornerList) corner.DestroyNow();
+        cornerList.Clear();
     }
 
-    private bool Open(int right, int up) => CheckSubNull(point.col + right, point.row + up);
+    private bool Open(int right, int up) => CheckSubNull(Point.Col + right, Point.Row + up);
 
     private void Add(string sprite, float right, float up)
     {
-        var corner = new SceneObject(sprite, Object) { LocalPosition = new Vector2(right, up) * CornerSzie };
+        var corner = new SceneObject(sprite, Object) { LocalPosition = new Vector2(right, up) * CornerSize };
         var picture = corner.Add<SpriteRenderer>();
         (picture.Sprite, picture.Order) = (Sprites.Find(sprite), BorderOrder);
-        CornerList.Add(corner);
+        cornerList.Add(corner);
     }
 }

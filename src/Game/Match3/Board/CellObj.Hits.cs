@@ -19,14 +19,14 @@ public sealed partial class CellObj
         var game = GameManager.Instance;
         if (!CheckIsCanExplode(explodeIndex))
         {
-            if (isWater && game.CheckWaterSpreadByPoint(point)) game.AddGridWaterByPoint(point, 0, waterDir);
+            if (isWater && game.CheckWaterSpreadByPoint(Point)) game.AddGridWaterByPoint(Point, 0, waterDir);
             return false;
         }
         if (explodeIndex > 0) explodeIndexList.Add(explodeIndex);
 
         var items = FindItems(BlastSize);
-        items.RemoveAll(item => !item.IsCanExlodeBySkill(explodeType));
-        if (game.GetTopObj(point) is { } top && top.IsNeedExplode())
+        items.RemoveAll(item => !item.IsCanExplodeBySkill(explodeType));
+        if (game.GetTopObj(Point) is { } top && top.IsNeedExplode())
         {
             top.TryExplode(explodeType);
             foreach (var item in items) item.CleanAllAnimations();
@@ -34,7 +34,7 @@ public sealed partial class CellObj
         }
         if (items.Count == 0)
         {
-            if (isWater) game.AddGridWaterByPoint(point, 0, waterDir);
+            if (isWater) game.AddGridWaterByPoint(Point, 0, waterDir);
             else TryExplodeGrid(explodeType, delay);
             return true;
         }
@@ -42,11 +42,11 @@ public sealed partial class CellObj
         foreach (var item in items)
         {
             // One piece may have taken another with it.
-            if (!item.IsCanExlodeBySkill(explodeType)) continue;
+            if (!item.IsCanExplodeBySkill(explodeType)) continue;
             var info = new GoalInfoObj(GameGoalManager.Instance.GetIsCanFlyTo(item), item, 0, null, GoalDirection.Horizontal);
             isTaken |= !item.IsSpecialItem() || !item.IsCreating() && !item.IsLockItem();
-            if (isWater && game.CheckWaterSpreadByPoint(point)) game.AddGridWaterByPoint(point, 0, waterDir);
-            item.TryExplode(new ExplodeData(explodeType, point, info, delay, MatchType.None, explodeIndex) { isHaveWater = isWater });
+            if (isWater && game.CheckWaterSpreadByPoint(Point)) game.AddGridWaterByPoint(Point, 0, waterDir);
+            item.TryExplode(new ExplodeData(explodeType, Point, info, delay, MatchType.None, explodeIndex) { IsHaveWater = isWater });
         }
         return isTaken;
     }
@@ -54,7 +54,7 @@ public sealed partial class CellObj
     /// <summary>A match happens next to the cell.</summary>
     public void SideExplode(MatchType matchType, int matchIndex)
     {
-        if (GameManager.Instance.GetTopObj(point) is { } top && top.IsNeedExplode())
+        if (GameManager.Instance.GetTopObj(Point) is { } top && top.IsNeedExplode())
         {
             if (top.IsCanExplodeWithSideExplode()) top.TryExplode(ExplodeType.Simple);
             return;
@@ -62,12 +62,12 @@ public sealed partial class CellObj
         foreach (var item in GetItemsByOverlapBox())
         {
             if (!item.IsCanExplodeWithSideExplode()) continue;
-            item.TryExplode(new ExplodeData(ExplodeType.Simple, point, null, 0, matchType) { matchIndex = matchIndex });
+            item.TryExplode(new ExplodeData(ExplodeType.Simple, Point, null, 0, matchType) { MatchIndex = matchIndex });
         }
     }
 
     /// <summary>The grass here takes a hit.</summary>
-    public void TryExplodeGrid(ExplodeType explodeType, float delay) => GameManager.Instance.GetGridObj(point)?.TryExplodeGrid(explodeType, delay);
+    public void TryExplodeGrid(ExplodeType explodeType, float delay) => GameManager.Instance.GetGridObj(Point)?.TryExplodeGrid(explodeType, delay);
 
     private List<ItemObj> FindItems(float size)
     {

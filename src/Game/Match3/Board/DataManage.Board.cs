@@ -7,7 +7,7 @@ public sealed partial class DataManage
 
     private int explodeIndex = 10000;
 
-    private static string LightballKey => LightballSuperItem.isLightballSuper ? "LBS" : "LB";
+    private static string LightballKey => LightballSuperItem.IsLightballSuper ? "LBS" : "LB";
 
     /// <summary>A new number for each explosion.</summary>
     public int GetExplodeIndex() => ++explodeIndex;
@@ -16,7 +16,7 @@ public sealed partial class DataManage
     public int GetMatchIndex() => ++explodeIndex;
 
     /// <summary>True outside of the board.</summary>
-    public static bool CheckPointIsNull(int row, int col) => row < 0 || col < 0 || row >= iGridHeight || col >= iGridWidth;
+    public static bool CheckPointIsNull(int row, int col) => row < 0 || col < 0 || row >= GridHeight || col >= GridWidth;
 
     /// <summary>The code of the special piece that a match makes.</summary>
     public static string GetKeyByPattern(PatternType pattern) => pattern switch
@@ -45,10 +45,10 @@ public sealed partial class DataManage
     public static DirType GetDirByPoint(Point? from, Point? to)
     {
         if (from is not { } start || to is not { } end) return DirType.None;
-        var right = start.col < end.col;
-        if (start.row == end.row) return right ? DirType.LeftToRight : DirType.RightToLeft;
-        var up = start.row < end.row;
-        if (start.col == end.col) return up ? DirType.BottomToTop : DirType.TopToBottom;
+        var right = start.Col < end.Col;
+        if (start.Row == end.Row) return right ? DirType.LeftToRight : DirType.RightToLeft;
+        var up = start.Row < end.Row;
+        if (start.Col == end.Col) return up ? DirType.BottomToTop : DirType.TopToBottom;
         if (up) return right ? DirType.RightToUp : DirType.LeftToUp;
         return right ? DirType.RightToDown : DirType.LeftToDown;
     }

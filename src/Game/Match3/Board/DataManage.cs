@@ -4,18 +4,18 @@ namespace Game;
 public sealed partial class DataManage : Singleton<DataManage>
 {
     public const float GridVectorSize = 1.14f;
-    public const float TIME_ITEM_SWAP = 0.13f;
-    public const float TIME_ROCKET_GRIDE = 0.06f;
-    public const float TIME_EXPLODE_MOVE = 0.18f;
-    public const float TIME_LIGHTBALL_LINE_DELAY = 0.2f;
-    public const float TIME_LIGHTBALL_MAX_FIND_DELAY = 0.1f;
-    public const float SPEED_LIGHTBALL_LINE = 23;
-    public const float SPEED_MOVIES_FLY = 20;
+    public const float TimeItemSwap = 0.13f;
+    public const float TimeRocketGrid = 0.06f;
+    public const float TimeExplodeMove = 0.18f;
+    public const float TimeLightballLineDelay = 0.2f;
+    public const float TimeLightballMaxFindDelay = 0.1f;
+    public const float SpeedLightballLine = 23;
+    public const float SpeedMoviesFly = 20;
 
-    public static int iGridWidth, iGridHeight;
+    public static int GridWidth, GridHeight;
 
     /// <summary>The scenes take turns between their tracks.</summary>
-    public static int lastGameMusicIndex;
+    public static int LastGameMusicIndex;
 
     static DataManage()
     {
@@ -25,7 +25,7 @@ public sealed partial class DataManage : Singleton<DataManage>
 
     private static void Reset()
     {
-        iGridWidth = iGridHeight = 9;
-        lastGameMusicIndex = 0;
+        GridWidth = GridHeight = 9;
+        LastGameMusicIndex = 0;
     }
 }

@@ -3,16 +3,16 @@ namespace Game;
 /// <summary>Steps from one cell to another.</summary>
 public static class Directions
 {
-    public static Point Step(this Point point, FIND_DIR dir) => dir switch
+    public static Point Step(this Point point, FindDir dir) => dir switch
     {
-        FIND_DIR.UP => new(point.row + 1, point.col),
-        FIND_DIR.DOWN => new(point.row - 1, point.col),
-        FIND_DIR.RIGHT => new(point.row, point.col + 1),
-        FIND_DIR.LEFT => new(point.row, point.col - 1),
-        FIND_DIR.LEFT_UP => new(point.row + 1, point.col - 1),
-        FIND_DIR.LEFT_DOWN => new(point.row - 1, point.col - 1),
-        FIND_DIR.RIGHT_UP => new(point.row + 1, point.col + 1),
-        _ => new(point.row - 1, point.col + 1)
+        FindDir.Up => new(point.Row + 1, point.Col),
+        FindDir.Down => new(point.Row - 1, point.Col),
+        FindDir.Right => new(point.Row, point.Col + 1),
+        FindDir.Left => new(point.Row, point.Col - 1),
+        FindDir.LeftUp => new(point.Row + 1, point.Col - 1),
+        FindDir.LeftDown => new(point.Row - 1, point.Col - 1),
+        FindDir.RightUp => new(point.Row + 1, point.Col + 1),
+        _ => new(point.Row - 1, point.Col + 1)
     };
 
     /// <summary>The way of a swap as a vector of length 1.</summary>

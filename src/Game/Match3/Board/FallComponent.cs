@@ -38,9 +38,9 @@ public sealed class FallComponent : Component
     private GridObj? nowGrid;
     private Vector2 fakeEnd;
 
-    private bool isCross => fallType != FallType.FALL_NORMAL;
+    private bool IsCross => fallType != FallType.FallNormal;
 
-    public FallState fallState { get; private set; }
+    public FallState FallState { get; private set; }
 
     public void InitFallComponent(ItemObj item)
     {
@@ -50,11 +50,11 @@ public sealed class FallComponent : Component
 
     public void ResetData()
     {
-        fallState = FallState.Steady;
+        FallState = FallState.Steady;
         nextGrid = null;
         currentSpeed = InitialSpeed;
         fallCount = 1;
-        fallType = FallType.FALL_NORMAL;
+        fallType = FallType.FallNormal;
         shownType = null;
         Release(GetNowGridObj());
     }
@@ -63,9 +63,9 @@ public sealed class FallComponent : Component
     public void ClearFall() => Release(nextGrid);
 
     /// <summary>A resting piece sets off.</summary>
-    public void SerFirstItemFall(GridObj grid)
+    public void SetFirstItemFall(GridObj grid)
     {
-        fallState = FallState.FirstFalling;
+        FallState = FallState.FirstFalling;
         Aim(grid);
     }
 
@@ -73,23 +73,23 @@ public sealed class FallComponent : Component
     public void SetNewItemFall(GridObj grid)
     {
         nextGrid = grid;
-        fallState = FallState.NewItemFalling;
-        currentSpeed = Math.Min(NewItemSpeed, SpeedAhead(grid.point));
-        itemObj.Object.Name = $"ItemObj-{grid.point}";
+        FallState = FallState.NewItemFalling;
+        currentSpeed = Math.Min(NewItemSpeed, SpeedAhead(grid.Point));
+        itemObj.Object.Name = $"ItemObj-{grid.Point}";
     }
 
     public void OnUpdate()
     {
         if (nextGrid is null) return;
-        if (itemObj.itemState == ItemState.Explode)
+        if (itemObj.ItemState == ItemState.Explode)
         {
             Release(nextGrid);
             return;
         }
-        itemObj.RefreshOrderLayer(nextGrid.point);
-        if (nextGrid.point != itemObj.point && GetNowGridObj() is { isTransferInPoint: true } entrance) TransferInFall(entrance, nextGrid);
-        else if (fallState == FallState.NewItemFalling) NewItemFall();
-        else if (isCross) FallCross();
+        itemObj.RefreshOrderLayer(nextGrid.Point);
+        if (nextGrid.Point != itemObj.Point && GetNowGridObj() is { IsTransferInPoint: true } entrance) TransferInFall(entrance, nextGrid);
+        else if (FallState == FallState.NewItemFalling) NewItemFall();
+        else if (IsCross) FallCross();
         else FallStraight();
     }
 
@@ -97,7 +97,7 @@ public sealed class FallComponent : Component
     public bool OnFakeItemUpdate()
     {
         Step(fakeEnd, GetStepDistance(false));
-        if (nowGrid is not null && HasLeft(nowGrid.point, StraightLeave) && IsBelow(nowGrid.point))
+        if (nowGrid is not null && HasLeft(nowGrid.Point, StraightLeave) && IsBelow(nowGrid.Point))
         {
             Release(nowGrid);
             nowGrid = null;
@@ -117,10 +117,10 @@ public sealed class FallComponent : Component
     private void FallStraight()
     {
         var left = MoveToNextGrid(1, isStraight: true);
-        if (itemObj.point.row != nextGrid!.point.row)
+        if (itemObj.Point.Row != nextGrid!.Point.Row)
         {
             SetFallInfo();
-            if (fallState == FallState.Falling || HasLeft(itemObj.point, StraightLeave) && IsBelow(itemObj.point)) UpItemToNextGridPoint();
+            if (FallState == FallState.Falling || HasLeft(itemObj.Point, StraightLeave) && IsBelow(itemObj.Point)) UpItemToNextGridPoint();
         }
         if (left >= StraightDistance) return;
         UpItemToNextGridPoint();
@@ -130,13 +130,13 @@ public sealed class FallComponent : Component
     private void FallCross()
     {
         var left = MoveToNextGrid(CrossFactor, isStraight: false);
-        if (itemObj.point.row == nextGrid!.point.row)
+        if (itemObj.Point.Row == nextGrid!.Point.Row)
         {
             if (left < CrossDistance) ArriveNextGrid(FallState.Falling, left);
             return;
         }
         SetFallInfo();
-        if (fallState != FallState.Falling && !HasLeft(itemObj.point, CrossLeave)) return;
+        if (FallState != FallState.Falling && !HasLeft(itemObj.Point, CrossLeave)) return;
         AudioPlayManager.PlaySFX2D(AudioKey.Fall_Cross, $"{FallManager.Instance.AddCrossIndex()}");
         UpItemToNextGridPoint();
     }
@@ -148,23 +148,23 @@ public sealed class FallComponent : Component
         if (!exit.IsPossibleFall())
         {
             // Someone took the place. The piece stays until the exit is free again.
-            fallState = FallState.Falling;
+            FallState = FallState.Falling;
             nextGrid = entrance;
             return;
         }
         nowGrid = entrance;
-        itemObj.collider2D.Enabled = false;
-        entrance.fallingItem = itemObj;
-        fakeEnd = GameManager.GetPositionByRowCol(itemObj.point.row - 1, itemObj.point.col);
-        GameManager.Instance.SetItemNullByPoint(itemObj.point);
-        FallManager.Instance.CreatItemFillByItem(itemObj, exit.point);
+        itemObj.Collider2D.Enabled = false;
+        entrance.FallingItem = itemObj;
+        fakeEnd = GameManager.GetPositionByRowCol(itemObj.Point.Row - 1, itemObj.Point.Col);
+        GameManager.Instance.SetItemNullByPoint(itemObj.Point);
+        FallManager.Instance.CreateItemFillByItem(itemObj, exit.Point);
         FallManager.Instance.AddFakeItem(itemObj);
     }
 
     /// <summary>Moves the piece on and answers how far it still has to go.</summary>
     private float MoveToNextGrid(float factor, bool isStraight)
     {
-        var to = GameManager.GetPositionByRowCol(nextGrid!.point);
+        var to = GameManager.GetPositionByRowCol(nextGrid!.Point);
         Step(to, GetStepDistance(isStraight) * factor);
         return Vector2.Distance(itemObj.Object.LocalPosition, to);
     }
@@ -179,8 +179,8 @@ public sealed class FallComponent : Component
     /// <summary>One frame's way. A piece never catches up with the one it follows.</summary>
     private float GetStepDistance(bool isStraight)
     {
-        if (isStraight && nextGrid is { } grid && GameManager.Instance.GetItem(new Point(grid.point.row - 1, grid.point.col)) is { } ahead && ahead.IsFalling())
-            currentSpeed = Math.Min(currentSpeed, ahead.fallComponent.currentSpeed);
+        if (isStraight && nextGrid is { } grid && GameManager.Instance.GetItem(new Point(grid.Point.Row - 1, grid.Point.Col)) is { } ahead && ahead.IsFalling())
+            currentSpeed = Math.Min(currentSpeed, ahead.FallComponent.currentSpeed);
         var distance = currentSpeed * Clock.Delta + Acceleration / 2 * Clock.Delta * Clock.Delta;
         currentSpeed = Math.Min(MaxSpeed, currentSpeed + Acceleration * Clock.Delta);
         return distance;
@@ -188,25 +188,25 @@ public sealed class FallComponent : Component
 
     private float SpeedAhead(Point point)
     {
-        for (var row = point.row - 1; row >= 0; row--)
+        for (var row = point.Row - 1; row >= 0; row--)
         {
-            if (GameManager.Instance.GetItemObj(row, point.col) is not { } ahead) continue;
+            if (GameManager.Instance.GetItemObj(row, point.Col) is not { } ahead) continue;
             if (ahead.IsFalling()) return Following(ahead);
             break;
         }
         var speed = InitialSpeed;
         for (var side = -1; side <= 1; side += 2)
-            if (GameManager.Instance.GetItem(new Point(point.row - 1, point.col + side)) is { } beside && beside.IsFalling()) speed = Following(beside);
+            if (GameManager.Instance.GetItem(new Point(point.Row - 1, point.Col + side)) is { } beside && beside.IsFalling()) speed = Following(beside);
         return speed;
     }
 
-    private static float Following(ItemObj ahead) => Math.Max(InitialSpeed, ahead.fallComponent.currentSpeed - 0.5f);
+    private static float Following(ItemObj ahead) => Math.Max(InitialSpeed, ahead.FallComponent.currentSpeed - 0.5f);
 
     /// <summary>The next cell may have changed on the way, and with it the direction.</summary>
     private void SetFallInfo()
     {
-        var aside = GameManager.GetPositionByRowCol(nextGrid!.point).X - itemObj.Object.LocalPosition.X;
-        fallType = aside >= CrossDistance ? FallType.FALL_RIGHT : aside <= -CrossDistance ? FallType.FALL_LEFT : FallType.FALL_NORMAL;
+        var aside = GameManager.GetPositionByRowCol(nextGrid!.Point).X - itemObj.Object.LocalPosition.X;
+        fallType = aside >= CrossDistance ? FallType.FallRight : aside <= -CrossDistance ? FallType.FallLeft : FallType.FallNormal;
         if (shownType == fallType) return;
         shownType = fallType;
         itemObj.PlayFallStartAni(fallType);
@@ -215,19 +215,19 @@ public sealed class FallComponent : Component
     /// <summary>From here on the piece counts for the cell it falls to, and its old one is free.</summary>
     private void UpItemToNextGridPoint()
     {
-        fallState = FallState.Falling;
+        FallState = FallState.Falling;
         Release(nextGrid);
-        if (itemObj.point == nextGrid!.point) return;
-        itemObj.Object.Name = $"ItemObj-{nextGrid.point}";
-        GameManager.Instance.SetItemObj(nextGrid.point, itemObj);
+        if (itemObj.Point == nextGrid!.Point) return;
+        itemObj.Object.Name = $"ItemObj-{nextGrid.Point}";
+        GameManager.Instance.SetItemObj(nextGrid.Point, itemObj);
     }
 
     private void ArriveNextGrid(FallState state, float left)
     {
-        if (FallManager.Instance.GetNextGrid(itemObj.point, true) is { } next)
+        if (FallManager.Instance.GetNextGrid(itemObj.Point, true) is { } next)
         {
-            fallState = state;
-            fallCount += itemObj.point.row - next.point.row;
+            FallState = state;
+            fallCount += itemObj.Point.Row - next.Point.Row;
             Aim(next);
         }
         else if (left <= Arrived) FallEnd();
@@ -246,17 +246,17 @@ public sealed class FallComponent : Component
     {
         nextGrid = grid;
         shownType = null;
-        grid.fallingItem = itemObj;
+        grid.FallingItem = itemObj;
     }
 
     private void Release(GridObj? grid)
     {
-        if (grid is not null && grid.fallingItem == itemObj) grid.fallingItem = null;
+        if (grid is not null && grid.FallingItem == itemObj) grid.FallingItem = null;
     }
 
     private bool HasLeft(Point cell, float distance) => Vector2.Distance(itemObj.Object.LocalPosition, GameManager.GetPositionByRowCol(cell)) >= distance;
 
     private bool IsBelow(Point cell) => itemObj.Object.LocalPosition.Y < GameManager.GetPositionByRowCol(cell).Y;
 
-    private GridObj? GetNowGridObj() => GameManager.Instance.GetGridObj(itemObj.point);
+    private GridObj? GetNowGridObj() => GameManager.Instance.GetGridObj(itemObj.Point);
 }

@@ -13,13 +13,13 @@ public sealed class FallManager : LevelComponent<FallManager>
 
     private int crossIndex = 1;
 
-    public void InitManager() => lastKeys = new (string, int)[DataManage.iGridWidth];
+    public void InitManager() => lastKeys = new (string, int)[DataManage.GridWidth];
 
-    public void OnUpdata()
+    public void OnUpdate()
     {
-        if (GameManager.Instance.DEBUG_MOVE) return;
+        if (GameManager.Instance.DebugMove) return;
         CalculateFalls();
-        CreatItemFill();
+        CreateItemFill();
         FallUpdate();
     }
 
@@ -30,7 +30,7 @@ public sealed class FallManager : LevelComponent<FallManager>
         var grid = GameManager.Instance.GetGridObj(point)!;
         if (!isFalling && !grid.IsAvailableItemForFall()) return null;
         if (GetDownGrid(grid) is { } down) return down;
-        if (grid.isTransferInPoint && grid.transferOutGrid is { } exit && exit.IsPossibleFall()) return exit;
+        if (grid.IsTransferInPoint && grid.TransferOutGrid is { } exit && exit.IsPossibleFall()) return exit;
         if (!grid.IsCanCross()) return null;
         var (left, right) = (GetCrossGrid(point, -1), GetCrossGrid(point, 1));
         return left is not null && right is not null ? Dice.Range(0, 2) == 0 ? left : right : left ?? right;
@@ -42,10 +42,10 @@ public sealed class FallManager : LevelComponent<FallManager>
     public bool CheckFakeItem(ItemObj item) => fakeItems.Contains(item);
 
     /// <summary>Lets the other end of a portal put out what has gone in at this one.</summary>
-    public void CreatItemFillByItem(ItemObj item, Point exit)
+    public void CreateItemFillByItem(ItemObj item, Point exit)
     {
-        var copy = ItemManager.Instance.InstantiateItem(exit.row, exit.col, item.GetKey(), "", item.level, false, item.item.groupID);
-        copy.item.InitItemDataStr(item.item.GetItemDataStr());
+        var copy = ItemManager.Instance.InstantiateItem(exit.Row, exit.Col, item.GetKey(), "", item.Level, false, item.Item.GroupID);
+        copy.Item.InitItemDataStr(item.Item.GetItemDataStr());
         Enter(copy, exit);
     }
 
@@ -64,21 +64,21 @@ public sealed class FallManager : LevelComponent<FallManager>
     // From the bottom up, so that a column unfolds one piece after another.
     private static void CalculateFalls()
     {
-        for (var row = 0; row < DataManage.iGridHeight; row++)
-            for (var col = 0; col < DataManage.iGridWidth; col++)
-                if (GameManager.Instance.GetItemObj(row, col) is { } item && Instance.GetNextGrid(item.point, false) is { } next)
-                    item.SerFirstItemFall(next);
+        for (var row = 0; row < DataManage.GridHeight; row++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
+                if (GameManager.Instance.GetItemObj(row, col) is { } item && Instance.GetNextGrid(item.Point, false) is { } next)
+                    item.SetFirstItemFall(next);
     }
 
-    private void CreatItemFill()
+    private void CreateItemFill()
     {
-        for (var row = 0; row < DataManage.iGridHeight; row++)
-            for (var col = 0; col < DataManage.iGridWidth; col++)
-                if (GameManager.Instance.GetGridObj(row, col) is { isStartPoint: true } grid && grid.IsPossibleFall())
-                    CreatItemFillByCol(row, col);
+        for (var row = 0; row < DataManage.GridHeight; row++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
+                if (GameManager.Instance.GetGridObj(row, col) is { IsStartPoint: true } grid && grid.IsPossibleFall())
+                    CreateItemFillByCol(row, col);
     }
 
-    private void CreatItemFillByCol(int row, int col)
+    private void CreateItemFillByCol(int row, int col)
     {
         ref var last = ref lastKeys[col];
         var key = NextKey(new Point(row, col));
@@ -89,7 +89,7 @@ public sealed class FallManager : LevelComponent<FallManager>
 
     private static void Enter(ItemObj item, Point point)
     {
-        item.Object.LocalPosition = GameManager.GetPositionByRowCol(point.row + 1, point.col);
+        item.Object.LocalPosition = GameManager.GetPositionByRowCol(point.Row + 1, point.Col);
         GameManager.Instance.SetItemObj(point, item);
         item.SetNewItemFall(GameManager.Instance.GetGridObj(point)!);
     }
@@ -97,7 +97,7 @@ public sealed class FallManager : LevelComponent<FallManager>
     private static string NextKey(Point point)
     {
         var key = AnyPiece;
-        if (LevelDataManage.Instance.GetItemList().ElementAtOrDefault(point.col) is { Count: > 0 } listed)
+        if (LevelDataManage.Instance.GetItemList().ElementAtOrDefault(point.Col) is { Count: > 0 } listed)
         {
             key = listed[0];
             listed.RemoveAt(0);
@@ -108,29 +108,29 @@ public sealed class FallManager : LevelComponent<FallManager>
     /// <summary>Draws from what the level lets in at this cell, as far as it is still wanted.</summary>
     private static string GetKeyByCell(Point point)
     {
-        var offers = GameManager.Instance.GetCellObj(point)!.cellItemInfos;
+        var offers = GameManager.Instance.GetCellObj(point)!.CellItemInfos;
         if (offers.Count == 0) return AnyPiece;
         var drawn = Dice.Range(0, 101);
         foreach (var offer in offers)
-            if (offer.minChance <= drawn && drawn <= offer.maxChance && IsWanted(offer)) return offer.key;
+            if (offer.MinChance <= drawn && drawn <= offer.MaxChance && IsWanted(offer)) return offer.Key;
         return AnyPiece;
     }
 
     private static bool IsWanted(CellItemInfo offer)
     {
-        var most = LevelDataManage.Instance.GetMaxCountByKey(offer.key);
-        if (offer.key == AnyPiece) return most < 1 && offer.chance >= 1;
-        var name = DataManage.GetGoalNameByKey(offer.key);
+        var most = LevelDataManage.Instance.GetMaxCountByKey(offer.Key);
+        if (offer.Key == AnyPiece) return most < 1 && offer.Chance >= 1;
+        var name = DataManage.GetGoalNameByKey(offer.Key);
         var type = Enum.TryParse<GoalType>(name, out var parsed) ? parsed : GoalType.None;
         var count = GameManager.Instance.GetItemCountByKey(type);
-        if (!LevelDataManage.Instance.CheckTargetDropByKey(name)) return most >= 1 ? count < most : offer.chance >= 1;
-        return GameGoalManager.Instance.GetGoalObj(type) is { } goal && count < goal.currCount - goal.flyCount && (most < 1 || count < most);
+        if (!LevelDataManage.Instance.CheckTargetDropByKey(name)) return most >= 1 ? count < most : offer.Chance >= 1;
+        return GameGoalManager.Instance.GetGoalObj(type) is { } goal && count < goal.CurrCount - goal.FlyCount && (most < 1 || count < most);
     }
 
     private void FallUpdate()
     {
-        for (var row = 0; row < DataManage.iGridHeight; row++)
-            for (var col = 0; col < DataManage.iGridWidth; col++)
+        for (var row = 0; row < DataManage.GridHeight; row++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
                 GameManager.Instance.GetItemObj(row, col)?.OnFallUpdate();
         for (var i = fakeItems.Count - 1; i >= 0; i--)
             if (!fakeItems[i].OnFakeItemUpdate()) fakeItems.RemoveAt(i);
@@ -140,9 +140,9 @@ public sealed class FallManager : LevelComponent<FallManager>
     private static GridObj? GetDownGrid(GridObj grid)
     {
         GridObj? lowest = null;
-        for (var row = grid.point.row - 1; row >= 0; row--)
+        for (var row = grid.Point.Row - 1; row >= 0; row--)
         {
-            var below = GameManager.Instance.GetGridObj(row, grid.point.col)!;
+            var below = GameManager.Instance.GetGridObj(row, grid.Point.Col)!;
             if (below.IsPossibleFall()) lowest = below;
             else if (!below.IsSkipGrid()) break;
         }
@@ -151,6 +151,6 @@ public sealed class FallManager : LevelComponent<FallManager>
 
     /// <summary>The free cell below and beside, unless something will fill it from above.</summary>
     private static GridObj? GetCrossGrid(Point point, int side) =>
-        GameManager.Instance.GetGridObj(new Point(point.row - 1, point.col + side)) is { } grid &&
+        GameManager.Instance.GetGridObj(new Point(point.Row - 1, point.Col + side)) is { } grid &&
         grid.IsPossibleFall() && !grid.IsStraightFill() && !grid.IsUpCross() ? grid : null;
 }

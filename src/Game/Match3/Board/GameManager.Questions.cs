@@ -23,27 +23,27 @@ public sealed partial class GameManager
     /// <summary>Something on the board moves or is about to.</summary>
     public bool CheckItemsChange()
     {
-        foreach (var grid in gridObjs)
+        foreach (var grid in GridObjs)
             if (grid!.IsLockGridFall()) return true;
-        foreach (var item in itemObjs)
-            if (item is not null && (item.itemState != ItemState.Normal || item.IsFalling() || item.isLigthballLock)) return true;
+        foreach (var item in ItemObjs)
+            if (item is not null && (item.ItemState != ItemState.Normal || item.IsFalling() || item.IsLightballLock)) return true;
         return false;
     }
 
     /// <summary>Some piece is being swapped or hit.</summary>
     public bool CheckNextStepItemsChange()
     {
-        foreach (var grid in gridObjs)
+        foreach (var grid in GridObjs)
             if (grid!.IsLockGridFall()) return true;
-        foreach (var item in itemObjs)
-            if (item is not null && (item.itemState != ItemState.Normal || item.isLigthballLock)) return true;
+        foreach (var item in ItemObjs)
+            if (item is not null && (item.ItemState != ItemState.Normal || item.IsLightballLock)) return true;
         return false;
     }
 
     /// <summary>A plane or the effect of a special piece is on its way.</summary>
     public bool CheckSpecialItemChange() => PlaneParent.Children.Count > 0 || SpecialParent.Children.Count > 0;
 
-    public bool CheckGridHaveWaterByPoint(Point point) => GetGridObj(point)?.CheckGrideHaveWater() ?? false;
+    public bool CheckGridHaveWaterByPoint(Point point) => GetGridObj(point)?.CheckGridHaveWater() ?? false;
 
     /// <summary>There is water, and what stands in it lets it through.</summary>
     public bool CheckHaveWaterByPoint(Point point)
@@ -56,18 +56,18 @@ public sealed partial class GameManager
     {
         if (GetGridObj(point) is not { } grid || grid.IsNullGrid() || GetTopObj(point) is { } top && top.IsNeedExplode()) return false;
         var item = GetItem(point);
-        var isOpen = item is null || item.itemState != ItemState.Normal || item.item.IsCanExplodeGrass();
+        var isOpen = item is null || item.ItemState != ItemState.Normal || item.Item.IsCanExplodeGrass();
         return isOpen && !CheckHaveWaterByPoint(point);
     }
 
-    public void AddGridWaterByPoint(Point point, float delay, DirType dir) => GetGridObj(point)?.AddGrideWater(delay, dir);
+    public void AddGridWaterByPoint(Point point, float delay, DirType dir) => GetGridObj(point)?.AddGridWater(delay, dir);
 
     /// <summary>Pieces that count for a goal and are not on their way out.</summary>
     public int GetItemCountByKey(GoalType goal)
     {
         var count = 0;
-        foreach (var item in itemObjs)
-            if (item is not null && item.itemState != ItemState.Explode && item.goalType == goal) count++;
+        foreach (var item in ItemObjs)
+            if (item is not null && item.ItemState != ItemState.Explode && item.GoalType == goal) count++;
         return count;
     }
 
@@ -76,9 +76,9 @@ public sealed partial class GameManager
     {
         candidates.Clear();
         alike.Clear();
-        foreach (var item in itemObjs)
+        foreach (var item in ItemObjs)
         {
-            if (item is not { isRemainingMovesLock: false } || item.GetItemType() != ItemType.Match || item.IsHaveTopLock() || item.IsLockItem()) continue;
+            if (item is not { IsRemainingMovesLock: false } || item.GetItemType() != ItemType.Match || item.IsHaveTopLock() || item.IsLockItem()) continue;
             candidates.Add(item);
             if (item.GetMatchType() == matchType) alike.Add(item);
         }

@@ -21,50 +21,50 @@ public sealed partial class GameManager : LevelComponent<GameManager>
     public SceneObject PlaneParent = null!;
     public SceneObject CoinParent = null!;
     public SceneObject SpecialParent = null!;
-    public SceneObject swapClewObjParent = null!;
+    public SceneObject SwapClewObjParent = null!;
 
     /// <summary>Frames the cell below the finger.</summary>
-    public SceneObject cellLight = null!;
+    public SceneObject CellLight = null!;
 
     /// <summary>The whole board; it comes in from the side.</summary>
-    public SceneObject itemsParent = null!;
+    public SceneObject ItemsParent = null!;
 
-    public Camera mainCamera = null!;
+    public Camera MainCamera = null!;
 
-    public FallManager fallManager = null!;
-    public GameStateManager gameStateManager = null!;
-    public ItemManager itemManager = null!;
-    public MatchManager matchManager = null!;
-    public ShuffleManager shuffleManager = null!;
-    public TopManager topManager = null!;
-    public LevelTouchListener touchManager = null!;
-    public CellGridManager cellGridManager = null!;
+    public FallManager FallManager = null!;
+    public GameStateManager GameStateManager = null!;
+    public ItemManager ItemManager = null!;
+    public MatchManager MatchManager = null!;
+    public ShuffleManager ShuffleManager = null!;
+    public TopManager TopManager = null!;
+    public LevelTouchListener TouchManager = null!;
+    public CellGridManager CellGridManager = null!;
 
     /// <summary>True until the board is in its place.</summary>
-    public bool isItemsParentMoving = true;
+    public bool IsItemsParentMoving = true;
 
     /// <summary>For developers: nothing falls or matches, and taps make special pieces.</summary>
-    public bool DEBUG_MOVE;
+    public bool DebugMove;
 
     /// <summary>The special piece that such a tap makes.</summary>
-    public PatternType DEBUD_ITEM;
+    public PatternType DebugItem;
 
     protected override void Frame()
     {
         if (++upIndex > LastIndex) upIndex = 0;
-        if (isItemsParentMoving) return;
-        touchManager.OnUpdata();
-        if (upIndex % MatchInterval == 0 && gameStateManager.gameState != GameState.Over && !shuffleManager.isShuffling) matchManager.OnUpdata();
-        fallManager.OnUpdata();
-        if (upIndex % StateInterval != 0 || gameStateManager.gameState == GameState.Over) return;
-        if (!GameTutorialManage.Instance.isTutorialing) shuffleManager.OnUpdata();
-        gameStateManager.OnUpdata();
+        if (IsItemsParentMoving) return;
+        TouchManager.OnUpdate();
+        if (upIndex % MatchInterval == 0 && GameStateManager.GameState != GameState.Over && !ShuffleManager.IsShuffling) MatchManager.OnUpdate();
+        FallManager.OnUpdate();
+        if (upIndex % StateInterval != 0 || GameStateManager.GameState == GameState.Over) return;
+        if (!GameTutorialManage.Instance.IsTutorialing) ShuffleManager.OnUpdate();
+        GameStateManager.OnUpdate();
     }
 
     public void EnableTouch()
     {
-        touchManager.EnableTouch();
-        GameUI.Instance.EnabelAllBtn();
+        TouchManager.EnableTouch();
+        GameUI.Instance.EnableAllBtn();
     }
 
     /// <summary>Shakes the view, but not again while the last shake has hardly begun.</summary>
@@ -72,7 +72,7 @@ public sealed partial class GameManager : LevelComponent<GameManager>
     {
         if (Clock.Now - enterTime < ShakeInterval) return;
         enterTime = Clock.Now;
-        mainCamera.Shake(magnitude, roughness, 0, fadeOutTime);
+        MainCamera.Shake(magnitude, roughness, 0, fadeOutTime);
     }
 
     public void ChangeToHome() => GameEntry.ChangeScene(ApplicationManager.HomeScene);
@@ -80,8 +80,8 @@ public sealed partial class GameManager : LevelComponent<GameManager>
     /// <summary>Leads home from a lost level of an event on the map. Nothing is noted as lost.</summary>
     public void LeaveMapEvent()
     {
-        gameStateManager.Quit();
+        GameStateManager.Quit();
         ChangeToHome();
-        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Failure, GameUI.Instance.iMove);
+        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Failure, GameUI.Instance.Move);
     }
 }

@@ -9,33 +9,33 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     private bool isCheckingNextStep;
     private int reviveTimes;
 
-    public GameState gameState { get; internal set; }
+    public GameState GameState { get; internal set; }
 
     /// <summary>A move was made and its effects have not settled yet.</summary>
-    public bool isMoveStart { get; set; }
+    public bool IsMoveStart { get; set; }
 
     public void InitManager()
     {
-        gameState = GameState.Playing;
+        GameState = GameState.Playing;
         reviveTimes = 0;
-        LevelResult.SetGameState(gameState);
+        LevelResult.SetGameState(GameState);
     }
 
     /// <summary>A few times a second: has the player done everything?</summary>
-    public void OnUpdata()
+    public void OnUpdate()
     {
-        if (gameState != GameState.Playing || UIManager.GetNormalUICount() > 0 || !GameGoalManager.Instance.IsGoalCompleted()) return;
-        gameState = GameState.CheckState;
+        if (GameState != GameState.Playing || UIManager.GetNormalUICount() > 0 || !GameGoalManager.Instance.IsGoalCompleted()) return;
+        GameState = GameState.CheckState;
         Run(CheckEnd(isWin: true));
     }
 
     /// <summary>Continues that the player paid for.</summary>
     public int GetReviveTimes() => reviveTimes;
 
-    public bool IsWin() => gameState == GameState.Win;
+    public bool IsWin() => GameState == GameState.Win;
 
     /// <summary>The player may not touch the board now.</summary>
-    public bool IsStopOperation() => GameUI.Instance.iMove <= 0 || gameState != GameState.Playing;
+    public bool IsStopOperation() => GameUI.Instance.Move <= 0 || GameState != GameState.Playing;
 
     /// <summary>Spends a move. Was it the last, the end is near.</summary>
     public void DelMove()
@@ -49,8 +49,8 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
             Run(CheckNextStep());
         }
         // Whoever swaps fast enough spends the last move twice, but the level ends once.
-        if (GameUI.Instance.iMove > 0 || gameState != GameState.Playing) return;
-        gameState = GameState.CheckState;
+        if (GameUI.Instance.Move > 0 || GameState != GameState.Playing) return;
+        GameState = GameState.CheckState;
         Run(CheckEnd(isWin: false));
     }
 
@@ -64,7 +64,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     /// <summary>Saves the board as soon as it has come to rest.</summary>
     public void CheckSaveBoardData()
     {
-        if (gameState is not (GameState.Playing or GameState.CheckState)) return;
+        if (GameState is not (GameState.Playing or GameState.CheckState)) return;
         saveCoroutine?.Stop();
         saveCoroutine = Run(Save());
     }
@@ -73,10 +73,10 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     public void ContinueGame(AddMoveRow offer, bool isAd)
     {
         if (!isAd) reviveTimes++;
-        gameState = GameState.Playing;
+        GameState = GameState.Playing;
         GameUIMoves.Instance.ReceiveMoves(offer.Move);
         ShuffleManager.Instance.ResetShuffle();
-        TakeItemManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.Reward?.rewardList ?? []));
+        TakeItemManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.Reward?.RewardList ?? []));
         LevelInfoService.Instance.AddRestartCount(reviveTimes);
         // Together with the payment: the board lies still now.
         LevelDataManage.Instance.SaveBoardData();
@@ -86,7 +86,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     public void Quit()
     {
         StopRoutines();
-        gameState = GameState.Quit;
+        GameState = GameState.Quit;
         LevelDataManage.Instance.CleanSaveBoardData();
     }
 
@@ -94,9 +94,9 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     {
         do yield return CheckEvery;
         while (CheckNextStepState());
-        isMoveStart = false;
+        IsMoveStart = false;
         GlobalEvent.DispatchEvent(GameEventEnum.GameNextMove);
-        foreach (var item in GameManager.Instance.itemObjs) item?.item.NextMove();
+        foreach (var item in GameManager.Instance.ItemObjs) item?.Item.NextMove();
         isCheckingNextStep = false;
     }
 
@@ -109,9 +109,9 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
             var isBusy = CheckState();
             yield return CheckEvery;
             if (isBusy) continue;
-            if (GameGoalManager.Instance.isGoalCoin) break;
+            if (GameGoalManager.Instance.IsGoalCoin) break;
             // Moves may have been granted in the meantime.
-            if (GameUI.Instance.iMove > 0) gameState = GameState.Playing;
+            if (GameUI.Instance.Move > 0) GameState = GameState.Playing;
             else SetGameFail();
             yield break;
         }
@@ -127,12 +127,12 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     private void SetGameWin()
     {
         LevelDataManage.Instance.CleanSaveBoardData();
-        GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_satisfied);
-        if (!GameGoalManager.Instance.isGoalCoin) Streaks.AddWinningStreakNum();
-        LevelInfoService.Instance.AddWinMove(GameUI.Instance.iMove, reviveTimes);
+        GameUI.Instance.RolePlayAni(GameRoleAni.AniRoleSatisfied);
+        if (!GameGoalManager.Instance.IsGoalCoin) Streaks.AddWinningStreakNum();
+        LevelInfoService.Instance.AddWinMove(GameUI.Instance.Move, reviveTimes);
         // Whoever closes the game during the celebration is paid at the next start.
         LevelResult.SetGameState(GameState.Win);
-        TasksManager.TaskWinCollect.Value = GameTaskManager.Instance.collectCount;
+        TasksManager.TaskWinCollect.Value = GameTaskManager.Instance.CollectCount;
         BoosterManager.Instance.OnDeselectBooster();
         StopRoutines();
         ShuffleManager.Instance.CleanAllSwapHintAni();
@@ -142,9 +142,9 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     private void SetGameFail()
     {
         LevelDataManage.Instance.CleanSaveBoardData();
-        GameUI.Instance.RolePlayAni(GameRoleAni.Ani_role_sad);
+        GameUI.Instance.RolePlayAni(GameRoleAni.AniRoleSad);
         BoosterManager.Instance.OnDeselectBooster();
-        gameState = GameState.Fail;
+        GameState = GameState.Fail;
         ShuffleManager.Instance.CleanAllSwapHintAni();
         Run(GameFail());
     }
@@ -153,6 +153,6 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     {
         yield return 0.1f;
         AudioPlayManager.PauseMusic2D(true);
-        UIManager.OpenUIWindow<GameOutofMovesWindow>();
+        UIManager.OpenUIWindow<GameOutOfMovesWindow>();
     }
 }

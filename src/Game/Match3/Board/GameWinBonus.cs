@@ -13,12 +13,12 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     private Vector2 moveStartVector;
 
     /// <summary>Light balls on their way, whose coins are still to come.</summary>
-    private int ligthBallCount;
+    private int lightBallCount;
 
     private int movesFlyCount;
 
     /// <summary>The player collects red pieces for the task that runs beside the levels.</summary>
-    private static bool IsPotTask => TasksManager.collectType == CollectType.Pot;
+    private static bool IsPotTask => TasksManager.CollectType == CollectType.Pot;
 
     /// <summary>The player has seen enough: pays everything that is still to come at once.</summary>
     public void ClickContinueBtn() => GameWin();
@@ -26,8 +26,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     /// <summary>A special piece goes off after the win and pays.</summary>
     public void CreateCoin(ItemObj item)
     {
-        if (GameStateManager.Instance.gameState == GameState.Over) return;
-        if (item.GetItemType() == ItemType.Lightball) ligthBallCount--;
+        if (GameStateManager.Instance.GameState == GameState.Over) return;
+        if (item.GetItemType() == ItemType.Lightball) lightBallCount--;
         GameWinCoinManager.Instance.AddGameCoin(item, GetCoinRandomCount());
     }
 
@@ -52,9 +52,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         LayerMaskManager.Instance.DisableMask(0);
         yield return 0.4f;
 
-        GameStateManager.Instance.gameState = GameState.Win;
+        GameStateManager.Instance.GameState = GameState.Win;
         GameWinCoinManager.Instance.InitManager();
-        if (LevelDataManage.Instance.CheckIsPVE() || !LevelDataManage.Instance.isCountMoves)
+        if (LevelDataManage.Instance.CheckIsPVE() || !LevelDataManage.Instance.IsCountMoves)
         {
             GameWin();
             yield break;
@@ -62,8 +62,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         GameUIWin.Instance.SetShowBtnContinue(true);
         GameGoalManager.Instance.DisableGoal();
         GameUI.Instance.ChangeMoveTxtOrder();
-        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Success, GameUI.Instance.iMove);
-        while (GameUI.Instance.iMove > 0)
+        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Success, GameUI.Instance.Move);
+        while (GameUI.Instance.Move > 0)
         {
             GameUI.Instance.DelMove();
             MovesToItem();
@@ -92,7 +92,7 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         var end = item.Object.Position;
         var token = SceneObjectPool.GetPoolObject(MoveToken, GameManager.Instance.FXParent);
         token.Object.Position = moveStartVector;
-        yield return Wait.For(token.Object.MoveTo(end, Vector2.Distance(moveStartVector, end) / DataManage.SPEED_MOVIES_FLY));
+        yield return Wait.For(token.Object.MoveTo(end, Vector2.Distance(moveStartVector, end) / DataManage.SpeedMoviesFly));
         SceneObjectPool.DestroyPoolObject(token, 0.5f);
         ChangeItemType(item);
         movesFlyCount--;
@@ -103,13 +103,13 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         AudioPlayManager.PlaySFX2D(AudioKey.Remaining_item_land_1);
         if (IsPotTask && item.GetMatchType() == MatchType.Red) GameTaskManager.Instance.AddTaskBookByVec(item.Object.Position, Dice.Range(3, 6), true);
         var pattern = (PatternType)Dice.Range((int)PatternType.Vertical, (int)PatternType.TShaped + 1);
-        item.ChangeItemByPatterType(pattern, DataManage.Instance.GetExplodeIndex(), false);
+        item.ChangeItemByPatternType(pattern, DataManage.Instance.GetExplodeIndex(), false);
     }
 
     private void SetExplodeItem(ItemObj item)
     {
-        if (item.GetItemType() == ItemType.Lightball) ligthBallCount++;
-        item.WinTypeExplode(new ExplodeData(ExplodeType.Simple, item.point));
+        if (item.GetItemType() == ItemType.Lightball) lightBallCount++;
+        item.WinTypeExplode(new ExplodeData(ExplodeType.Simple, item.Point));
     }
 
     private static bool IsCanRemoveSpecialOrItemsChange() =>
@@ -120,8 +120,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
 
     private static ItemObj? FindSpecial(Func<ItemObj, bool> isWanted)
     {
-        for (var row = DataManage.iGridHeight - 1; row >= 0; row--)
-            for (var col = DataManage.iGridWidth - 1; col >= 0; col--)
+        for (var row = DataManage.GridHeight - 1; row >= 0; row--)
+            for (var col = DataManage.GridWidth - 1; col >= 0; col--)
                 if (GameManager.Instance.GetItemObj(row, col) is { } item && item.IsSpecialItem() && isWanted(item)) return item;
         return null;
     }
@@ -129,25 +129,25 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     private void GameWin()
     {
         GameUIWin.Instance.SetShowBtnContinue(false);
-        GameStateManager.Instance.gameState = GameState.Over;
+        GameStateManager.Instance.GameState = GameState.Over;
         StopRoutines();
         GameStateManager.Instance.StopRoutines();
         GameManager.Instance.StopRoutines();
         TakeItemManager.Instance.StopRoutines();
         Audio.StopEffects();
-        var coins = GetBeleftCoinCount();
+        var coins = GetBeLeftCoinCount();
         GameUI.Instance.CleanMoves();
         GameWinCoinManager.Instance.AddBeLeftCoin(coins);
-        foreach (var item in GameManager.Instance.itemObjs) item?.CleanAllAnimations();
+        foreach (var item in GameManager.Instance.ItemObjs) item?.CleanAllAnimations();
         ClearAir();
         UIManager.OpenUIWindow<GameWinWindow>();
     }
 
     /// <summary>One payment for everything that would still have gone off, and the coins already in the air.</summary>
-    private int GetBeleftCoinCount()
+    private int GetBeLeftCoinCount()
     {
-        var payments = GameUI.Instance.iMove + movesFlyCount + ligthBallCount;
-        foreach (var item in GameManager.Instance.itemObjs)
+        var payments = GameUI.Instance.Move + movesFlyCount + lightBallCount;
+        foreach (var item in GameManager.Instance.ItemObjs)
             if (item is not null && item.IsSpecialItem() && item.IsCanSwap(false)) payments++;
         var coins = GameWinCoinManager.Instance.GetCoinFlyCount();
         while (payments-- > 0) coins += GetCoinRandomCount();

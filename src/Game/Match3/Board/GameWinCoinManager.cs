@@ -23,7 +23,7 @@ public sealed class GameWinCoinManager : LevelComponent<GameWinCoinManager>
     {
         AudioPlayManager.PlaySFX2D(AudioKey.Coin_appear);
         var start = item.Object.Position;
-        var (first, spread) = Fan(item.point.col);
+        var (first, spread) = Fan(item.Point.Col);
         for (var i = 0; i < count; i++)
         {
             var angle = first + spread / Math.Max(1, count - 1) * i;
@@ -34,9 +34,9 @@ public sealed class GameWinCoinManager : LevelComponent<GameWinCoinManager>
 
     public void AddBeLeftCoin(int count) => coinObj?.AddCount(count);
 
-    public int GetCoinFlyCount() => coinObj?.flyCount ?? 0;
+    public int GetCoinFlyCount() => coinObj?.FlyCount ?? 0;
 
-    public int GetCoinTotal() => (coinObj ??= GameGoalManager.Instance.GetGoalObj(GoalType.Coin))?.currCount ?? 0;
+    public int GetCoinTotal() => (coinObj ??= GameGoalManager.Instance.GetGoalObj(GoalType.Coin))?.CurrCount ?? 0;
 
     public static Vector2 GetVecByAngle(Vector2 from, float radius, float degrees)
     {
@@ -46,7 +46,7 @@ public sealed class GameWinCoinManager : LevelComponent<GameWinCoinManager>
 
     /// <summary>First direction and width of the fan, in degrees; at the sides of the board it is half as wide.</summary>
     private static (float First, float Spread) Fan(int col) =>
-        col == 0 ? (270, 30) : col == DataManage.iGridWidth - 1 ? (240, 30) : (240, 60);
+        col == 0 ? (270, 30) : col == DataManage.GridWidth - 1 ? (240, 30) : (240, 60);
 
     private Steps Fly(Vector2 start, Vector2 middle, float delay)
     {
@@ -55,7 +55,7 @@ public sealed class GameWinCoinManager : LevelComponent<GameWinCoinManager>
         coin.Object.Position = start;
         coin.Get<GameWinCoinObj>()!.InitFlyData(middle, coinEndVec, () =>
         {
-            if (GameStateManager.Instance.gameState != GameState.Over) coinObj?.DecreaseFlyCount();
+            if (GameStateManager.Instance.GameState != GameState.Over) coinObj?.DecreaseFlyCount();
         });
     }
 }

@@ -5,16 +5,16 @@ public sealed class GameWinCoinObj : Component
 {
     private const float Speed = 15;
 
-    public SceneObject item = null!;
-    public SceneObject shadow = null!;
+    public SceneObject Item = null!;
+    public SceneObject Shadow = null!;
 
     public void InitFlyData(Vector2 middle, Vector2 end, Action callback)
     {
         Show(true);
         var seconds = Vector2.Distance(middle, end) / Speed;
-        new Sequence(shadow)
-            .Append(shadow.MoveLocalYTo(-0.5f, seconds / 2))
-            .Append(shadow.MoveLocalYTo(0, seconds / 2));
+        new Sequence(Shadow)
+            .Append(Shadow.MoveLocalYTo(-0.5f, seconds / 2))
+            .Append(Shadow.MoveLocalYTo(0, seconds / 2));
         new Sequence(Object)
             .Append(Object.MoveTo(middle, 0.4f).Ease(Ease.OutQuad))
             .Append(Object.MoveTo(end, seconds).Ease(Ease.InQuad))
@@ -28,7 +28,7 @@ public sealed class GameWinCoinObj : Component
 
     private void Show(bool isShown)
     {
-        item.SetActive(isShown);
-        shadow.SetActive(isShown);
+        Item.SetActive(isShown);
+        Shadow.SetActive(isShown);
     }
 }

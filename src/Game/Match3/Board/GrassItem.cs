@@ -6,9 +6,9 @@ public sealed class GrassItem : Component
     private const string Folder = "Scenes/Game/GridItems/";
     private const float EffectTime = 1.5f;
 
-    public SpriteRenderer itemImg = null!;
-    public SpriteRenderer rightExtra = null!;
-    public SpriteRenderer upExtra = null!;
+    public SpriteRenderer ItemImg = null!;
+    public SpriteRenderer RightExtra = null!;
+    public SpriteRenderer UpExtra = null!;
 
     /// <summary>One layer on even and odd squares, then two layers on both.</summary>
     private string[] sprites = null!;
@@ -20,13 +20,13 @@ public sealed class GrassItem : Component
     private Point point;
 
     /// <summary>1 for two layers, 0 for one.</summary>
-    public int grassLevel;
+    public int GrassLevel;
 
-    public GridItemType gridItemType;
+    public GridItemType GridItemType;
 
     public void Init(Point point, int level, GridObj gridObj, GridItemType gridItemType)
     {
-        (this.point, grassLevel, this.gridObj, this.gridItemType) = (point, level, gridObj, gridItemType);
+        (this.point, GrassLevel, this.gridObj, this.GridItemType) = (point, level, gridObj, gridItemType);
         InitSprite(gridItemType);
         SetRightExtra(false, 0);
         SetUpExtra(false, 0);
@@ -35,22 +35,22 @@ public sealed class GrassItem : Component
     public void InitSprite(GridItemType gridItemType)
     {
         (sprites, extraSprites) = gridItemType == GridItemType.Grass ? (Green, GreenStrips) : (Yellow, YellowStrips);
-        itemImg.Sprite = Sprites.Find(sprites[(grassLevel == 1 ? 2 : 0) + (point.row + point.col) % 2]);
+        ItemImg.Sprite = Sprites.Find(sprites[(GrassLevel == 1 ? 2 : 0) + (point.Row + point.Col) % 2]);
     }
 
-    public void SetRightExtra(bool isEnable, int level) => SetExtra(rightExtra, isEnable, level);
-    public void SetUpExtra(bool isEnable, int level) => SetExtra(upExtra, isEnable, level);
+    public void SetRightExtra(bool isEnable, int level) => SetExtra(RightExtra, isEnable, level);
+    public void SetUpExtra(bool isEnable, int level) => SetExtra(UpExtra, isEnable, level);
 
-    public int GetLevel() => grassLevel;
+    public int GetLevel() => GrassLevel;
 
     /// <summary>A hit cuts one layer.</summary>
     public void TryExplode()
     {
         ShowCut();
-        if (grassLevel > 0)
+        if (GrassLevel > 0)
         {
-            grassLevel = 0;
-            InitSprite(gridItemType);
+            GrassLevel = 0;
+            InitSprite(GridItemType);
         }
         else
             Leave();
@@ -68,13 +68,13 @@ public sealed class GrassItem : Component
         if (!isEnable) return;
         strip.Sprite = Sprites.Find(extraSprites[level != 0 ? 1 : 0]);
         // Strips of one layer end those of two with a straight edge.
-        strip.Order = itemImg.Order + (level != 0 ? 1 : 2);
+        strip.Order = ItemImg.Order + (level != 0 ? 1 : 2);
     }
 
     private void ShowCut()
     {
-        AudioPlayManager.PlaySFX2D(grassLevel > 0 ? AudioKey.Grass_Clear : AudioKey.Grass_Clear2);
-        var effect = grassLevel > 0 ? "GrassItem/FX/fx_grass_dark" : gridObj.goalType == GoalType.Grass ? "GrassItem/FX/fx_grass_light" : "GrassYItem/FX/fx_grassY_light";
+        AudioPlayManager.PlaySFX2D(GrassLevel > 0 ? AudioKey.Grass_Clear : AudioKey.Grass_Clear2);
+        var effect = GrassLevel > 0 ? "GrassItem/FX/fx_grass_dark" : gridObj.GoalType == GoalType.Grass ? "GrassItem/FX/fx_grass_light" : "GrassYItem/FX/fx_grassY_light";
         var shown = SceneObjectPool.CreateObject(Folder + effect, GameManager.Instance.FXParent);
         shown.Position = Object.Position;
         shown.Destroy(EffectTime);
@@ -82,7 +82,7 @@ public sealed class GrassItem : Component
 
     private void Leave()
     {
-        var goal = gridObj.goalType;
+        var goal = gridObj.GoalType;
         gridObj.SetGrassNull();
         GameGoalManager.Instance.GetGoalObj(goal)?.GrassCut();
     }

@@ -13,23 +13,23 @@ public sealed partial class GridObj
     public bool IsPossibleFall() => IsCanFly() && (GetTopObj()?.IsCanFall() ?? true);
 
     /// <summary>Something that flies may land here.</summary>
-    public bool IsCanFly() => fallingItem is null && !IsNullGrid() && GetItemObj() is null && !IsLockGridFall();
+    public bool IsCanFly() => FallingItem is null && !IsNullGrid() && GetItemObj() is null && !IsLockGridFall();
 
     /// <summary>A falling piece passes through.</summary>
-    public bool IsSkipGrid() => fallingItem is null && !IsLockGridFall() && IsNullGrid() && IsCanPenetrate();
+    public bool IsSkipGrid() => FallingItem is null && !IsLockGridFall() && IsNullGrid() && IsCanPenetrate();
 
     /// <summary>A piece will come straight down this column.</summary>
     public bool IsStraightFill()
     {
-        for (var row = point.row; row < DataManage.iGridHeight; row++)
+        for (var row = Point.Row; row < DataManage.GridHeight; row++)
         {
-            var grid = GameManager.Instance.GetGridObj(row, point.col);
+            var grid = GameManager.Instance.GetGridObj(row, Point.Col);
             var item = grid.GetItemObj();
             if (item is not null && item.IsStaticItem()) return false;
-            if (grid.isStartPoint) return true;
+            if (grid.IsStartPoint) return true;
             if (grid.IsBarrier()) return false;
             if (item is not null) return true;
-            if (grid is { isTransferOutPoint: true, transferInGrid: { } entrance })
+            if (grid is { IsTransferOutPoint: true, TransferInGrid: { } entrance })
                 return entrance.IsAvailableItemForFall() || entrance.IsStraightFillWithTransferIn();
         }
         return false;
@@ -38,10 +38,10 @@ public sealed partial class GridObj
     /// <summary>Will something come through the portal that begins here?</summary>
     public bool IsStraightFillWithTransferIn()
     {
-        for (var row = point.row; row < DataManage.iGridHeight; row++)
+        for (var row = Point.Row; row < DataManage.GridHeight; row++)
         {
-            var grid = GameManager.Instance.GetGridObj(row, point.col);
-            if (grid.isStartPoint) return true;
+            var grid = GameManager.Instance.GetGridObj(row, Point.Col);
+            if (grid.IsStartPoint) return true;
             if (grid.IsBarrier() || grid.IsStaticItem()) return false;
             if (grid.GetItemObj() is not null) return true;
         }
@@ -51,11 +51,11 @@ public sealed partial class GridObj
     /// <summary>A piece may arrive here after slipping in from the side somewhere above.</summary>
     public bool IsUpCross()
     {
-        for (var row = point.row + 1; row < DataManage.iGridHeight; row++)
+        for (var row = Point.Row + 1; row < DataManage.GridHeight; row++)
         {
-            var grid = GameManager.Instance.GetGridObj(row, point.col);
+            var grid = GameManager.Instance.GetGridObj(row, Point.Col);
             if (grid.IsBarrier()) return false;
-            if (grid.fallingItem is not null) return true;
+            if (grid.FallingItem is not null) return true;
             if (grid.IsStaticItem()) return false;
             if (grid.IsNullGrid()) continue;
             if (CanSlip(grid.GetLeftUpItem()) || CanSlip(grid.GetRightUpItem())) return true;

@@ -14,19 +14,19 @@ public sealed partial class GridObj
     public void InitGrass()
     {
         RemoveFloor();
-        (grassItem, waterItem, goalType) = (null, null, GoalType.None);
-        var text = LevelDataManage.Instance.grass[point.row, point.col];
-        gridKey = LevelCell.GetGridItemKeyByID(text);
-        switch (GetGridItemType(gridKey))
+        (GrassItem, WaterItem, GoalType) = (null, null, GoalType.None);
+        var text = LevelDataManage.Instance.Grass[Point.Row, Point.Col];
+        GridKey = LevelCell.GetGridItemKeyByID(text);
+        switch (GetGridItemType(GridKey))
         {
             case GridItemType.Water:
-                goalType = GoalType.Water;
-                SetGrideWater();
+                GoalType = GoalType.Water;
+                SetGridWater();
                 break;
             case GridItemType.None:
                 break;
             case var grass:
-                goalType = grass == GridItemType.Grass ? GoalType.Grass : GoalType.GrassY;
+                GoalType = grass == GridItemType.Grass ? GoalType.Grass : GoalType.GrassY;
                 SetGrass(grass, LevelCell.GetGrassLevelByID(text));
                 break;
         }
@@ -35,46 +35,46 @@ public sealed partial class GridObj
     /// <summary>Draws the floor anew, after it or its neighbours have changed.</summary>
     public void InitRefresh()
     {
-        if (grassItem is null)
+        if (GrassItem is null)
         {
-            waterItem?.RefreshSprites();
+            WaterItem?.RefreshSprites();
             return;
         }
         var (right, up) = (GetRightGrassItem(), GetUpGrassItem());
-        grassItem.SetRightExtra(right is not null, Math.Min(right?.grassLevel ?? 0, grassItem.grassLevel));
-        grassItem.SetUpExtra(up is not null, Math.Min(up?.grassLevel ?? 0, grassItem.grassLevel));
+        GrassItem.SetRightExtra(right is not null, Math.Min(right?.GrassLevel ?? 0, GrassItem.GrassLevel));
+        GrassItem.SetUpExtra(up is not null, Math.Min(up?.GrassLevel ?? 0, GrassItem.GrassLevel));
     }
 
-    public GrassItem? GetRightGrassItem() => GetRightGrid()?.grassItem;
-    public GrassItem? GetUpGrassItem() => GetUpGrid()?.grassItem;
+    public GrassItem? GetRightGrassItem() => GetRightGrid()?.GrassItem;
+    public GrassItem? GetUpGrassItem() => GetUpGrid()?.GrassItem;
 
     public void SetGrassNull()
     {
         RemoveFloor();
-        (grassItem, goalType) = (null, GoalType.None);
+        (GrassItem, GoalType) = (null, GoalType.None);
     }
 
-    public bool CheckGrideHaveWaterView() => waterItem is not null;
+    public bool CheckGridHaveWaterView() => WaterItem is not null;
 
     /// <summary>Water is here or on its way.</summary>
-    public bool CheckGrideHaveWater() => waterItem is not null || goalType == GoalType.Water;
+    public bool CheckGridHaveWater() => WaterItem is not null || GoalType == GoalType.Water;
 
-    public void SetGrideWater()
+    public void SetGridWater()
     {
         RemoveFloor();
-        grassObj = SceneObjectPool.CreateObject(Folder + "WaterItem/WaterItem", Object);
-        waterItem = grassObj.Get<GridWaterItem>()!;
-        waterItem.Init(point);
+        GrassObj = SceneObjectPool.CreateObject(Folder + "WaterItem/WaterItem", Object);
+        WaterItem = GrassObj.Get<GridWaterItem>()!;
+        WaterItem.Init(Point);
     }
 
     /// <summary>Water comes in, unless something keeps it out.</summary>
     /// <param name="dir">Where it flows.</param>
-    public void AddGrideWater(float delay, DirType dir)
+    public void AddGridWater(float delay, DirType dir)
     {
-        if (IsNullGrid() || CheckGrideHaveWater() || grassItem is not null || GetTopObj() is { } top && top.IsNeedExplode()) return;
-        if (GetItemObj() is { itemState: ItemState.Normal } item && !item.item.IsCanExplodeGrass()) return;
-        goalType = GoalType.Water;
-        gridKey = "Water";
+        if (IsNullGrid() || CheckGridHaveWater() || GrassItem is not null || GetTopObj() is { } top && top.IsNeedExplode()) return;
+        if (GetItemObj() is { ItemState: ItemState.Normal } item && !item.Item.IsCanExplodeGrass()) return;
+        GoalType = GoalType.Water;
+        GridKey = "Water";
         Run(Flood(delay, dir));
     }
 
@@ -86,12 +86,12 @@ public sealed partial class GridObj
     }
 
     /// <summary>Grass may take root here: there is neither grass nor water yet, and no piece that stands firmly on the floor.</summary>
-    public bool IsCanGrow() => !IsNullGrid() && goalType == GoalType.None && (GetItemObj()?.item.IsCanCoverGrass() ?? true);
+    public bool IsCanGrow() => !IsNullGrid() && GoalType == GoalType.None && (GetItemObj()?.Item.IsCanCoverGrass() ?? true);
 
     /// <summary>Grass grows here. It counts at once, and is seen after a time.</summary>
     public void Grow(GridItemType kind, float delay = 0)
     {
-        (goalType, gridKey) = kind == GridItemType.Grass ? (GoalType.Grass, "G") : (GoalType.GrassY, "GY");
+        (GoalType, GridKey) = kind == GridItemType.Grass ? (GoalType.Grass, "G") : (GoalType.GrassY, "GY");
         Run(Sprout(kind, delay));
     }
 
@@ -100,22 +100,22 @@ public sealed partial class GridObj
         if (delay > 0) yield return delay;
         SetGrass(kind, kind == GridItemType.Grass ? 1 : 0);
         CellGridManager.Instance.RefreshGrid();
-        grassObj!.LocalScale = new Vector2(SproutSize);
-        grassObj.ScaleTo(1, SproutTime).Ease(Ease.OutBack);
+        GrassObj!.LocalScale = new Vector2(SproutSize);
+        GrassObj.ScaleTo(1, SproutTime).Ease(Ease.OutBack);
     }
 
     private void SetGrass(GridItemType kind, int level)
     {
         RemoveFloor();
-        grassObj = SceneObjectPool.CreateObject($"{Folder}{kind}Item/{kind}Item", Object);
-        grassItem = grassObj.Get<GrassItem>()!;
-        grassItem.Init(point, level, this, kind);
+        GrassObj = SceneObjectPool.CreateObject($"{Folder}{kind}Item/{kind}Item", Object);
+        GrassItem = GrassObj.Get<GrassItem>()!;
+        GrassItem.Init(Point, level, this, kind);
     }
 
     private void RemoveFloor()
     {
-        if (grassObj.Exists()) grassObj.Destroy();
-        grassObj = null;
+        if (GrassObj.Exists()) GrassObj.Destroy();
+        GrassObj = null;
     }
 
     private Steps Flood(float delay, DirType dir)
@@ -123,7 +123,7 @@ public sealed partial class GridObj
         if (delay > 0) yield return delay;
         ShowAddWaterFx(dir);
         yield return WaterDelay;
-        SetGrideWater();
+        SetGridWater();
         GameGoalManager.Instance.GetGoalObj(GoalType.Water)?.RefreshGoalCount(false);
         CellGridManager.Instance.RefreshGrid();
     }

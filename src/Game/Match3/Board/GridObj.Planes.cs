@@ -3,27 +3,27 @@ namespace Game;
 /// <summary>The floor as a target of paper planes.</summary>
 public sealed partial class GridObj
 {
-    public void AddPlaneNum() => planeNum++;
-    public void DelPlaneNum() => planeNum--;
+    public void AddPlaneNum() => PlaneNum++;
+    public void DelPlaneNum() => PlaneNum--;
 
-    public int GetMaxPlaneNum() => grassItem is not null ? grassItem.GetLevel() + 1 : WantsWater() ? 1 : 0;
+    public int GetMaxPlaneNum() => GrassItem is not null ? GrassItem.GetLevel() + 1 : WantsWater() ? 1 : 0;
 
     public bool IsMaxPlan()
     {
-        if (grassItem is null)
+        if (GrassItem is null)
         {
             if (!WantsWater()) return false;
-            if (CheckGrideHaveWater()) return true;
+            if (CheckGridHaveWater()) return true;
         }
-        return planeNum >= GetMaxPlaneNum();
+        return PlaneNum >= GetMaxPlaneNum();
     }
 
     public bool IsTargetValid()
     {
-        if (planeNum > GetMaxPlaneNum()) return false;
+        if (PlaneNum > GetMaxPlaneNum()) return false;
         if (GetTopObj() is { } top && top.IsNeedExplode()) return true;
-        if (goalType is GoalType.Grass or GoalType.GrassY && grassItem is null) return false;
-        return !WantsWater() || CheckGrideHaveWater() ? goalType != GoalType.None : true;
+        if (GoalType is GoalType.Grass or GoalType.GrassY && GrassItem is null) return false;
+        return !WantsWater() || CheckGridHaveWater() ? GoalType != GoalType.None : true;
     }
 
     public bool IsCanLockByPlane() => !IsNullGrid() && IsTargetValid() && !IsMaxPlan();

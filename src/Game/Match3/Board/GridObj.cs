@@ -10,60 +10,60 @@ public sealed partial class GridObj : PoolObject
     private float lockGridFallTime;
 
     /// <summary>Paper planes that aim at the floor here.</summary>
-    public int planeNum;
+    public int PlaneNum;
 
-    public Point point;
+    public Point Point;
 
     /// <summary>The piece that is on its way to this place, which is taken by it.</summary>
-    public ItemObj? fallingItem;
+    public ItemObj? FallingItem;
 
     /// <summary>The code of what lies on the floor.</summary>
-    public string gridKey = "N";
+    public string GridKey = "N";
 
     /// <summary>New pieces enter the board here.</summary>
-    public bool isStartPoint;
+    public bool IsStartPoint;
 
-    /// <summary>Pieces vanish here and come out of <see cref="transferOutGrid"/>.</summary>
-    public bool isTransferInPoint;
-    public bool isTransferOutPoint;
+    /// <summary>Pieces vanish here and come out of <see cref="TransferOutGrid"/>.</summary>
+    public bool IsTransferInPoint;
+    public bool IsTransferOutPoint;
 
     /// <summary>Pieces that have to get down are collected here.</summary>
-    public bool isBirdEndPoint;
+    public bool IsBirdEndPoint;
 
     /// <summary>The two ends of a portal have the same.</summary>
-    public int transferIndex;
-    public GridObj? transferOutGrid;
-    public GridObj? transferInGrid;
+    public int TransferIndex;
+    public GridObj? TransferOutGrid;
+    public GridObj? TransferInGrid;
 
-    public GrassItem? grassItem;
-    public GridWaterItem? waterItem;
-    public GoalType goalType;
+    public GrassItem? GrassItem;
+    public GridWaterItem? WaterItem;
+    public GoalType GoalType;
 
     /// <summary>The look of grass or water.</summary>
-    public SceneObject? grassObj;
+    public SceneObject? GrassObj;
 
-    public bool IsNullGrid() => GameManager.Instance.IsNullCell(point);
+    public bool IsNullGrid() => GameManager.Instance.IsNullCell(Point);
 
     /// <summary>Pieces fall through this hole.</summary>
     public bool IsCanPenetrate() => GetCellObj().IsCanPenetrate();
 
-    public CellObj GetCellObj() => GameManager.Instance.GetCellObj(point)!;
-    public ItemObj? GetItemObj() => GameManager.Instance.GetItem(point);
-    public TopItemObj? GetTopObj() => GameManager.Instance.GetTopObj(point);
+    public CellObj GetCellObj() => GameManager.Instance.GetCellObj(Point)!;
+    public ItemObj? GetItemObj() => GameManager.Instance.GetItem(Point);
+    public TopItemObj? GetTopObj() => GameManager.Instance.GetTopObj(Point);
 
     public static GridObj? GetGridObjByPoint(Point point) => GameManager.Instance.GetGridObj(point);
 
-    public GridObj? GetDownGrid() => GetGridObjByPoint(point.Step(FIND_DIR.DOWN));
-    public GridObj? GetUpGrid() => GetGridObjByPoint(point.Step(FIND_DIR.UP));
-    public GridObj? GetLeftUpGrid() => GetGridObjByPoint(point.Step(FIND_DIR.LEFT_UP));
-    public GridObj? GetRightGrid() => GetGridObjByPoint(point.Step(FIND_DIR.RIGHT));
-    public GridObj? GetRightUpGrid() => GetGridObjByPoint(point.Step(FIND_DIR.RIGHT_UP));
+    public GridObj? GetDownGrid() => GetGridObjByPoint(Point.Step(FindDir.Down));
+    public GridObj? GetUpGrid() => GetGridObjByPoint(Point.Step(FindDir.Up));
+    public GridObj? GetLeftUpGrid() => GetGridObjByPoint(Point.Step(FindDir.LeftUp));
+    public GridObj? GetRightGrid() => GetGridObjByPoint(Point.Step(FindDir.Right));
+    public GridObj? GetRightUpGrid() => GetGridObjByPoint(Point.Step(FindDir.RightUp));
 
     /// <summary>The piece of a place, if it may fall now.</summary>
     public static ItemObj? GetItemCellByPoint(Point point) => GameManager.Instance.GetItem(point) is { } item && item.IsCanFall() ? item : null;
 
-    public ItemObj? GetLeftUpItem() => GetItemCellByPoint(point.Step(FIND_DIR.LEFT_UP));
-    public ItemObj? GetRightUpItem() => GetItemCellByPoint(point.Step(FIND_DIR.RIGHT_UP));
+    public ItemObj? GetLeftUpItem() => GetItemCellByPoint(Point.Step(FindDir.LeftUp));
+    public ItemObj? GetRightUpItem() => GetItemCellByPoint(Point.Step(FindDir.RightUp));
 
     /// <summary>For some seconds nothing falls into this place or out of it. A shorter lock never cuts a longer one.</summary>
     public void LockGridFall(float time)
@@ -83,7 +83,7 @@ public sealed partial class GridObj : PoolObject
         else TryExplode(explodeType);
     }
 
-    public void TryExplode(ExplodeType explodeType) => grassItem?.TryExplode();
+    public void TryExplode(ExplodeType explodeType) => GrassItem?.TryExplode();
 
     private Steps ExplodeLater(ExplodeType explodeType, float delay)
     {

@@ -7,7 +7,7 @@ public sealed partial class LevelDataManage
     public static readonly Saved<string> GameAllItemData = new("Board", "GameAllItemData");
 
     /// <summary>The board that the present level goes on with, or null when it starts afresh.</summary>
-    public BoardSave? saveBoardData { get; private set; }
+    public BoardSave? SavedBoard { get; private set; }
 
     /// <summary>Older versions kept the board beside the rankings, which were therefore written again with every move.</summary>
     public static void TakeOverOldSave()
@@ -21,42 +21,42 @@ public sealed partial class LevelDataManage
     /// <summary>Keeps the board as it is now. Without moves there is nothing to go on with.</summary>
     public void SaveBoardData()
     {
-        if (GameUI.Instance.iMove > 0) GameAllItemData.Value = BoardSave.Write();
+        if (GameUI.Instance.Move > 0) GameAllItemData.Value = BoardSave.Write();
         else CleanSaveBoardData();
         BoosterManager.EndWork();
     }
 
     public void CleanSaveBoardData()
     {
-        saveBoardData = null;
+        SavedBoard = null;
         GameAllItemData.Value = "";
         BoosterManager.EndWork();
     }
 
     /// <summary>What the piece of a cell noted about itself, or null.</summary>
-    public string? GetItemSaveData(int row, int col) => saveBoardData?.State(row, col);
+    public string? GetItemSaveData(int row, int col) => SavedBoard?.State(row, col);
 
-    public bool GetGoalComByIndex(int index) => saveBoardData?.Completed.ElementAtOrDefault(index) ?? false;
+    public bool GetGoalComByIndex(int index) => SavedBoard?.Completed.ElementAtOrDefault(index) ?? false;
 
     /// <summary>The level as it was left. Null without a save that fits; one that doesn't is dropped.</summary>
     private LevelFile? LoadSaveBoardData(LevelFile file)
     {
-        saveBoardData = null;
+        SavedBoard = null;
         var text = GameAllItemData.Value;
         if (text == "") return null;
         try
         {
             var save = BoardSave.Read(text);
-            if (save.Level == currLevel && save.Moves > 0)
+            if (save.Level == CurrLevel && save.Moves > 0)
             {
                 var resumed = file.Resume(save);
-                saveBoardData = save;
+                SavedBoard = save;
                 return resumed;
             }
         }
         catch (LevelFileException error)
         {
-            EngineLog.Warning($"The saved board of lv{currLevel} can't be used: {error.Message}");
+            EngineLog.Warning($"The saved board of lv{CurrLevel} can't be used: {error.Message}");
         }
         CleanSaveBoardData();
         return null;

@@ -10,47 +10,47 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     private const string Folder = "Config/Level/";
 
     /// <summary>The weights by which colours fall in.</summary>
-    public readonly List<LevelObject> gemSpawnChance = [];
+    public readonly List<LevelObject> GemSpawnChance = [];
 
     /// <summary>What has to be done, in the order in which the level names it.</summary>
-    public readonly List<LevelObject> gameGoal = [];
+    public readonly List<LevelObject> GameGoal = [];
 
     /// <summary>The pieces that paper planes like best.</summary>
-    public readonly List<string> planeTarget = [];
+    public readonly List<string> PlaneTarget = [];
 
     /// <summary>The goals whose pieces fall in while they are needed.</summary>
-    public readonly List<string> targetDrop = [];
+    public readonly List<string> TargetDrop = [];
 
     /// <summary>How many of a kind may be on the board.</summary>
-    public readonly List<LevelObject> maxCount = [];
+    public readonly List<LevelObject> MaxCount = [];
 
     /// <summary>False where moves that are left turn into nothing.</summary>
-    public bool isCountMoves = true;
+    public bool IsCountMoves = true;
 
-    public bool isCoinGoal;
+    public bool IsCoinGoal;
 
     /// <summary>Not 0 for a fight against a monster.</summary>
-    public int pveType;
+    public int PveType;
 
     /// <summary>The life with which the monster of a fight begins.</summary>
-    public int pveLife { get; private set; }
+    public int PveLife { get; private set; }
 
     /// <summary>The layers of the board by row and column, row 0 at the bottom.</summary>
-    public string[,] cell = new string[0, 0];
-    public string[,] top = new string[0, 0];
-    public string[,] obj = new string[0, 0];
-    public string[,] grass = new string[0, 0];
+    public string[,] Cell = new string[0, 0];
+    public string[,] Top = new string[0, 0];
+    public string[,] Obj = new string[0, 0];
+    public string[,] Grass = new string[0, 0];
 
     /// <summary>What falls in at single cells, where the level says so.</summary>
-    public string[,]? itemInfo;
+    public string[,]? ItemInfo;
 
-    public int iMove;
+    public int Move;
 
     /// <summary>0 usual, 1 hard, 2 very hard.</summary>
-    public int levelTpye;
+    public int LevelType;
 
     /// <summary>The number of the file.</summary>
-    public int currLevel;
+    public int CurrLevel;
 
     /// <summary>Pieces that fall in first, a list for each column.</summary>
     private readonly List<List<string>> itemList = [];
@@ -69,8 +69,8 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
             EngineLog.Error($"The level lv{level} can't be played: {error.Message}");
             return false;
         }
-        currLevel = level;
-        pveLife = file.Goals[0].value;
+        CurrLevel = level;
+        PveLife = file.Goals[0].Value;
         Take(LoadSaveBoardData(file) ?? file);
         LoadItemList(level);
         return true;
@@ -79,7 +79,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     /// <summary>Reads the level that the player plays next.</summary>
     public bool LoadNextLevel()
     {
-        var isStage = Progress.SelectLevel.Value > Progress.maxlevel;
+        var isStage = Progress.SelectLevel.Value > Progress.MaxLevel;
         if (!LoadLevelData(Progress.GetBoardLevel())) return false;
         ChangeHardTypeByLevel(isStage ? Progress.SelectStageLevel.Value : Progress.SelectLevel.Value, isStage);
         return true;
@@ -102,30 +102,30 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     public List<List<string>> GetItemList() => itemList;
 
     /// <summary>From level 35 on the last digit decides how hard a level is called; for stages always.</summary>
-    public void ChangeHardTypeByLevel(int level, bool isStage) => levelTpye = HardTypeByLevel(level, isStage) ?? levelTpye;
+    public void ChangeHardTypeByLevel(int level, bool isStage) => LevelType = HardTypeByLevel(level, isStage) ?? LevelType;
 
     /// <summary>How hard the next level is called, while the present one stays. What can't be read is not hard: whoever starts it hears why.</summary>
     public static int GetNextHardType()
     {
-        var isStage = Progress.SelectLevel.Value > Progress.maxlevel;
+        var isStage = Progress.SelectLevel.Value > Progress.MaxLevel;
         var level = isStage ? Progress.SelectStageLevel.Value : Progress.SelectLevel.Value;
         return HardTypeByLevel(level, isStage) ?? WrittenHardType(level);
     }
 
-    public bool CheckIsPVE() => pveType != 0;
+    public bool CheckIsPVE() => PveType != 0;
 
     /// <summary>The monster of the level, or null.</summary>
-    public string? GetPveGoalType() => CheckIsPVE() && gameGoal.Count > 0 ? gameGoal[0].key : null;
+    public string? GetPveGoalType() => CheckIsPVE() && GameGoal.Count > 0 ? GameGoal[0].Key : null;
 
     /// <summary>0 when there is no cap.</summary>
-    public int GetMaxCountByKey(string key) => maxCount.Find(entry => entry.key == key).value;
+    public int GetMaxCountByKey(string key) => MaxCount.Find(entry => entry.Key == key).Value;
 
-    public bool CheckTargetDropByKey(string key) => targetDrop.Contains(key);
+    public bool CheckTargetDropByKey(string key) => TargetDrop.Contains(key);
 
-    public void AddGameGoal(string key, int count) => gameGoal.Add(new LevelObject(key, count));
+    public void AddGameGoal(string key, int count) => GameGoal.Add(new LevelObject(key, count));
 
     /// <summary>Coins for the win.</summary>
-    public int GetInitCoinCount() => isCoinGoal ? 0 : Coins.Base;
+    public int GetInitCoinCount() => IsCoinGoal ? 0 : Coins.Base;
 
     /// <summary>Coins for a piece that goes off after the win, by lot.</summary>
     public int GetMoveCoinCount() => Dice.Range(Coins.MoveMin, Coins.MoveMax);
@@ -135,7 +135,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     {
         if (DeveloperFolder.Text($"Level/{name}.txt") is { } tried) return tried;
         var text = Resources.Text(Folder + name);
-        return text is null || text.Contains(marker) ? text : ResoutSet.AesDecrypt(Resources.Bytes(Folder + name)!);
+        return text is null || text.Contains(marker) ? text : ResourceSet.AesDecrypt(Resources.Bytes(Folder + name)!);
     }
 
     private static int? HardTypeByLevel(int level, bool isStage) => (level % 10) switch
@@ -161,20 +161,20 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         }
     }
 
-    private LevelCoinRow Coins => LevelCoinRow.Get(CheckIsPVE() ? "a_3" : $"a_{levelTpye}");
+    private LevelCoinRow Coins => LevelCoinRow.Get(CheckIsPVE() ? "a_3" : $"a_{LevelType}");
 
     private void Take(LevelFile file)
     {
-        (iMove, levelTpye, pveType, isCountMoves) = (file.Moves, file.HardType, file.PveType, file.IsCountMoves);
-        (cell, top, obj, grass, itemInfo) = (file.Cell, file.Top, file.Obj, file.Grass, file.ItemInfo);
-        (DataManage.iGridWidth, DataManage.iGridHeight) = (file.Width, file.Height);
+        (Move, LevelType, PveType, IsCountMoves) = (file.Moves, file.HardType, file.PveType, file.IsCountMoves);
+        (Cell, Top, Obj, Grass, ItemInfo) = (file.Cell, file.Top, file.Obj, file.Grass, file.ItemInfo);
+        (DataManage.GridWidth, DataManage.GridHeight) = (file.Width, file.Height);
         // Magic hats throw pink pieces; those are counted.
-        Fill(gameGoal, file.Goals.Select(goal => goal.key == "Hat" ? goal with { key = "E" } : goal));
-        isCoinGoal = gameGoal.Exists(goal => goal.key == nameof(GoalType.Coin));
-        Fill(maxCount, file.MaxCount);
-        Fill(planeTarget, file.PlaneTarget);
-        Fill(targetDrop, file.TargetDrop.Select(DataManage.GetGoalNameByKey));
-        Fill(gemSpawnChance, file.Colours);
+        Fill(GameGoal, file.Goals.Select(goal => goal.Key == "Hat" ? goal with { Key = "E" } : goal));
+        IsCoinGoal = GameGoal.Exists(goal => goal.Key == nameof(GoalType.Coin));
+        Fill(MaxCount, file.MaxCount);
+        Fill(PlaneTarget, file.PlaneTarget);
+        Fill(TargetDrop, file.TargetDrop.Select(DataManage.GetGoalNameByKey));
+        Fill(GemSpawnChance, file.Colours);
     }
 
     private static void Fill<T>(List<T> list, IEnumerable<T> values)

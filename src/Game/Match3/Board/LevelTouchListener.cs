@@ -9,13 +9,13 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
     private Vector2 startPosition;
     private ItemObj? selectedItem;
 
-    public bool isTouchDisabled { get; private set; }
+    public bool IsDisabled { get; private set; }
 
-    public void DisableTouch() => isTouchDisabled = true;
+    public void DisableTouch() => IsDisabled = true;
 
-    public void EnableTouch() => isTouchDisabled = false;
+    public void EnableTouch() => IsDisabled = false;
 
-    public bool IsTouchDisabled() => isTouchDisabled || IsTwoFingers();
+    public bool IsTouchDisabled() => IsDisabled || IsTwoFingers();
 
     public static bool IsTwoFingers()
     {
@@ -32,7 +32,7 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
         return pointer.IsDown && MoveDistance(pointer.Position) >= MinMoveDistanceForSwap ? null : TouchCellChecker(pointer.Position);
     }
 
-    public void OnUpdata()
+    public void OnUpdate()
     {
         if (UIManager.GetNormalUICount() > 0 || ButtonAnimation.IsAnyHeld || IsTouchDisabled())
         {
@@ -81,8 +81,8 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
         var isTap = MoveDistance(position) < MinMoveDistanceForSwap;
         if (BoosterManager.Instance.IsBoosterSelected())
         {
-            if (isTap && TouchCellChecker(position) is { } cell && GameTutorialManage.Instance.IsCanTap(cell.point))
-                BoosterManager.Instance.UseBooster(cell.point);
+            if (isTap && TouchCellChecker(position) is { } cell && GameTutorialManage.Instance.IsCanTap(cell.Point))
+                BoosterManager.Instance.UseBooster(cell.Point);
         }
         else if (item is null) return;
         else if (isTap) LevelTouchManager.Instance.TriggerOnItemTap(item);
@@ -97,14 +97,14 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
     }
 
     private static CellObj? TouchCellChecker(Vector2 position) =>
-        Colliders.At(GameManager.Instance.mainCamera.ToWorld(position), "Cell")?.Get<CellObj>();
+        Colliders.At(GameManager.Instance.MainCamera.ToWorld(position), "Cell")?.Get<CellObj>();
 
     private static ItemObj? TouchItemChecker(CellObj? cell) =>
-        cell is not null && GameTutorialManage.Instance.IsCanMove(cell.point) ? GameManager.Instance.GetItem(cell.point) : null;
+        cell is not null && GameTutorialManage.Instance.IsCanMove(cell.Point) ? GameManager.Instance.GetItem(cell.Point) : null;
 
     private float MoveDistance(Vector2 position)
     {
-        var camera = GameManager.Instance.mainCamera;
+        var camera = GameManager.Instance.MainCamera;
         return Vector2.Distance(camera.ToWorld(startPosition), camera.ToWorld(position));
     }
 

@@ -13,7 +13,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
     {
         if (GameStateManager.Instance.IsStopOperation()) return;
         ShuffleManager.Instance.ResetHintDelayTime(false);
-        if (!GameTutorialManage.Instance.IsCanMove(cell.point)) return;
+        if (!GameTutorialManage.Instance.IsCanMove(cell.Point)) return;
         CleanTouch();
         cell.OnTouchCell();
         selectedCellObj = cell;
@@ -29,9 +29,9 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
     {
         // A cover may answer the attempt, and still hold its piece.
         if (GameStateManager.Instance.IsStopOperation() || !item.IsCanSwap(true) || !item.IsCanSwap(false)) return;
-        var point = GameManager.GetNextPointByDir(item.point, way);
+        var point = GameManager.GetNextPointByDir(item.Point, way);
         var target = GameManager.Instance.GetItem(point);
-        if (DataManage.CheckPointIsNull(point.row, point.col) || target is not null && !(GameTutorialManage.Instance.IsCanMove(point) && target.IsCanSwap(false)))
+        if (DataManage.CheckPointIsNull(point.Row, point.Col) || target is not null && !(GameTutorialManage.Instance.IsCanMove(point) && target.IsCanSwap(false)))
         {
             item.SwapFailAni(way);
             AudioPlayManager.PlaySFX2D(AudioKey.Impossible_Move);
@@ -43,26 +43,26 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
 
     public void TriggerOnItemTap(ItemObj item)
     {
-        if (GameStateManager.Instance.IsStopOperation() || item.itemState != ItemState.Normal) return;
+        if (GameStateManager.Instance.IsStopOperation() || item.ItemState != ItemState.Normal) return;
         var manager = GameManager.Instance;
-        if (manager.DEBUG_MOVE && manager.DEBUD_ITEM != PatternType.None && item.IsMatchItem(false))
-            item.ChangeItemByPatterType(manager.DEBUD_ITEM, DataManage.Instance.GetExplodeIndex(), false);
-        else if (item.item.IsSpecialItem()) TapSpecial(item);
-        else item.item.CheckPlayTapAni();
+        if (manager.DebugMove && manager.DebugItem != PatternType.None && item.IsMatchItem(false))
+            item.ChangeItemByPatternType(manager.DebugItem, DataManage.Instance.GetExplodeIndex(), false);
+        else if (item.Item.IsSpecialItem()) TapSpecial(item);
+        else item.Item.CheckPlayTapAni();
     }
 
     private static void TapSpecial(ItemObj item)
     {
-        if (!GameTutorialManage.Instance.IsCanTap(item.point) || item.IsHaveTopLock()) return;
+        if (!GameTutorialManage.Instance.IsCanTap(item.Point) || item.IsHaveTopLock()) return;
         // One that is still being made or held can't go off, and the player keeps the move.
-        if (!item.IsCanExlodeBySkill(ExplodeType.Touch) || item.GetFallState() == FallState.NewItemFalling) return;
-        var cell = GameManager.Instance.GetCellObj(item.point)!;
+        if (!item.IsCanExplodeBySkill(ExplodeType.Touch) || item.GetFallState() == FallState.NewItemFalling) return;
+        var cell = GameManager.Instance.GetCellObj(item.Point)!;
         if (cell.CheckIsCanExplode(0)) SpendMove(() => cell.TryExplode(ExplodeType.Touch, 0, 0, false, DirType.None));
     }
 
     private static void SpendMove(Action move)
     {
-        GameStateManager.Instance.isMoveStart = true;
+        GameStateManager.Instance.IsMoveStart = true;
         move();
         GameStateManager.Instance.DelMove();
         GameTutorialManage.Instance.TutorialNextStep(false);
@@ -70,7 +70,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
 
     private static void CheckSpecialItemSwap(ItemObj item, ItemObj target, SwapType way)
     {
-        if (GameManager.Instance.DEBUG_MOVE) return;
+        if (GameManager.Instance.DebugMove) return;
         var type = ComboManager.GetComboType(item.GetItemType(), target.GetItemType());
         var combo = new ComboData(type, item, target, way);
         item.ShowSwapFx(way);
@@ -79,7 +79,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
             ComboManager.Instance.Combo(combo);
             return;
         }
-        GameManager.Instance.SetLockGridObj(target.point, DataManage.TIME_ITEM_SWAP);
+        GameManager.Instance.SetLockGridObj(target.Point, DataManage.TimeItemSwap);
         var isTop = target.GetItemType() != ItemType.Lightball || item.GetItemType() == ItemType.Lightball;
         item.SwapItemMoveAni(way, isTop, () => ComboManager.Instance.Combo(combo));
     }
@@ -88,7 +88,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
     private static void NormalItemSwap(ItemObj item, ItemObj? target, SwapType way)
     {
         var manager = GameManager.Instance;
-        var (from, to) = (item.point, GameManager.GetNextPointByDir(item.point, way));
+        var (from, to) = (item.Point, GameManager.GetNextPointByDir(item.Point, way));
         ShuffleManager.Instance.CleanHintAniByPoint(item, target);
         if (target is null && !manager.GetGridObj(to)!.IsPossibleFall())
         {
@@ -100,7 +100,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
         manager.SetLockGridObj(to, SwapLockTime);
         var matches = MatchManager.Instance.FindMatchByPoints(from, to);
         foreach (var match in matches) match.LockItems();
-        if (matches.Count == 0 && !manager.DEBUG_MOVE) Exchange(item, target, from);
+        if (matches.Count == 0 && !manager.DebugMove) Exchange(item, target, from);
 
         AudioPlayManager.PlaySFX2D(AudioKey.Item_Swipe);
         var back = GameManager.GetReverseDir(way);
@@ -108,7 +108,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
         item.ShowSwapFx(way);
         item.SwapItemMoveAni(way, true, () =>
         {
-            if (manager.DEBUG_MOVE) return;
+            if (manager.DebugMove) return;
             if (matches.Count > 0) SpendMove(() => Resolve(matches));
             else GoBack(item, target, way);
         });
@@ -122,7 +122,7 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
 
     private static void Resolve(List<MatchPattern> matches)
     {
-        MatchManager.Instance.ResetExplodeIndexBySwape();
+        MatchManager.Instance.ResetExplodeIndexBySwap();
         foreach (var match in matches) match.Explode();
     }
 

@@ -14,18 +14,18 @@ public sealed class MatchManager : LevelComponent<MatchManager>
     private MatchTempItem?[,] entries = null!;
 
     /// <summary>Which sound the present match has, from 1 to 6.</summary>
-    public int explodeIndex { get; private set; } = 1;
+    public int ExplodeIndex { get; private set; } = 1;
 
     public void InitManager()
     {
-        explodeIndex = 1;
-        matchTempItem = new MatchTempItem[DataManage.iGridHeight, DataManage.iGridWidth];
-        entries = new MatchTempItem[DataManage.iGridHeight, DataManage.iGridWidth];
+        ExplodeIndex = 1;
+        matchTempItem = new MatchTempItem[DataManage.GridHeight, DataManage.GridWidth];
+        entries = new MatchTempItem[DataManage.GridHeight, DataManage.GridWidth];
     }
 
-    public void OnUpdata()
+    public void OnUpdate()
     {
-        if (!GameManager.Instance.DEBUG_MOVE) CheckMatch();
+        if (!GameManager.Instance.DebugMove) CheckMatch();
     }
 
     /// <summary>Resolves every match that lies on the board now.</summary>
@@ -45,7 +45,7 @@ public sealed class MatchManager : LevelComponent<MatchManager>
         UpTempData(isSwap: false);
         foreach (var item in matchTempItem)
         {
-            if (item is not { canMatch: true, isCheck: false } || ignoreMatchList.Contains(item.matchType)) continue;
+            if (item is not { CanMatch: true, IsCheck: false } || ignoreMatchList.Contains(item.MatchType)) continue;
             FindSameItem(item);
             if (!candidate.Find(matchTempItem, group, isSwap: false) || candidate.IsFallingItem()) continue;
             candidate.LockItemChange();
@@ -65,7 +65,7 @@ public sealed class MatchManager : LevelComponent<MatchManager>
         var (other, moved) = (GetMatchByPoint(from, to), GetMatchByPoint(to, from));
         List<MatchPattern> found = [];
         if (moved is not null && !IsTakenBy(other, moved)) found.Add(moved);
-        if (other is not null && !IsTakenBy(moved, other)) found.Insert(other.GetShapItemsCount() > moved?.GetShapItemsCount() ? 0 : found.Count, other);
+        if (other is not null && !IsTakenBy(moved, other)) found.Insert(other.GetShapeItemsCount() > moved?.GetShapeItemsCount() ? 0 : found.Count, other);
         foreach (var pattern in found) pattern.SetIsHaveWater(isWet);
         // The matches are resolved when the pieces have moved; until then they need the snapshot for themselves.
         if (found.Count > 0) ReleaseEntries();
@@ -76,26 +76,26 @@ public sealed class MatchManager : LevelComponent<MatchManager>
     public MatchPattern? CheckMatchByPoint(Point point, MatchTempItem?[,] board)
     {
         group.Clear();
-        group.Add(board[point.row, point.col]!);
+        group.Add(board[point.Row, point.Col]!);
         return candidate.Find(board, group, isSwap: true, isDeadCheck: true) ? candidate : null;
     }
 
     /// <summary>Keeps a colour out of matches that come about by themselves, while a light ball gathers it.</summary>
-    public void AddIgnorMatch(MatchType colour) => ignoreMatchList.Add(colour);
+    public void AddIgnoreMatch(MatchType colour) => ignoreMatchList.Add(colour);
 
-    public void DelIgnorMatch(MatchType colour) => ignoreMatchList.Remove(colour);
+    public void DelIgnoreMatch(MatchType colour) => ignoreMatchList.Remove(colour);
 
-    public void AddExplodeIndex() => explodeIndex = explodeIndex % SoundCount + 1;
+    public void AddExplodeIndex() => ExplodeIndex = ExplodeIndex % SoundCount + 1;
 
-    public void ResetExplodeIndexBySwape() => explodeIndex = 1;
+    public void ResetExplodeIndexBySwap() => ExplodeIndex = 1;
 
-    private void ReleaseEntries() => entries = new MatchTempItem[DataManage.iGridHeight, DataManage.iGridWidth];
+    private void ReleaseEntries() => entries = new MatchTempItem[DataManage.GridHeight, DataManage.GridWidth];
 
     private void UpTempData(bool isSwap)
     {
-        for (var row = 0; row < DataManage.iGridHeight; row++)
+        for (var row = 0; row < DataManage.GridHeight; row++)
         {
-            for (var col = 0; col < DataManage.iGridWidth; col++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
             {
                 matchTempItem[row, col] = null;
                 if (GameManager.Instance.GetItemObj(row, col) is not { } item || !(item.IsMatchItem(isSwap) || item.IsSpecialItem())) continue;
@@ -108,16 +108,16 @@ public sealed class MatchManager : LevelComponent<MatchManager>
 
     /// <summary>Two plain matches stand side by side, but a light ball that takes the whole colour leaves no plain one over.</summary>
     private static bool IsTakenBy(MatchPattern? ball, MatchPattern match) =>
-        match.patternType == PatternType.Simple && ball is { ShapItemsList: [{ itemType: ItemType.Lightball }] };
+        match.PatternType == PatternType.Simple && ball is { ShapeItemsList: [{ ItemType: ItemType.Lightball }] };
 
     private MatchPattern? GetMatchByPoint(Point point, Point other)
     {
-        if (matchTempItem[point.row, point.col] is not { } item) return null;
+        if (matchTempItem[point.Row, point.Col] is not { } item) return null;
         if (item.IsSpecial)
         {
-            if (item.itemType != ItemType.Lightball) return MatchPattern.OfSpecial(item, MatchType.None);
+            if (item.ItemType != ItemType.Lightball) return MatchPattern.OfSpecial(item, MatchType.None);
             // A light ball needs a colour to look for.
-            return matchTempItem[other.row, other.col] is { } partner ? MatchPattern.OfSpecial(item, partner.matchType) : null;
+            return matchTempItem[other.Row, other.Col] is { } partner ? MatchPattern.OfSpecial(item, partner.MatchType) : null;
         }
         group.Clear();
         group.Add(item);
@@ -141,9 +141,9 @@ public sealed class MatchManager : LevelComponent<MatchManager>
 
         void Offer(Point point)
         {
-            if (DataManage.CheckPointIsNull(point.row, point.col)) return;
-            if (matchTempItem[point.row, point.col] is not { canMatch: true, isCheck: false } item || item.matchType != first.matchType) return;
-            item.isCheck = true;
+            if (DataManage.CheckPointIsNull(point.Row, point.Col)) return;
+            if (matchTempItem[point.Row, point.Col] is not { CanMatch: true, IsCheck: false } item || item.MatchType != first.MatchType) return;
+            item.IsCheck = true;
             group.Add(item);
         }
     }

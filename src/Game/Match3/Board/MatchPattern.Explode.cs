@@ -11,78 +11,78 @@ public sealed partial class MatchPattern
     private readonly List<ItemObj> waterList = [];
 
     /// <summary>The match spreads water over its cells.</summary>
-    public bool isHaveWater { get; private set; }
+    public bool IsHaveWater { get; private set; }
 
-    public void SetIsHaveWater(bool isWet) => isHaveWater |= isWet;
+    public void SetIsHaveWater(bool isWet) => IsHaveWater |= isWet;
 
     public void LockItems()
     {
-        foreach (var item in ShapItemsList) GameManager.Instance.SetLockGridObj(item.GetPoint(), SwapLockTime);
+        foreach (var item in ShapeItemsList) GameManager.Instance.SetLockGridObj(item.GetPoint(), SwapLockTime);
     }
 
     /// <summary>Keeps whatever changes pieces from choosing one that is about to leave.</summary>
     public void LockItemChange()
     {
-        foreach (var item in ShapItemsList) item.itemObj.SetIsCanChange(false);
+        foreach (var item in ShapeItemsList) item.ItemObj.SetIsCanChange(false);
     }
 
     /// <summary>Lets the match happen: three in a line are hit, anything bigger gathers into a special piece.</summary>
     public void Explode()
     {
-        var center = ShapItemsList.FindLast(static item => item.isCenter) ?? ShapItemsList[0];
+        var center = ShapeItemsList.FindLast(static item => item.IsCenter) ?? ShapeItemsList[0];
         FindWater(center);
-        ShapItemsList.Sort(static (a, b) => (a.GetPoint().row, a.GetPoint().col).CompareTo((b.GetPoint().row, b.GetPoint().col)));
-        CountForTask(center.itemObj);
+        ShapeItemsList.Sort(static (a, b) => (a.GetPoint().Row, a.GetPoint().Col).CompareTo((b.GetPoint().Row, b.GetPoint().Col)));
+        CountForTask(center.ItemObj);
         LockItemChange();
 
-        var first = ShapItemsList[0].itemObj;
-        var direction = ShapItemsList.Count > 1 && ShapItemsList[1].GetPoint().row != ShapItemsList[0].GetPoint().row ? GoalDirection.Vertical : GoalDirection.Horizontal;
+        var first = ShapeItemsList[0].ItemObj;
+        var direction = ShapeItemsList.Count > 1 && ShapeItemsList[1].GetPoint().Row != ShapeItemsList[0].GetPoint().Row ? GoalDirection.Vertical : GoalDirection.Horizontal;
         var isFlyTo = GameGoalManager.Instance.GetIsCanFlyTo(first);
         var (explodeIndex, matchIndex) = (DataManage.Instance.GetExplodeIndex(), DataManage.Instance.GetMatchIndex());
         var endPoint = center.GetPoint();
-        for (var i = 0; i < ShapItemsList.Count; i++)
+        for (var i = 0; i < ShapeItemsList.Count; i++)
         {
-            var item = ShapItemsList[i];
+            var item = ShapeItemsList[i];
             var point = item.GetPoint();
-            if (patternType == PatternType.Simple)
+            if (PatternType == PatternType.Simple)
             {
-                var goal = new GoalInfoObj(isFlyTo, first, i, item.itemObj, direction);
-                item.itemObj.TryExplode(new ExplodeData(ExplodeType.Simple, point, goal, 0, matchType, 0) { matchIndex = matchIndex, isHaveWater = isHaveWater });
+                var goal = new GoalInfoObj(isFlyTo, first, i, item.ItemObj, direction);
+                item.ItemObj.TryExplode(new ExplodeData(ExplodeType.Simple, point, goal, 0, MatchType, 0) { MatchIndex = matchIndex, IsHaveWater = IsHaveWater });
             }
             else
             {
-                var goal = new GoalInfoObj(isFlyTo, item.itemObj, i, center.itemObj, direction);
-                item.itemObj.CreateSpecialItem(new SpecialItemData(patternType, endPoint, explodeIndex, item.isCenter, goal)
+                var goal = new GoalInfoObj(isFlyTo, item.ItemObj, i, center.ItemObj, direction);
+                item.ItemObj.CreateSpecialItem(new SpecialItemData(PatternType, endPoint, explodeIndex, item.IsCenter, goal)
                 {
-                    matchIndex = matchIndex,
-                    itemCount = ShapItemsList.Count,
+                    MatchIndex = matchIndex,
+                    ItemCount = ShapeItemsList.Count,
                 });
             }
-            SpreadWater(item.itemObj, point);
+            SpreadWater(item.ItemObj, point);
         }
         GameStateManager.Instance.CheckSaveBoardData();
     }
 
     private void CountForTask(ItemObj center)
     {
-        if (center.GetMatchType() == MatchType.Red) GameTaskManager.Instance.AddTaskBookCount(center, ShapItemsList.Count);
-        if (patternType == PatternType.Plane) GameTaskManager.Instance.AddTaskPlaneCount(center);
+        if (center.GetMatchType() == MatchType.Red) GameTaskManager.Instance.AddTaskBookCount(center, ShapeItemsList.Count);
+        if (PatternType == PatternType.Plane) GameTaskManager.Instance.AddTaskPlaneCount(center);
     }
 
     /// <summary>A match that touches water carries it to all its cells. When only the other swapped cell is wet, it starts at the centre.</summary>
     private void FindWater(MatchTempItem center)
     {
         waterList.Clear();
-        foreach (var item in ShapItemsList)
-            if (GameManager.Instance.CheckHaveWaterByPoint(item.GetPoint())) waterList.Add(item.itemObj);
-        isHaveWater |= waterList.Count > 0;
-        if (isHaveWater && waterList.Count == 0 && center.isCenter) waterList.Add(center.itemObj);
+        foreach (var item in ShapeItemsList)
+            if (GameManager.Instance.CheckHaveWaterByPoint(item.GetPoint())) waterList.Add(item.ItemObj);
+        IsHaveWater |= waterList.Count > 0;
+        if (IsHaveWater && waterList.Count == 0 && center.IsCenter) waterList.Add(center.ItemObj);
     }
 
     private void SpreadWater(ItemObj item, Point point)
     {
         if (waterList.Count == 0 || GameManager.Instance.CheckHaveWaterByPoint(point)) return;
-        var from = waterList.MinBy(source => Vector2.DistanceSquared(source.GetViewPosition(), item.GetViewPosition()))!.point;
-        GameManager.Instance.AddGridWaterByPoint(point, Math.Abs(from.row - point.row) * WaterTimePerRow, from == point ? DirType.None : DataManage.GetDirByPoint(from, point));
+        var from = waterList.MinBy(source => Vector2.DistanceSquared(source.GetViewPosition(), item.GetViewPosition()))!.Point;
+        GameManager.Instance.AddGridWaterByPoint(point, Math.Abs(from.Row - point.Row) * WaterTimePerRow, from == point ? DirType.None : DataManage.GetDirByPoint(from, point));
     }
 }

@@ -12,20 +12,20 @@ public sealed partial class MatchPattern
     private MatchTempItem?[,] grid = new MatchTempItem?[0, 0];
 
     /// <summary>None when the group is no match.</summary>
-    public PatternType patternType { get; private set; }
+    public PatternType PatternType { get; private set; }
 
     /// <summary>The pieces that the match uses up. A plane's middle may be listed once for each of its squares.</summary>
-    public List<MatchTempItem> ShapItemsList { get; } = [];
+    public List<MatchTempItem> ShapeItemsList { get; } = [];
 
-    public MatchType matchType { get; set; }
+    public MatchType MatchType { get; set; }
 
-    public int GetShapItemsCount() => ShapItemsList.Count;
+    public int GetShapeItemsCount() => ShapeItemsList.Count;
 
     /// <summary>A special piece that goes off by being swapped.</summary>
     public static MatchPattern OfSpecial(MatchTempItem special, MatchType colour)
     {
-        var pattern = new MatchPattern { patternType = PatternType.Simple, matchType = colour };
-        pattern.ShapItemsList.Add(special);
+        var pattern = new MatchPattern { PatternType = PatternType.Simple, MatchType = colour };
+        pattern.ShapeItemsList.Add(special);
         return pattern;
     }
 
@@ -36,13 +36,13 @@ public sealed partial class MatchPattern
     public bool Find(MatchTempItem?[,] among, List<MatchTempItem> group, bool isSwap, bool isDeadCheck = false)
     {
         grid = among;
-        patternType = PatternType.None;
-        matchType = MatchType.None;
-        isHaveWater = false;
-        ShapItemsList.Clear();
+        PatternType = PatternType.None;
+        MatchType = MatchType.None;
+        IsHaveWater = false;
+        ShapeItemsList.Clear();
         if (!isSwap && group.Count < 3) return false;
         foreach (var item in group) Try(item, isDeadCheck);
-        if (patternType == PatternType.None) return false;
+        if (PatternType == PatternType.None) return false;
         if (!isSwap)
         {
             MoveCenterToMiddle();
@@ -54,32 +54,32 @@ public sealed partial class MatchPattern
 
     public bool IsFallingItem()
     {
-        foreach (var item in ShapItemsList)
+        foreach (var item in ShapeItemsList)
             if (item.IsFalling()) return true;
         return false;
     }
 
     public override string ToString() =>
-        $"{patternType} {matchType}: {string.Join(' ', ShapItemsList.Select(static item => item.GetPoint() + (item.isCenter ? "*" : "")))}";
+        $"{PatternType} {MatchType}: {string.Join(' ', ShapeItemsList.Select(static item => item.GetPoint() + (item.IsCenter ? "*" : "")))}";
 
     private void Try(MatchTempItem item, bool isDeadCheck)
     {
         tested.Clear();
         var found = CheckPattern(item, isDeadCheck);
-        if (found <= patternType) return;
-        patternType = found;
-        matchType = item.matchType;
-        ShapItemsList.Clear();
+        if (found <= PatternType) return;
+        PatternType = found;
+        MatchType = item.MatchType;
+        ShapeItemsList.Clear();
         foreach (var member in tested)
         {
-            member.isCenter = member == item;
-            ShapItemsList.Add(member);
+            member.IsCenter = member == item;
+            ShapeItemsList.Add(member);
         }
     }
 
     private PatternType CheckPattern(MatchTempItem item, bool isDeadCheck)
     {
-        if (!item.canMatch) return PatternType.None;
+        if (!item.CanMatch) return PatternType.None;
         var (left, right, up, down) = (Run(item, Left), Run(item, Right), Run(item, Up), Run(item, Down));
         var (across, along) = (left + right + 1, up + down + 1);
         if (Math.Max(across, along) >= 5)
@@ -132,7 +132,7 @@ public sealed partial class MatchPattern
     private void AddRun(MatchTempItem from, (int Row, int Col) step)
     {
         var (count, at) = (Run(from, step), from.GetPoint());
-        for (var i = 1; i <= count; i++) tested.Add(grid[at.row + step.Row * i, at.col + step.Col * i]!);
+        for (var i = 1; i <= count; i++) tested.Add(grid[at.Row + step.Row * i, at.Col + step.Col * i]!);
     }
 
     /// <summary>All squares of four in which the piece is a corner.</summary>
@@ -169,42 +169,42 @@ public sealed partial class MatchPattern
     /// <summary>What falls into place by itself makes its special piece in the middle of the line, not where the search began.</summary>
     private void MoveCenterToMiddle()
     {
-        if (patternType is not (PatternType.Vertical or PatternType.Lightball)) return;
+        if (PatternType is not (PatternType.Vertical or PatternType.Lightball)) return;
         var (first, last) = (int.MaxValue, int.MinValue);
-        foreach (var item in ShapItemsList)
+        foreach (var item in ShapeItemsList)
         {
-            first = Math.Min(first, item.GetPoint().col);
-            last = Math.Max(last, item.GetPoint().col);
+            first = Math.Min(first, item.GetPoint().Col);
+            last = Math.Max(last, item.GetPoint().Col);
         }
         if (last - first < 3) return;
-        foreach (var item in ShapItemsList) item.isCenter = item.GetPoint().col == first + (last - first) / 2;
+        foreach (var item in ShapeItemsList) item.IsCenter = item.GetPoint().Col == first + (last - first) / 2;
     }
 
     /// <summary>Nothing is made under a cover, so the last piece without one takes over.</summary>
     private void MoveCenterFromCover()
     {
-        var next = ShapItemsList[0];
+        var next = ShapeItemsList[0];
         var isMoved = false;
-        foreach (var item in ShapItemsList)
+        foreach (var item in ShapeItemsList)
         {
-            if (!item.itemObj.IsHaveTopLock()) next = item;
-            else if (item.isCenter)
+            if (!item.ItemObj.IsHaveTopLock()) next = item;
+            else if (item.IsCenter)
             {
-                item.isCenter = false;
+                item.IsCenter = false;
                 isMoved = true;
             }
         }
-        if (isMoved) next.isCenter = true;
+        if (isMoved) next.IsCenter = true;
     }
 
     /// <summary>Other lines that cross the centre go with the match.</summary>
     private void FindMoreMathItem()
     {
-        if (ShapItemsList.Find(static item => item.isCenter) is not { } center) return;
+        if (ShapeItemsList.Find(static item => item.IsCenter) is not { } center) return;
         foreach (var item in LinesThrough(center))
         {
-            if (item != center) item.isCenter = false;
-            if (!ShapItemsList.Contains(item)) ShapItemsList.Add(item);
+            if (item != center) item.IsCenter = false;
+            if (!ShapeItemsList.Contains(item)) ShapeItemsList.Add(item);
         }
     }
 
@@ -221,8 +221,8 @@ public sealed partial class MatchPattern
             if (before + after < 2) return;
             var at = item.GetPoint();
             found.Add(item);
-            for (var i = 1; i <= before; i++) found.Add(grid[at.row + one.Row * i, at.col + one.Col * i]!);
-            for (var i = 1; i <= after; i++) found.Add(grid[at.row + other.Row * i, at.col + other.Col * i]!);
+            for (var i = 1; i <= before; i++) found.Add(grid[at.Row + one.Row * i, at.Col + one.Col * i]!);
+            for (var i = 1; i <= after; i++) found.Add(grid[at.Row + other.Row * i, at.Col + other.Col * i]!);
         }
     }
 
@@ -236,8 +236,8 @@ public sealed partial class MatchPattern
 
     private MatchTempItem? Same(MatchTempItem item, int up, int right)
     {
-        var (row, col) = (item.GetPoint().row + up, item.GetPoint().col + right);
+        var (row, col) = (item.GetPoint().Row + up, item.GetPoint().Col + right);
         if (row < 0 || col < 0 || row >= grid.GetLength(0) || col >= grid.GetLength(1)) return null;
-        return grid[row, col] is { canMatch: true } other && other.matchType == item.matchType ? other : null;
+        return grid[row, col] is { CanMatch: true } other && other.MatchType == item.MatchType ? other : null;
     }
 }

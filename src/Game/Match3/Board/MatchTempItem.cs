@@ -5,36 +5,36 @@ public sealed class MatchTempItem
 {
     private Point? checkPoint;
 
-    public ItemObj itemObj { get; private set; } = null!;
-    public ItemType itemType { get; private set; }
-    public MatchType matchType { get; private set; }
+    public ItemObj ItemObj { get; private set; } = null!;
+    public ItemType ItemType { get; private set; }
+    public MatchType MatchType { get; private set; }
 
     /// <summary>A coloured piece that is free to be part of a match.</summary>
-    public bool canMatch { get; private set; }
+    public bool CanMatch { get; private set; }
 
     /// <summary>The search has already put the piece into a group.</summary>
-    public bool isCheck { get; set; }
+    public bool IsCheck { get; set; }
 
     /// <summary>The match makes its special piece here.</summary>
-    public bool isCenter { get; set; }
+    public bool IsCenter { get; set; }
 
-    public bool IsSpecial => itemType is ItemType.Lightball or ItemType.Tnt or ItemType.RocketH or ItemType.RocketV or ItemType.Plane;
+    public bool IsSpecial => ItemType is ItemType.Lightball or ItemType.Tnt or ItemType.RocketH or ItemType.RocketV or ItemType.Plane;
 
-    public Point GetPoint() => checkPoint ?? itemObj.point;
+    public Point GetPoint() => checkPoint ?? ItemObj.Point;
 
     /// <param name="isSwap">Looks with the looser eyes that a swap has: pieces that still move count.</param>
     public void SetItemObj(ItemObj item, bool isSwap)
     {
-        itemObj = item;
-        itemType = item.GetItemType();
-        matchType = item.GetMatchType();
-        canMatch = item.IsMatchItem(isSwap);
+        ItemObj = item;
+        ItemType = item.GetItemType();
+        MatchType = item.GetMatchType();
+        CanMatch = item.IsMatchItem(isSwap);
         checkPoint = null;
-        isCheck = isCenter = false;
+        IsCheck = IsCenter = false;
     }
 
     /// <summary>Tries the piece at another place than its own.</summary>
     public void SetPoint(Point point) => checkPoint = point;
 
-    public bool IsFalling() => itemObj.IsFalling();
+    public bool IsFalling() => ItemObj.IsFalling();
 }

@@ -22,8 +22,8 @@ public sealed partial class ShuffleManager
     /// <summary>Mixes the pieces because the player asked for it, as soon as the board rests. False when that is already happening.</summary>
     public bool ShuffleByBooster()
     {
-        if (isShuffling) return false;
-        isShuffling = true;
+        if (IsShuffling) return false;
+        IsShuffling = true;
         LevelTouchListener.Instance.DisableTouch();
         Run(ShuffleWhenQuiet());
         return true;
@@ -44,7 +44,7 @@ public sealed partial class ShuffleManager
             yield break;
         }
         // The player was faster. The board may rest again before anybody else notices that it has changed.
-        isShuffling = false;
+        IsShuffling = false;
         ResetShuffle();
     }
 
@@ -55,7 +55,7 @@ public sealed partial class ShuffleManager
         CountDeadTimes(PlaceMove(), isBooster);
         PlaceRest();
         yield return FlyToPlaces() + 0.2f;
-        isShuffling = false;
+        IsShuffling = false;
         LevelTouchListener.Instance.EnableTouch();
         ResetHintDelayTime(false);
         GameStateManager.Instance.CheckSaveBoardData();
@@ -73,7 +73,7 @@ public sealed partial class ShuffleManager
         foreach (var (item, point) in places) PutDown(item, point);
         foreach (var point in allItemPoints)
         {
-            var key = ItemManager.Instance.GetRandomItem(point.row, point.col, "", true);
+            var key = ItemManager.Instance.GetRandomItem(point.Row, point.Col, "", true);
             var item = allItemObjs.Find(item => item.GetKey() == key) ?? Dice.Pick(allItemObjs);
             if (item.GetKey() != key) item.ChangeItemMatchType(key);
             allItemObjs.Remove(item);
@@ -95,11 +95,11 @@ public sealed partial class ShuffleManager
         allItemObjs.Clear();
         allItemPoints.Clear();
         places.Clear();
-        foreach (var item in GameManager.Instance.itemObjs)
+        foreach (var item in GameManager.Instance.ItemObjs)
         {
             if (item is null || !item.IsMatchItem(false) && (!item.IsSpecialItem() || item.GetItemType() == ItemType.Lightball)) continue;
             allItemObjs.Add(item);
-            allItemPoints.Add(item.point);
+            allItemPoints.Add(item.Point);
         }
     }
 
@@ -127,7 +127,7 @@ public sealed partial class ShuffleManager
         {
             var drawn = Dice.Range(0, left.Count);
             foreach (var shape in Shapes)
-                if (shape.At(left[drawn].point) is { } points) return points;
+                if (shape.At(left[drawn].Point) is { } points) return points;
             left.RemoveAt(drawn);
         }
         return [];
@@ -150,7 +150,7 @@ public sealed partial class ShuffleManager
         {
             var drawn = Dice.Range(0, allItemObjs.Count);
             // Everybody moves, unless nobody else is left to take the place.
-            if (allItemObjs[drawn].point == point) drawn = (drawn + 1) % allItemObjs.Count;
+            if (allItemObjs[drawn].Point == point) drawn = (drawn + 1) % allItemObjs.Count;
             places.Add((allItemObjs[drawn], point));
             allItemObjs.RemoveAt(drawn);
         }

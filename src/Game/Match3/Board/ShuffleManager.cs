@@ -10,8 +10,8 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
     /// <summary>A piece nudges this part of a cell towards where it should go.</summary>
     private const float Nudge = 1 / 20f;
 
-    private static readonly (FIND_DIR Side, string Line)[] Lines =
-        [(FIND_DIR.UP, "Top"), (FIND_DIR.DOWN, "Bottom"), (FIND_DIR.RIGHT, "Right"), (FIND_DIR.LEFT, "Left")];
+    private static readonly (FindDir Side, string Line)[] Lines =
+        [(FindDir.Up, "Top"), (FindDir.Down, "Bottom"), (FindDir.Right, "Right"), (FindDir.Left, "Left")];
 
     private readonly SwapFinder finder = new();
     private readonly List<SwapHintObj> allSwapHintObjs = [];
@@ -25,7 +25,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
     private bool isRestart;
 
     /// <summary>A reshuffle is under way, so nothing matches by itself.</summary>
-    public bool isShuffling { get; private set; }
+    public bool IsShuffling { get; private set; }
 
     /// <summary>The moves that are shown in turn, the best first.</summary>
     public IReadOnlyList<SwapHintObj> Hints => allSwapHintObjs;
@@ -38,10 +38,10 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
         isShouldCheckShuffle = isInitEnd = true;
     }
 
-    public void OnUpdata()
+    public void OnUpdate()
     {
         if (isRestart || !isInitEnd || GameStateManager.Instance.IsStopOperation()) return;
-        if (IsPlayerBusy() || !isShuffling && IsBoardBusy())
+        if (IsPlayerBusy() || !IsShuffling && IsBoardBusy())
         {
             ResetShuffle();
             return;
@@ -51,10 +51,10 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
             ResetHintDelayTime(true);
             ShowSwapHintAni();
         }
-        if (!isShouldCheckShuffle || isShuffling) return;
+        if (!isShouldCheckShuffle || IsShuffling) return;
         isShouldCheckShuffle = false;
         if (!ShouldShuffle()) return;
-        isShuffling = true;
+        IsShuffling = true;
         Run(ShuffleDeadBoard());
     }
 
@@ -76,7 +76,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
 
     public void CleanAllSwapHintAni()
     {
-        foreach (var item in hintAniItems) item.hint.CleanItemHintAni();
+        foreach (var item in hintAniItems) item.Hint.CleanItemHintAni();
         hintAniItems.Clear();
     }
 
@@ -92,22 +92,22 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
         swapIndex = 0;
         finder.CheckSwapData();
         SetHintList();
-        return finder.Found.Count == 0 && !finder.isHaveSpecialItem;
+        return finder.Found.Count == 0 && !finder.IsHaveSpecialItem;
     }
 
     /// <summary>What still flies will move pieces, and must find them where it aims.</summary>
     private static bool IsBoardBusy() => GameManager.Instance.CheckItemsChange() || GameManager.Instance.CheckSpecialItemChange();
 
     private static bool IsPlayerBusy() =>
-        GameManager.Instance.DEBUG_MOVE || BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.IsTouchDisabled();
+        GameManager.Instance.DebugMove || BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.IsTouchDisabled();
 
     /// <summary>Plain matches are worth a hint only when nothing better is to be had.</summary>
     private void SetHintList()
     {
         allSwapHintObjs.Clear();
-        foreach (var hint in finder.Found.OrderByDescending(static hint => hint.patternType))
+        foreach (var hint in finder.Found.OrderByDescending(static hint => hint.PatternType))
         {
-            if (allSwapHintObjs.Count == MostHints || hint.patternType == PatternType.Simple && allSwapHintObjs is [{ patternType: not PatternType.Simple }, ..]) return;
+            if (allSwapHintObjs.Count == MostHints || hint.PatternType == PatternType.Simple && allSwapHintObjs is [{ PatternType: not PatternType.Simple }, ..]) return;
             allSwapHintObjs.Add(hint);
         }
     }
@@ -116,14 +116,14 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
     {
         if (allSwapHintObjs.Count == 0 || !GameEntry.Hints.Value) return;
         var hint = allSwapHintObjs[swapIndex++ % allSwapHintObjs.Count];
-        if (hint is { outPoint: { } to, inPoint: { } from })
+        if (hint is { OutPoint: { } to, InPoint: { } from })
         {
-            foreach (var point in hint.shapPoints) Show(point, GetSwapHintLines(hint, point), isBright: point != to, Vector2.Zero);
+            foreach (var point in hint.ShapePoints) Show(point, GetSwapHintLines(hint, point), isBright: point != to, Vector2.Zero);
             Show(from, [], isBright: true, Way(from, to));
         }
         else
         {
-            var (one, other) = (hint.shapPoints[0], hint.shapPoints[1]);
+            var (one, other) = (hint.ShapePoints[0], hint.ShapePoints[1]);
             Show(one, GetSwapHintLines(hint, one), isBright: false, Way(one, other));
             Show(other, GetSwapHintLines(hint, other), isBright: false, Way(other, one));
         }
@@ -132,7 +132,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
         {
             if (GameManager.Instance.GetItem(point) is not { } item || hintAniItems.Contains(item)) return;
             hintAniItems.Add(item);
-            item.hint.PlayItemHintAni(lines, isBright, way * Nudge, CleanAllSwapHintAni);
+            item.Hint.PlayItemHintAni(lines, isBright, way * Nudge, CleanAllSwapHintAni);
         }
     }
 
@@ -143,9 +143,9 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
     private static List<string> GetSwapHintLines(SwapHintObj hint, Point point)
     {
         List<string> lines = [];
-        if (hint.patternType == PatternType.Simple) return lines;
+        if (hint.PatternType == PatternType.Simple) return lines;
         foreach (var (side, line) in Lines)
-            if (!hint.shapPoints.Contains(point.Step(side))) lines.Add(line);
+            if (!hint.ShapePoints.Contains(point.Step(side))) lines.Add(line);
         return lines;
     }
 }

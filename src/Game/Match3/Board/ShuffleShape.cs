@@ -31,5 +31,5 @@ public sealed record ShuffleShape((int Row, int Col) Second, (int Row, int Col) 
 
     private static (int, int) Upright((int Row, int Col) step) => (step.Col, step.Row);
 
-    private static Point Add(Point point, (int Row, int Col) step) => new(point.row + step.Row, point.col + step.Col);
+    private static Point Add(Point point, (int Row, int Col) step) => new(point.Row + step.Row, point.Col + step.Col);
 }

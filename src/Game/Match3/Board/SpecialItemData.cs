@@ -4,19 +4,19 @@ namespace Game;
 public sealed class SpecialItemData(PatternType patternType, Point endPoint, int explodeIndex, bool isCenter, GoalInfoObj? goalInfoObj)
 {
     /// <summary>Decides which special piece is made.</summary>
-    public PatternType patternType = patternType;
+    public PatternType PatternType = patternType;
 
-    public int explodeIndex = explodeIndex;
-    public int matchIndex;
+    public int ExplodeIndex = explodeIndex;
+    public int MatchIndex;
 
     /// <summary>Where the special piece is made.</summary>
-    public Point endPoint = endPoint;
+    public Point EndPoint = endPoint;
 
     /// <summary>The piece that becomes the special one.</summary>
-    public bool isCenter = isCenter;
+    public bool IsCenter = isCenter;
 
     /// <summary>How many pieces the match has.</summary>
-    public int itemCount;
+    public int ItemCount;
 
-    public GoalInfoObj? goalInfoObj = goalInfoObj;
+    public GoalInfoObj? GoalInfoObj = goalInfoObj;
 }

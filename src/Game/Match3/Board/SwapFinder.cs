@@ -8,24 +8,24 @@ public sealed class SwapFinder
     public List<SwapHintObj> Found { get; } = [];
 
     /// <summary>A special piece that a tap sets off lies on the board, so there is always something to do.</summary>
-    public bool isHaveSpecialItem { get; private set; }
+    public bool IsHaveSpecialItem { get; private set; }
 
     public void CheckSwapData()
     {
         Found.Clear();
-        isHaveSpecialItem = false;
-        board = new MatchTempItem[DataManage.iGridHeight, DataManage.iGridWidth];
-        foreach (var item in GameManager.Instance.itemObjs)
+        IsHaveSpecialItem = false;
+        board = new MatchTempItem[DataManage.GridHeight, DataManage.GridWidth];
+        foreach (var item in GameManager.Instance.ItemObjs)
         {
             if (item is null) continue;
-            isHaveSpecialItem |= item.IsSpecialItem() && item.GetItemType() != ItemType.Lightball;
+            IsHaveSpecialItem |= item.IsSpecialItem() && item.GetItemType() != ItemType.Lightball;
             if (!item.IsCheckMatch()) continue;
-            board[item.point.row, item.point.col] = new MatchTempItem();
-            board[item.point.row, item.point.col]!.SetItemObj(item, isSwap: true);
+            board[item.Point.Row, item.Point.Col] = new MatchTempItem();
+            board[item.Point.Row, item.Point.Col]!.SetItemObj(item, isSwap: true);
         }
-        for (var row = 0; row < DataManage.iGridHeight; row++)
+        for (var row = 0; row < DataManage.GridHeight; row++)
         {
-            for (var col = 0; col < DataManage.iGridWidth; col++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
             {
                 CheckSwapByPoint(new Point(row, col), new Point(row + 1, col));
                 CheckSwapByPoint(new Point(row, col), new Point(row, col + 1));
@@ -36,12 +36,12 @@ public sealed class SwapFinder
     private void CheckSwapByPoint(Point one, Point other)
     {
         if (Entry(one) is not { } a || Entry(other) is not { } b) return;
-        if (a.itemObj.IsSpecialItem() && b.itemObj.IsSpecialItem())
+        if (a.ItemObj.IsSpecialItem() && b.ItemObj.IsSpecialItem())
         {
             Found.Add(new SwapHintObj(PatternType.Combo, [one, other], null, null));
             return;
         }
-        if (!a.canMatch && !b.canMatch) return;
+        if (!a.CanMatch && !b.CanMatch) return;
         Place(a, other);
         Place(b, one);
         AddMatch(one, other);
@@ -53,16 +53,16 @@ public sealed class SwapFinder
     private void AddMatch(Point to, Point from)
     {
         if (MatchManager.Instance.CheckMatchByPoint(to, board) is not { } match) return;
-        Found.Add(new SwapHintObj(match.patternType, [.. match.ShapItemsList.Select(static item => item.GetPoint())], to, from));
+        Found.Add(new SwapHintObj(match.PatternType, [.. match.ShapeItemsList.Select(static item => item.GetPoint())], to, from));
     }
 
     private MatchTempItem? Entry(Point point) =>
-        !DataManage.CheckPointIsNull(point.row, point.col) && board[point.row, point.col] is { } item &&
-        GameManager.Instance.GetTopObj(point)!.IsCanSwap(false) && item.itemObj.item.IsCanSwap() ? item : null;
+        !DataManage.CheckPointIsNull(point.Row, point.Col) && board[point.Row, point.Col] is { } item &&
+        GameManager.Instance.GetTopObj(point)!.IsCanSwap(false) && item.ItemObj.Item.IsCanSwap() ? item : null;
 
     private void Place(MatchTempItem item, Point point)
     {
         item.SetPoint(point);
-        board[point.row, point.col] = item;
+        board[point.Row, point.Col] = item;
     }
 }

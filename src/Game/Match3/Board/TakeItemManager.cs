@@ -10,9 +10,9 @@ public sealed class TakeItemManager : LevelComponent<TakeItemManager>
 
     public void InitTakeAndGiveItem()
     {
-        if (!Progress.CheckIsMapEventGame() && LevelDataManage.Instance.saveBoardData is null) Run(PlaceBrought());
-        else LevelEntry.takeItemList.Clear();
-        if (LevelDataManage.Instance.saveBoardData is { Owed.Count: > 0 } save) ShowReviveItem(save.Owed);
+        if (!Progress.CheckIsMapEventGame() && LevelDataManage.Instance.SavedBoard is null) Run(PlaceBrought());
+        else LevelEntry.TakeItemList.Clear();
+        if (LevelDataManage.Instance.SavedBoard is { Owed.Count: > 0 } save) ShowReviveItem(save.Owed);
     }
 
     /// <summary>Turns plain pieces into the special ones that came with a continue.</summary>
@@ -31,8 +31,8 @@ public sealed class TakeItemManager : LevelComponent<TakeItemManager>
 
     private Steps PlaceBrought()
     {
-        while (ShuffleManager.Instance.isShuffling || GameManager.Instance.CheckItemsChange()) yield return 0.2f;
-        var taken = LevelEntry.takeItemList;
+        while (ShuffleManager.Instance.IsShuffling || GameManager.Instance.CheckItemsChange()) yield return 0.2f;
+        var taken = LevelEntry.TakeItemList;
         if (taken.Count == 0) yield break;
         LevelTouchListener.Instance.DisableTouch();
         yield return Wait.For(ShowTakeItem(taken, 0, isReduce: true));
@@ -41,13 +41,13 @@ public sealed class TakeItemManager : LevelComponent<TakeItemManager>
     }
 
     /// <summary>Runs while the player may take along as many of a kind as there are levels; null at other times.</summary>
-    public static CountDown? GetUnlimite(ItemType type)
+    public static CountDown? GetUnlimited(ItemType type)
     {
         var name = type switch
         {
-            ItemType.Lightball => Stock.UNLIMITE_LIGHTBALL_NAME,
-            ItemType.Tnt => Stock.UNLIMITE_TNT_NAME,
-            ItemType.RocketH => Stock.UNLIMITE_ROCKET_NAME,
+            ItemType.Lightball => Stock.UnlimitedLightballName,
+            ItemType.Tnt => Stock.UnlimitedTntName,
+            ItemType.RocketH => Stock.UnlimitedRocketName,
             _ => ""
         };
         return CountDownTimerManager.Instance.GetCountDownTimer(name) is { } time && !time.IsTimeUp() ? time : null;
@@ -63,7 +63,7 @@ public sealed class TakeItemManager : LevelComponent<TakeItemManager>
             if (GameManager.Instance.GetRandomMatchItem(MatchType.None) is not { } item) continue;
             item.ChangeItemByItemType(type, true, MatchType.None);
             if (type == ItemType.Plane) GameTaskManager.Instance.AddTaskPlaneCount(item);
-            var isFree = !isReduce || GetUnlimite(type) is not null;
+            var isFree = !isReduce || GetUnlimited(type) is not null;
             LevelInfoService.Instance.AddSpecialCount(isFree, type);
             if (!isFree) Stock.ChangeSpecialItemByType(type, -1);
             yield return ItemInterval;

@@ -5,17 +5,17 @@ public abstract class TopItem : Component
 {
     private const float FXTime = 0.9f;
 
-    public int level;
+    public int Level;
 
     /// <summary>Covers of one group belong together.</summary>
-    public int group;
+    public int Group;
 
-    public Point point;
-    public TopItemObj topObj = null!;
+    public Point Point;
+    public TopItemObj TopObj = null!;
 
     public virtual void InitData(Point point, int level, TopItemObj topObj, int group)
     {
-        (this.point, this.level, this.topObj, this.group) = (point, level, topObj, group);
+        (this.Point, this.Level, this.TopObj, this.Group) = (point, level, topObj, group);
         // The board of a monster fight stands on its head.
         if (LevelDataManage.Instance.CheckIsPVE()) Object.LocalScale = new Vector2(1, -1);
     }
@@ -24,7 +24,7 @@ public abstract class TopItem : Component
     public virtual void TryExplode(ExplodeType explodeType) { }
 
     /// <summary>How many paper planes may aim at the cover; 0 makes it no target.</summary>
-    public virtual int GetPlaneMaxCount() => level + 1;
+    public virtual int GetPlaneMaxCount() => Level + 1;
 
     /// <summary>The piece takes part in matches that come about by themselves.</summary>
     public virtual bool IsCanExplodeWithNearMatch() => false;
@@ -44,5 +44,5 @@ public abstract class TopItem : Component
     public virtual bool IsCanExplodeWithSideExplode() => false;
 
     /// <param name="effect">Path in the folder of covers.</param>
-    protected void ShowFX(string effect, float time = FXTime) => TopManager.ShowFX(effect, topObj.Object.LocalPosition, time);
+    protected void ShowFX(string effect, float time = FXTime) => TopManager.ShowFX(effect, TopObj.Object.LocalPosition, time);
 }

@@ -4,94 +4,94 @@ namespace Game;
 public sealed class TopItemObj : PoolObject
 {
     /// <summary>Paper planes that aim at the cover.</summary>
-    public int planeNum;
+    public int PlaneNum;
 
-    public TopItem? topItem;
+    public TopItem? TopItem;
 
     /// <summary>The look of the cover.</summary>
-    public SceneObject? topItemObj;
+    public SceneObject? Look;
 
-    public TopItemType topsKey;
-    public string topItemKey = "";
+    public TopItemType TopsKey;
+    public string TopItemKey = "";
 
     /// <summary>What a board that is left keeps of the cover: the level that hits have left it.</summary>
-    public int level;
+    public int Level;
 
-    public Point point;
+    public Point Point;
 
     /// <summary>What an ice cake waits for at first.</summary>
-    public int count;
-    public int group;
-    public GoalType goalType;
+    public int Count;
+    public int Group;
+    public GoalType GoalType;
 
     public void Init(int row, int col, string key, int level, int count, int group)
     {
-        goalType = GoalType.None;
+        GoalType = GoalType.None;
         InitData(row, col, key, level, count, group);
     }
 
     public void InitData(int row, int col, string key, int level, int count, int group) =>
-        (point, topItemKey, this.level, this.count, this.group) = (new Point(row, col), key, level, count, group);
+        (Point, TopItemKey, this.Level, this.Count, this.Group) = (new Point(row, col), key, level, count, group);
 
     /// <summary>Puts on the cover that the level has here.</summary>
     public void InitTopItem()
     {
-        topsKey = Enum.Parse<TopItemType>(topItemKey);
-        topItemObj?.DestroyNow();
-        (topItem, topItemObj) = (null, null);
-        if (TemplateOf(topsKey) is not { } template) return;
-        if (topsKey == TopItemType.Honey) goalType = GoalType.Honey;
-        if (topsKey == TopItemType.Tile) goalType = GoalType.Tile;
-        topItemObj = SceneObjectPool.CreateObject(TopManager.Folder + template, Object);
-        topItemObj.Name += $"-{point}";
-        topItem = topItemObj.Get<TopItem>();
-        topItem!.InitData(point, level, this, group);
+        TopsKey = Enum.Parse<TopItemType>(TopItemKey);
+        Look?.DestroyNow();
+        (TopItem, Look) = (null, null);
+        if (TemplateOf(TopsKey) is not { } template) return;
+        if (TopsKey == TopItemType.Honey) GoalType = GoalType.Honey;
+        if (TopsKey == TopItemType.Tile) GoalType = GoalType.Tile;
+        Look = SceneObjectPool.CreateObject(TopManager.Folder + template, Object);
+        Look.Name += $"-{Point}";
+        TopItem = Look.Get<TopItem>();
+        TopItem!.InitData(Point, Level, this, Group);
     }
 
     /// <summary>True when there is a cover, which takes the tap then.</summary>
     public bool OnTapItem()
     {
-        topItem?.OnTapItem();
-        return topItem is not null;
+        TopItem?.OnTapItem();
+        return TopItem is not null;
     }
 
     /// <summary>A cover has to be broken first.</summary>
-    public bool IsNeedExplode() => topItem is not null;
-    public bool IsTargetValid() => topItem is not null;
-    public bool IsNull() => topItem is null;
-    public bool IsProtectItem() => topsKey == TopItemType.IceCake;
-    public bool CheckKeyIsIceCake() => topsKey == TopItemType.IceCake;
+    public bool IsNeedExplode() => TopItem is not null;
+    public bool IsTargetValid() => TopItem is not null;
+    public bool IsNull() => TopItem is null;
+    public bool IsProtectItem() => TopsKey == TopItemType.IceCake;
+    public bool CheckKeyIsIceCake() => TopsKey == TopItemType.IceCake;
 
-    public bool IsCanExplodeWithNearMatch() => topItem?.IsCanExplodeWithNearMatch() ?? true;
-    public bool IsCanExplodeWithSwapMatch() => topItem?.IsCanExplodeWithSwapMatch() ?? true;
-    public bool IsCanSwap(bool isSwap) => topItem?.IsCanSwap(isSwap) ?? true;
-    public bool IsCanFall() => topItem?.IsCanFall() ?? true;
-    public bool IsCanCross() => topItem?.IsCanCross() ?? true;
-    public bool IsCanExplodeWithSideExplode() => topItem?.IsCanExplodeWithSideExplode() ?? true;
+    public bool IsCanExplodeWithNearMatch() => TopItem?.IsCanExplodeWithNearMatch() ?? true;
+    public bool IsCanExplodeWithSwapMatch() => TopItem?.IsCanExplodeWithSwapMatch() ?? true;
+    public bool IsCanSwap(bool isSwap) => TopItem?.IsCanSwap(isSwap) ?? true;
+    public bool IsCanFall() => TopItem?.IsCanFall() ?? true;
+    public bool IsCanCross() => TopItem?.IsCanCross() ?? true;
+    public bool IsCanExplodeWithSideExplode() => TopItem?.IsCanExplodeWithSideExplode() ?? true;
 
     public void TryExplode(ExplodeType explodeType, int explodeIndex = 0, float delay = 0)
     {
-        if (topItem is null) return;
-        topItem.TryExplode(explodeType);
-        level = topItem?.level ?? 0;
+        if (TopItem is null) return;
+        TopItem.TryExplode(explodeType);
+        Level = TopItem?.Level ?? 0;
     }
 
-    public void AddPlaneNum() => planeNum++;
-    public void DelPlaneNum() => planeNum--;
-    public int GetMaxPlaneNum() => topItem?.GetPlaneMaxCount() ?? 0;
-    public bool IsMaxPlan() => topItem is not null && planeNum >= GetMaxPlaneNum();
+    public void AddPlaneNum() => PlaneNum++;
+    public void DelPlaneNum() => PlaneNum--;
+    public int GetMaxPlaneNum() => TopItem?.GetPlaneMaxCount() ?? 0;
+    public bool IsMaxPlan() => TopItem is not null && PlaneNum >= GetMaxPlaneNum();
     public bool IsCanLockByPlane() => !IsMaxPlan();
 
     /// <summary>The cover is gone: the piece below is free, and may have arrived where it is collected.</summary>
     public void CleanTopData()
     {
         GameGoalManager.Instance.RefreshGoal(this);
-        goalType = GoalType.None;
-        topItem = null;
-        topsKey = TopItemType.N;
-        topItemKey = "";
-        topItemObj?.Destroy();
-        topItemObj = null;
+        GoalType = GoalType.None;
+        TopItem = null;
+        TopsKey = TopItemType.N;
+        TopItemKey = "";
+        Look?.Destroy();
+        Look = null;
         ItemManager.Instance.CheckItemsArriveEnd(true);
     }
 

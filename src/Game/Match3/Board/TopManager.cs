@@ -6,27 +6,27 @@ public sealed class TopManager : LevelComponent<TopManager>
     public const string Folder = "Scenes/Game/TopItems/";
 
     /// <summary>What the ice cakes still wait for, one for each block of covers.</summary>
-    public readonly List<IceCakePool> iceCakePools = [];
+    public readonly List<IceCakePool> IceCakePools = [];
 
     public void InitManager() => InitTop();
 
     public void InitTop()
     {
         var level = LevelDataManage.Instance;
-        for (var row = 0; row < DataManage.iGridHeight; row++)
+        for (var row = 0; row < DataManage.GridHeight; row++)
         {
-            for (var col = 0; col < DataManage.iGridWidth; col++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
             {
-                var text = level.top[row, col];
+                var text = level.Top[row, col];
                 var holder = InstantiateItem(row, col, LevelCell.GetTopKeyByID(text), LevelCell.GetTopLevelByID(text),
                     LevelCell.GetTopCountByID(text), LevelCell.GetTopGroupByID(text));
                 GameManager.Instance.SetTopObj(new Point(row, col), holder);
             }
         }
-        foreach (var holder in GameManager.Instance.topObjs) holder!.InitTopItem();
-        iceCakePools.Clear();
-        foreach (var block in GameManager.Instance.topObjs.Cast<TopItemObj>().Where(static holder => holder.CheckKeyIsIceCake()).GroupBy(static holder => holder.group))
-            iceCakePools.Add(InitIceCakePool([.. block]));
+        foreach (var holder in GameManager.Instance.TopObjs) holder!.InitTopItem();
+        IceCakePools.Clear();
+        foreach (var block in GameManager.Instance.TopObjs.Cast<TopItemObj>().Where(static holder => holder.CheckKeyIsIceCake()).GroupBy(static holder => holder.Group))
+            IceCakePools.Add(InitIceCakePool([.. block]));
     }
 
     public TopItemObj InstantiateItem(int row, int col, string key, int level, int count, int group)
@@ -51,12 +51,12 @@ public sealed class TopManager : LevelComponent<TopManager>
     public bool CheckIceCakeMatchType(string key)
     {
         var colour = ItemsRow.Get(key).MatchType;
-        foreach (var holder in GameManager.Instance.topObjs)
-            if (holder is { topsKey: TopItemType.IceCake } && (MatchType)holder.level + 1 == colour) return true;
+        foreach (var holder in GameManager.Instance.TopObjs)
+            if (holder is { TopsKey: TopItemType.IceCake } && (MatchType)holder.Level + 1 == colour) return true;
         return false;
     }
 
-    public IceCakePool? GetIceCakePoolByGroup(int group) => iceCakePools.Find(pool => pool.group == group);
+    public IceCakePool? GetIceCakePoolByGroup(int group) => IceCakePools.Find(pool => pool.Group == group);
 
     public static bool CheckPointIsIceCake(Point point) => GameManager.Instance.GetTopObj(point) is { } top && top.CheckKeyIsIceCake();
 

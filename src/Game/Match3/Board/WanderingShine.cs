@@ -17,12 +17,12 @@ public sealed class WanderingShine : Component
         var time = (float)(Clock.Now - start);
         if (time < 0) return;
         if (time > Duration) start = Clock.Now + Every;
-        var front = time / Duration * (DataManage.iGridHeight + DataManage.iGridWidth + 4) - 2;
-        foreach (var item in GameManager.Instance.itemObjs)
+        var front = time / Duration * (DataManage.GridHeight + DataManage.GridWidth + 4) - 2;
+        foreach (var item in GameManager.Instance.ItemObjs)
         {
-            if (item is null or { isLigthballLock: true } || item.GetItemType() != ItemType.Match) continue;
-            var distance = MathF.Abs(item.point.row + item.point.col - front);
-            item.itemShineImg.Alpha = time > Duration ? 0 : MathF.Max(0, Light - distance * Loss);
+            if (item is null or { IsLightballLock: true } || item.GetItemType() != ItemType.Match) continue;
+            var distance = MathF.Abs(item.Point.Row + item.Point.Col - front);
+            item.ItemShineImg.Alpha = time > Duration ? 0 : MathF.Max(0, Light - distance * Loss);
         }
     }
 }

@@ -4,14 +4,14 @@ namespace Game;
 public static class WaterWay
 {
     /// <summary>The direction in whole degrees: 0 to the right, 90 up. Below 0 when both are the same place.</summary>
-    private static int GetRagleByVec(Vector2 from, Vector2 to)
+    private static int GetAngleByVec(Vector2 from, Vector2 to)
     {
         if (from == to) return -1;
         var angle = (int)Math.Round(Math.Atan2(to.Y - from.Y, to.X - from.X) * 180 / Math.PI);
         return (angle + 360) % 360;
     }
 
-    public static DirType GetDirTypeByVec(Vector2 from, Vector2 to) => GetRagleByVec(from, to) switch
+    public static DirType GetDirTypeByVec(Vector2 from, Vector2 to) => GetAngleByVec(from, to) switch
     {
         < 0 => DirType.None,
         45 => DirType.RightToUp,
@@ -27,7 +27,7 @@ public static class WaterWay
     /// <summary>The cells into which water goes on that has come to a place. Null stands for those off the board.</summary>
     public static List<CellObj?> FindWaterListByVec(Vector2 from, Vector2 to, Point point)
     {
-        return GetRagleByVec(from, to) switch
+        return GetAngleByVec(from, to) switch
         {
             < 0 => [],
             0 => At((0, 1)),
@@ -47,7 +47,7 @@ public static class WaterWay
         List<CellObj?> At(params ReadOnlySpan<(int Up, int Right)> steps)
         {
             List<CellObj?> cells = [];
-            foreach (var (up, right) in steps) cells.Add(GameManager.Instance.GetCellObj(new Point(point.row + up, point.col + right)));
+            foreach (var (up, right) in steps) cells.Add(GameManager.Instance.GetCellObj(new Point(point.Row + up, point.Col + right)));
             return cells;
         }
     }

@@ -3,15 +3,15 @@ namespace Game;
 /// <summary>Holds a piece in its place, which still takes part in matches: each of them breaks one chain in place of the piece.</summary>
 public sealed class ChainItem : TopItem
 {
-    public SceneObject chain0 = null!, chain1 = null!;
+    public SceneObject Chain0 = null!, Chain1 = null!;
 
-    private Animator animator => Get<Animator>()!;
+    private Animator Animator => Get<Animator>()!;
 
     public override void InitData(Point point, int level, TopItemObj topObj, int group)
     {
         base.InitData(point, level, topObj, group);
         SetViewByLevel();
-        animator.Play("Create");
+        Animator.Play("Create");
     }
 
     public override bool IsCanExplodeWithNearMatch() => true;
@@ -27,27 +27,27 @@ public sealed class ChainItem : TopItem
     public override void TryExplode(ExplodeType explodeType)
     {
         PlayExplodeFX();
-        if (level <= 0)
+        if (Level <= 0)
         {
-            topObj.CleanTopData();
+            TopObj.CleanTopData();
             return;
         }
-        level--;
+        Level--;
         SetViewByLevel();
-        animator.Play("Demotion");
+        Animator.Play("Demotion");
     }
 
-    private void SetViewByLevel() => chain1.SetActive(level > 0);
+    private void SetViewByLevel() => Chain1.SetActive(Level > 0);
 
     private void PlayExplodeFX()
     {
-        AudioPlayManager.PlaySFX2D(level == 1 ? AudioKey.Chain_break2 : AudioKey.Chain_break1);
-        ShowFX($"ChainItem/FX/ChainItemExplode{level}");
+        AudioPlayManager.PlaySFX2D(Level == 1 ? AudioKey.Chain_break2 : AudioKey.Chain_break1);
+        ShowFX($"ChainItem/FX/ChainItemExplode{Level}");
     }
 
     private void PlayWrongAni()
     {
-        animator.Play(Dice.Range(0, 2) == 0 ? "Idle1" : "Idle2");
-        AudioPlayManager.PlaySFX2D(level == 1 ? AudioKey.Chain_wrong3 : AudioKey.Chain_wrong2);
+        Animator.Play(Dice.Range(0, 2) == 0 ? "Idle1" : "Idle2");
+        AudioPlayManager.PlaySFX2D(Level == 1 ? AudioKey.Chain_wrong3 : AudioKey.Chain_wrong2);
     }
 }

@@ -18,6 +18,6 @@ public sealed class CloudItem : TopItem
     {
         AudioPlayManager.PlaySFX2D(AudioKey.Honey_clear);
         ShowFX("CloudItem/FX/fx_cloud_explode");
-        topObj.CleanTopData();
+        TopObj.CleanTopData();
     }
 }

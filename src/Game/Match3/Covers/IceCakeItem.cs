@@ -3,15 +3,15 @@ namespace Game;
 /// <summary>One cell of a curtain. Nothing gets through, but the sign in its middle shakes and tells what opens it.</summary>
 public sealed class IceCakeItem : TopItem
 {
-    public SpriteRenderer cloth = null!;
+    public SpriteRenderer Cloth = null!;
 
     /// <summary>The colour that opens it, as it stands in the names of pictures.</summary>
-    public string Colour => $"{(MatchType)(level + 1)}".ToLowerInvariant();
+    public string Colour => $"{(MatchType)(Level + 1)}".ToLowerInvariant();
 
     public override void InitData(Point point, int level, TopItemObj topObj, int group)
     {
         base.InitData(point, level, topObj, group);
-        cloth.Sprite = Sprites.Find("TopItems-Curtain-" + Colour);
+        Cloth.Sprite = Sprites.Find("TopItems-Curtain-" + Colour);
     }
 
     public override int GetPlaneMaxCount() => 0;
@@ -31,8 +31,8 @@ public sealed class IceCakeItem : TopItem
             return;
         }
         ShowFX("IceCakeItem/FX/fx_icecake_block_" + Colour, 1.2f);
-        topObj.CleanTopData();
+        TopObj.CleanTopData();
     }
 
-    private void Refuse() => TopManager.Instance.GetIceCakePoolByGroup(group)?.PoolPlayAni("shake_l");
+    private void Refuse() => TopManager.Instance.GetIceCakePoolByGroup(Group)?.PoolPlayAni("shake_l");
 }

@@ -9,9 +9,9 @@ public sealed class IceCakePool : GoalCounter
     /// <summary>In units of the board. The cords end behind the upper edge of the sign.</summary>
     private const float RodHeight = 0.46f, HemHeight = 0.2f, CordEnd = 0.6f;
 
-    public SpriteRenderer rod = null!, hem = null!, leftCord = null!, rightCord = null!, plate = null!;
-    public SceneObject swing = null!, sign = null!;
-    public PoppingNumber txtCount = null!;
+    public SpriteRenderer Rod = null!, Hem = null!, LeftCord = null!, RightCord = null!, Plate = null!;
+    public SceneObject Swing = null!, Sign = null!;
+    public PoppingNumber TxtCount = null!;
 
     private TopItemObj[] covers = [];
 
@@ -20,19 +20,19 @@ public sealed class IceCakePool : GoalCounter
     {
         this.covers = covers;
         var (first, last) = (covers[0], covers[^1]);
-        (group, count) = (first.group, first.count);
-        goalType = Enum.Parse<GoalType>($"{(MatchType)(first.level + 1)}");
-        plate.Sprite = Sprites.Find("lianzi_pai_" + ((IceCakeItem)first.topItem!).Colour);
-        txtCount.Number = count;
+        (Group, Count) = (first.Group, first.Count);
+        GoalType = Enum.Parse<GoalType>($"{(MatchType)(first.Level + 1)}");
+        Plate.Sprite = Sprites.Find("lianzi_pai_" + ((IceCakeItem)first.TopItem!).Colour);
+        TxtCount.Number = Count;
         Object.LocalPosition = (first.Object.LocalPosition + last.Object.LocalPosition) / 2;
         Stretch(last.Object.LocalPosition - first.Object.LocalPosition + new Vector2(DataManage.GridVectorSize));
     }
 
     public override void RefreshCount(int count, bool isInit, bool isFlyLeft)
     {
-        if (count == this.count) return;
-        this.count = count;
-        txtCount.Number = count;
+        if (count == this.Count) return;
+        this.Count = count;
+        TxtCount.Number = count;
         PoolPlayAni(isFlyLeft ? "shake_l" : "shake_r");
         TopManager.ShowFX(Effects + "fx_icecake_collect_cell", Object.LocalPosition, CollectTime);
         AudioPlayManager.PlaySFX2D(AudioKey.IceCakeCollect);
@@ -42,7 +42,7 @@ public sealed class IceCakePool : GoalCounter
 
     public void PoolPlayAni(string name)
     {
-        if (count > 0) Get<Animator>()!.Play(name);
+        if (Count > 0) Get<Animator>()!.Play(name);
     }
 
     private Steps ShowExplodeFX()
@@ -62,13 +62,13 @@ public sealed class IceCakePool : GoalCounter
         if (LevelDataManage.Instance.CheckIsPVE()) Object.LocalScale = new Vector2(1, -1);
         size = Vector2.Abs(size);
         var top = size.Y / 2;
-        rod.Size = new Vector2(size.X + 0.2f, RodHeight);
-        rod.Object.LocalPosition = new Vector2(0, top - 0.18f);
-        hem.Size = new Vector2(size.X, HemHeight);
-        hem.Object.LocalPosition = new Vector2(0, -top + 0.1f);
-        swing.LocalPosition = new Vector2(0, top - 0.1f);
-        sign.LocalPosition = new Vector2(0, 0.1f - top);
-        foreach (var cord in (ReadOnlySpan<SpriteRenderer>)[leftCord, rightCord])
+        Rod.Size = new Vector2(size.X + 0.2f, RodHeight);
+        Rod.Object.LocalPosition = new Vector2(0, top - 0.18f);
+        Hem.Size = new Vector2(size.X, HemHeight);
+        Hem.Object.LocalPosition = new Vector2(0, -top + 0.1f);
+        Swing.LocalPosition = new Vector2(0, top - 0.1f);
+        Sign.LocalPosition = new Vector2(0, 0.1f - top);
+        foreach (var cord in (ReadOnlySpan<SpriteRenderer>)[LeftCord, RightCord])
         {
             cord.Size = new Vector2(0.12f, top - CordEnd);
             cord.Object.LocalPosition = cord.Object.LocalPosition with { Y = -cord.Size.Value.Y / 2 };

@@ -13,8 +13,8 @@ public sealed class TileItem : TopItem
             Get<Animator>()!.Play("Shake");
             return;
         }
-        AudioPlayManager.PlaySFX2D(level == 1 ? AudioKey.Chain_break2 : AudioKey.Chain_break1);
+        AudioPlayManager.PlaySFX2D(Level == 1 ? AudioKey.Chain_break2 : AudioKey.Chain_break1);
         ShowFX("TileItem/FX/TileItemExplode");
-        topObj.CleanTopData();
+        TopObj.CleanTopData();
     }
 }

@@ -13,8 +13,8 @@ public sealed class BarrelItem : ObstacleItem
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BarrelItem/FX/fx_barrelItem_explode{itemObj.GetLevel() + 1}", 1.3f);
-    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_1, itemObj.GetLevel());
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BarrelItem/FX/fx_barrelItem_explode{ItemObj.GetLevel() + 1}", 1.3f);
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_1, ItemObj.GetLevel());
     public override string GetItemDataStr() => LevelText();
 
     public override void InitItemDataStr(string? dataStr)
@@ -25,7 +25,7 @@ public sealed class BarrelItem : ObstacleItem
     protected override void LoseLayer(int level)
     {
         PlayExplodeFX(ExplodeType.Simple);
-        anim?.ChangeAniByLevel(level);
+        Anim?.ChangeAniByLevel(level);
         AudioPlayManager.PlaySFX2D(AudioKey.Barrel_break2);
     }
 
@@ -38,6 +38,6 @@ public sealed class BarrelItem : ObstacleItem
     private void InitView()
     {
         ShowView("BarrelItem/BarrelItemObj");
-        anim?.ShowLevel(itemObj.GetLevel());
+        Anim?.ShowLevel(ItemObj.GetLevel());
     }
 }

@@ -12,8 +12,8 @@ public sealed class BatteryItem : ObstacleItem
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
     public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
-    public override int? GetPlaneHits(GoalObj goal) => itemObj.IsOpenToPlanes() ? base.GetPlaneHits(goal) : null;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BatteryItem/FX/fx_batterty_grade_{itemObj.GetLevel()}", 1.3f);
+    public override int? GetPlaneHits(GoalObj goal) => ItemObj.IsOpenToPlanes() ? base.GetPlaneHits(goal) : null;
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BatteryItem/FX/fx_batterty_grade_{ItemObj.GetLevel()}", 1.3f);
 
     protected override void LoseLayer(int level)
     {

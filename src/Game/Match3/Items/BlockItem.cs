@@ -9,20 +9,20 @@ public abstract class BlockItem(ItemType type, string look, int hits, int units 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
         base.Init(row, col, key, itemObj, createItemType);
-        if (animPoolObject is not null) animPoolObject.Object.LocalPosition = middle;
+        if (AnimPoolObject is not null) AnimPoolObject.Object.LocalPosition = middle;
     }
 
-    public override Vector2 GetViewPosition() => IsMain || mainItem is null ? itemObj.Object.LocalPosition + middle : mainItem.GetViewPosition();
+    public override Vector2 GetViewPosition() => IsMain || MainItem is null ? ItemObj.Object.LocalPosition + middle : MainItem.GetViewPosition();
 
-    protected override ItemObj? FindMain() => PartAt(itemObj.point.row + itemIndex / side, itemObj.point.col - itemIndex % side, 0);
+    protected override ItemObj? FindMain() => PartAt(ItemObj.Point.Row + ItemIndex / side, ItemObj.Point.Col - ItemIndex % side, 0);
 
     protected override IEnumerable<ItemObj> Parts()
     {
-        var (row, col) = itemObj.point;
+        var (row, col) = ItemObj.Point;
         for (var index = 0; index < side * side; index++)
             if (PartAt(row - index / side, col + index % side, index) is { } part) yield return part;
     }
 
     private ItemObj? PartAt(int row, int col, int index) =>
-        GameManager.Instance.GetItem(new Point(row, col)) is { } part && part.item.itemType == itemType && part.item.itemIndex == index ? part : null;
+        GameManager.Instance.GetItem(new Point(row, col)) is { } part && part.Item.ItemType == ItemType && part.Item.ItemIndex == index ? part : null;
 }

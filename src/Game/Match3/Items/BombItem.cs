@@ -9,36 +9,36 @@ public sealed class BombItem() : ClusterItem(ItemType.Bomb, "BombItem/BombItemOb
 
     public override bool IsHitThroughCover() => true;
     public override int GetGoalCount(GoalType goal) => goal == GoalType.Bomb ? 1 : 0;
-    public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is null ? null : 4 - itemObj.level;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BombItem/FX/fx_bomb_explode{itemObj.level}", 1.3f);
-    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.level);
+    public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is null ? null : 4 - ItemObj.Level;
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BombItem/FX/fx_bomb_explode{ItemObj.Level}", 1.3f);
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.Level);
 
     public override void WaitExplode(ExplodeData data)
     {
-        if (data.explodeType == ExplodeType.Bomb) GoOff(data.explodePoint);
+        if (data.ExplodeType == ExplodeType.Bomb) GoOff(data.ExplodePoint);
         else base.WaitExplode(data);
     }
 
     protected override void LoseLayer(int level)
     {
         PlayExplodeFX(ExplodeType.Simple);
-        anim?.ChangeAniByLevel(level);
+        Anim?.ChangeAniByLevel(level);
         AudioPlayManager.PlaySFX2D(AudioKey.Bomb_state, $"_{level}");
     }
 
-    protected override void End() => GoOff(itemObj.point);
+    protected override void End() => GoOff(ItemObj.Point);
 
     /// <param name="from">The bomb that has set this one off, or itself.</param>
     private void GoOff(Point from)
     {
-        var at = itemObj.point;
-        itemObj.SetLevel(0);
-        GameManager.Instance.Run(Sweep(GetViewPosition(), new Vector2(at.col - from.col, at.row - from.row)));
+        var at = ItemObj.Point;
+        ItemObj.SetLevel(0);
+        GameManager.Instance.Run(Sweep(GetViewPosition(), new Vector2(at.Col - from.Col, at.Row - from.Row)));
         GameManager.Instance.Run(SetOffNeighbours(at));
         Report();
         AudioPlayManager.PlaySFX2D(AudioKey.Bomb_break);
-        anim?.ChangeAniByLevel(0);
-        itemObj.ExplodeEnd(ShrinkTime, true);
+        Anim?.ChangeAniByLevel(0);
+        ItemObj.ExplodeEnd(ShrinkTime, true);
         GameManager.Instance.SetLockGridObj(at, ClosedTime);
     }
 
@@ -53,13 +53,13 @@ public sealed class BombItem() : ClusterItem(ItemType.Bomb, "BombItem/BombItemOb
     }
 
     private void Burst(Vector2 at) =>
-        SceneObjectPool.DestroyPoolObject(itemObj.Effect(Root + "BombItem/FX/fx_bomb_explode0", GameManager.Instance.FXParent, at), 1.3f);
+        SceneObjectPool.DestroyPoolObject(ItemObj.Effect(Root + "BombItem/FX/fx_bomb_explode0", GameManager.Instance.FXParent, at), 1.3f);
 
     // By now another piece may have the node of this one.
     private Steps SetOffNeighbours(Point at)
     {
         yield return StepTime;
-        foreach (var dir in (FIND_DIR[])[FIND_DIR.UP, FIND_DIR.DOWN, FIND_DIR.LEFT, FIND_DIR.RIGHT])
+        foreach (var dir in (FindDir[])[FindDir.Up, FindDir.Down, FindDir.Left, FindDir.Right])
             if (IsMember(at.Step(dir))) GameManager.Instance.GetItem(at.Step(dir))!.TryExplode(new ExplodeData(ExplodeType.Bomb, at));
     }
 }

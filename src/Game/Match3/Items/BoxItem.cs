@@ -7,29 +7,29 @@ public sealed class BoxItem : ObstacleItem
     {
         Take(key, itemObj, ItemType.Box);
         ShowView("BoxItem/BoxItemObj");
-        anim?.ShowLevel(itemObj.GetLevel());
+        Anim?.ShowLevel(itemObj.GetLevel());
     }
 
     public override bool IsCanSwap() => false;
     public override bool IsStaticItem() => true;
     public override int GetGoalCount(GoalType goal) => goal == GoalType.Box ? 1 : 0;
     public override bool IsCanExplodeWithSideExplode() => true;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BoxItem/FX/fx_box_explode{itemObj.GetLevel()}", 2.5f);
-    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BoxItem/FX/fx_box_explode{ItemObj.GetLevel()}", 2.5f);
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.GetLevel());
 
     protected override void LoseLayer(int level)
     {
         PlayExplodeFX(ExplodeType.Simple);
-        anim?.ChangeAniByLevel(level);
+        Anim?.ChangeAniByLevel(level);
         AudioPlayManager.PlaySFX2D(AudioKey.Box_Layer_Break);
     }
 
     protected override void End()
     {
         PlayExplodeFX(ExplodeType.Simple);
-        anim?.ChangeAniByLevel(0);
+        Anim?.ChangeAniByLevel(0);
         Report();
         AudioPlayManager.PlaySFX2D(AudioKey.Box_Break);
-        itemObj.ExplodeEnd(0, true);
+        ItemObj.ExplodeEnd(0, true);
     }
 }

@@ -5,22 +5,22 @@ public sealed class BulbItem() : ClusterItem(ItemType.Bubl, "BulbItem/BulbItemOb
 {
     private const float ClosedTime = 0.15f;
 
-    private bool IsLit => itemObj.level > 0;
+    private bool IsLit => ItemObj.Level > 0;
 
     public override bool IsNowResetState() => true;
     public override bool IsExplodeByDrill() => false;
     public override bool IsTargetValid() => IsLit;
     public override int GetGoalCount(GoalType goal) => goal == GoalType.Bulb && IsLit ? 1 : 0;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BulbItem/FX/fx_bulb_explode{itemObj.level}", 1.3f);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BulbItem/FX/fx_bulb_explode{ItemObj.Level}", 1.3f);
 
     public override void ShowTapAnim(bool isMain)
     {
-        if (IsLit) Tap(AudioKey.Common_tap_2, itemObj.level);
+        if (IsLit) Tap(AudioKey.Common_tap_2, ItemObj.Level);
     }
 
     public override void WaitExplode(ExplodeData data)
     {
-        if (data.explodeType == ExplodeType.Bulb) End();
+        if (data.ExplodeType == ExplodeType.Bulb) End();
         else if (IsLit) PutOut();
     }
 
@@ -28,18 +28,18 @@ public sealed class BulbItem() : ClusterItem(ItemType.Bubl, "BulbItem/BulbItemOb
     {
         PlayExplodeFX(ExplodeType.Simple);
         AudioPlayManager.PlaySFX2D(AudioKey.Fridge_container_break);
-        GameManager.Instance.SetLockGridObj(itemObj.point, ClosedTime);
-        itemObj.ExplodeEnd(0, true);
+        GameManager.Instance.SetLockGridObj(ItemObj.Point, ClosedTime);
+        ItemObj.ExplodeEnd(0, true);
     }
 
     private void PutOut()
     {
         PlayExplodeFX(ExplodeType.Simple);
         AudioPlayManager.PlaySFX2D(AudioKey.Bulb_break_1);
-        anim?.ChangeAniByLevel(itemObj.level);
-        itemObj.SetLevel(0);
+        Anim?.ChangeAniByLevel(ItemObj.Level);
+        ItemObj.SetLevel(0);
         Report();
-        if (groupID == 0) End();
-        else ItemManager.CheckGroupExplodeAll(groupID, ExplodeType.Bulb);
+        if (GroupID == 0) End();
+        else ItemManager.CheckGroupExplodeAll(GroupID, ExplodeType.Bulb);
     }
 }

@@ -9,10 +9,10 @@ public abstract class ClusterItem(ItemType type, string look, int level) : Obsta
         itemObj.SetLevel(level);
         InitSaveBoardData();
         ShowView(look);
-        anim?.ShowLevel(itemObj.level);
+        Anim?.ShowLevel(itemObj.Level);
     }
 
-    public override void InitRefresh() => animPoolObject?.Object.GetInChildren<CustomShape>()?.Refresh(itemObj.point, IsMember);
+    public override void InitRefresh() => AnimPoolObject?.Object.GetInChildren<CustomShape>()?.Refresh(ItemObj.Point, IsMember);
 
     public override bool IsCanSwap() => false;
     public override bool IsStaticItem() => true;
@@ -21,5 +21,5 @@ public abstract class ClusterItem(ItemType type, string look, int level) : Obsta
     public override string GetItemDataStr() => LevelText();
     public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
 
-    protected bool IsMember(Point point) => GameManager.Instance.GetItem(point) is { } other && other.item.itemType == itemType && other.item.groupID == groupID;
+    protected bool IsMember(Point point) => GameManager.Instance.GetItem(point) is { } other && other.Item.ItemType == ItemType && other.Item.GroupID == GroupID;
 }

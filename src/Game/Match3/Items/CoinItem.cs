@@ -7,7 +7,7 @@ public sealed class CoinItem : ObstacleItem
     {
         Take(key, itemObj, ItemType.Coin);
         var entry = ItemsRow.Get(key);
-        matchType = entry.MatchType;
+        MatchType = entry.MatchType;
         ShowSprites(entry.ResName, entry.ResShadowName);
     }
 
@@ -25,7 +25,7 @@ public sealed class CoinItem : ObstacleItem
     protected override void End()
     {
         Report();
-        itemObj.ExplodeNormalAni();
-        itemObj.ExplodeEnd(ShrinkTime, true);
+        ItemObj.ExplodeNormalAni();
+        ItemObj.ExplodeEnd(ShrinkTime, true);
     }
 }

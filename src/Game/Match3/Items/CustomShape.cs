@@ -8,7 +8,7 @@ public sealed class CustomShape : Component
 {
     private static readonly (int Right, int Up)[] Ways = [(-1, 1), (1, 1), (-1, -1), (1, -1)];
 
-    public SpriteRenderer leftTop = null!, rightTop = null!, leftBottom = null!, rightBottom = null!;
+    public SpriteRenderer LeftTop = null!, RightTop = null!, LeftBottom = null!, RightBottom = null!;
 
     /// <summary>What the names of the pictures begin with; they are drawn for the left side.</summary>
     public string Pictures { get; set; } = "";
@@ -16,7 +16,7 @@ public sealed class CustomShape : Component
     /// <param name="isMember">The cell belongs to the group. It is asked for places beyond the board too.</param>
     public void Refresh(Point point, Predicate<Point> isMember)
     {
-        SpriteRenderer[] quarters = [leftTop, rightTop, leftBottom, rightBottom];
+        SpriteRenderer[] quarters = [LeftTop, RightTop, LeftBottom, RightBottom];
         // The board of a monster fight stands on its head.
         var upwards = LevelDataManage.Instance.CheckIsPVE() ? -1 : 1;
         for (var i = 0; i < quarters.Length; i++)
@@ -32,6 +32,6 @@ public sealed class CustomShape : Component
             quarters[i].Sprite = Sprites.Find($"{Pictures}-{shape}-{(up > 0 ? "top" : "bottom")}");
         }
 
-        bool Has(int right, int up) => isMember(new Point(point.row + up * upwards, point.col + right));
+        bool Has(int right, int up) => isMember(new Point(point.Row + up * upwards, point.Col + right));
     }
 }

@@ -19,7 +19,7 @@ public sealed class EggItem : ObstacleItem
     {
         PlayExplodeFX(ExplodeType.Simple);
         Report();
-        itemObj.ExplodeEnd(0, true);
+        ItemObj.ExplodeEnd(0, true);
         AudioPlayManager.PlaySFX2D(AudioKey.Egg_break);
     }
 }

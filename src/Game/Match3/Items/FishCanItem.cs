@@ -11,23 +11,23 @@ public sealed class FishCanItem() : PlatesItem(ItemType.FishCan, nameof(FishCanI
 
     protected override void Hit(ExplodeData data)
     {
-        if (IsClosed && data.explodeType == ExplodeType.Simple)
+        if (IsClosed && data.ExplodeType == ExplodeType.Simple)
         {
-            itemObj.itemState = ItemState.Normal;
-            Tap(AudioKey.Common_tap_2, itemObj.level);
+            ItemObj.ItemState = ItemState.Normal;
+            Tap(AudioKey.Common_tap_2, ItemObj.Level);
             return;
         }
         var wasClosed = IsClosed;
         base.Hit(data);
-        if (!wasClosed || itemObj.level < 0) return;
+        if (!wasClosed || ItemObj.Level < 0) return;
         // Whatever else comes in the same moment finds the lid still in the air.
-        itemObj.itemState = ItemState.Explode;
+        ItemObj.ItemState = ItemState.Explode;
         GameManager.Instance.Run(Open());
     }
 
     private Steps Open()
     {
         yield return Wait.EndOfFrame;
-        if (itemObj.item == this && itemObj.level >= 0) itemObj.itemState = ItemState.Normal;
+        if (ItemObj.Item == this && ItemObj.Level >= 0) ItemObj.ItemState = ItemState.Normal;
     }
 }

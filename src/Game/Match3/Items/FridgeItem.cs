@@ -17,13 +17,13 @@ public sealed class FridgeItem() : PlatesItem(ItemType.Fridge, nameof(FridgeItem
     // Without its number, because the main part takes each blast only once.
     protected override void PassOn(ExplodeData data)
     {
-        if (data.explodeIndex > 0 && data.explodeIndex == (mainItem!.item as FridgeItem)?.doorBlast) return;
-        mainItem!.TryExplode(new ExplodeData(data.explodeType, data.explodePoint, data.goalInfoObj, data.startDelay, data.matchType) { isHaveWater = data.isHaveWater });
+        if (data.ExplodeIndex > 0 && data.ExplodeIndex == (MainItem!.Item as FridgeItem)?.doorBlast) return;
+        MainItem!.TryExplode(new ExplodeData(data.ExplodeType, data.ExplodePoint, data.GoalInfoObj, data.StartDelay, data.MatchType) { IsHaveWater = data.IsHaveWater });
     }
 
     protected override void Hit(ExplodeData data)
     {
-        if (IsClosed) doorBlast = data.explodeIndex;
+        if (IsClosed) doorBlast = data.ExplodeIndex;
         base.Hit(data);
     }
 }

@@ -10,14 +10,14 @@ public sealed class HoneycombItem : ObstacleItem
 
     private bool isClose;
 
-    private static int Wanted => GameGoalManager.Instance.GetGoalObj(GoalType.Toas) is { } goal ? goal.currCount - goal.flyCount : 0;
+    private static int Wanted => GameGoalManager.Instance.GetGoalObj(GoalType.Toas) is { } goal ? goal.CurrCount - goal.FlyCount : 0;
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
         Take(key, itemObj, ItemType.Toas);
         itemObj.SetLevel(Room);
         ShowView("HoneycombItem/HoneycombItemObj");
-        anim?.ShowLevel(Open);
+        Anim?.ShowLevel(Open);
     }
 
     public override void WaitExplode(ExplodeData data) => End();
@@ -27,7 +27,7 @@ public sealed class HoneycombItem : ObstacleItem
     public override bool IsCanCoverGrass() => false;
     public override bool IsCanCross() => false;
     public override bool IsExplodeByDrill() => false;
-    public override int? GetPlaneHits(GoalObj goal) => Wanted > itemObj.planeNum ? base.GetPlaneHits(goal) : null;
+    public override int? GetPlaneHits(GoalObj goal) => Wanted > ItemObj.PlaneNum ? base.GetPlaneHits(goal) : null;
     public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "HoneycombItem/FX/fx_honeycomb_drops", 1.3f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, isClose ? Closed : Open);
@@ -36,18 +36,18 @@ public sealed class HoneycombItem : ObstacleItem
     {
         if (isClose || Wanted > 0) return;
         isClose = true;
-        anim?.PlayAniByName("Demotion");
-        anim?.ShowPicture(Closed);
+        Anim?.PlayAniByName("Demotion");
+        Anim?.ShowPicture(Closed);
         AudioPlayManager.PlaySFX2D(AudioKey.Toas_close);
     }
 
     protected override void End()
     {
-        itemObj.itemState = ItemState.Normal;
+        ItemObj.ItemState = ItemState.Normal;
         if (Wanted <= 0) return;
         Report();
         PlayExplodeFX(ExplodeType.Simple);
-        anim?.PlayAniByName("Demotion");
+        Anim?.PlayAniByName("Demotion");
         AudioPlayManager.PlaySFX2D(AudioKey.Toas_exit);
     }
 }

@@ -11,8 +11,8 @@ public abstract partial class Item
 
     public int GetSortNumByPoint(Point? point = null)
     {
-        var (row, col) = point ?? itemObj.point;
-        return (DataManage.iGridHeight - 1 - row) * 10 + col;
+        var (row, col) = point ?? ItemObj.Point;
+        return (DataManage.GridHeight - 1 - row) * 10 + col;
     }
 
     /// <summary>The order for the cell of the piece, or for the one that it is about to enter.</summary>
@@ -33,20 +33,20 @@ public abstract partial class Item
     public void RefreshOrderLayerByChangeToSpecial()
     {
         SetSortingGroupOrder(GetSortNumByPoint() + ChangeOrder);
-        if (itemObj.Object.IsActive) itemObj.Run(ChangeToSpecialEnd());
+        if (ItemObj.Object.IsActive) ItemObj.Run(ChangeToSpecialEnd());
     }
 
     public virtual void SetSortingGroupOrder(int order)
     {
         if (IsFlat()) order = FlatOrder;
-        if (sortingGroup is not null) sortingGroup.Order = order;
-        else itemObj.SetOrder(order);
+        if (SortingGroup is not null) SortingGroup.Order = order;
+        else ItemObj.SetOrder(order);
     }
 
     private Steps ChangeToSpecialEnd()
     {
         yield return ChangeTime;
         // The piece may be another one by now.
-        if (itemObj.item == this) RefreshOrderLayer();
+        if (ItemObj.Item == this) RefreshOrderLayer();
     }
 }

@@ -13,65 +13,65 @@ public abstract partial class Item
     /// <summary>The finger taps the piece.</summary>
     public void CheckPlayTapAni()
     {
-        if (itemObj.IsHaveTopLock()) return;
+        if (ItemObj.IsHaveTopLock()) return;
         ShowTapAnim(true);
-        if (itemType != ItemType.Match && !IsSpecialItem()) VibrationService.Instance.PlayVibration(VibrationType.ItemTap);
+        if (ItemType != ItemType.Match && !IsSpecialItem()) VibrationService.Instance.PlayVibration(VibrationType.ItemTap);
     }
 
     public void DestroyAnimPoolObject()
     {
-        if (animPoolObject is null) return;
-        SceneObjectPool.DestroyPoolObject(animPoolObject);
-        animPoolObject = null;
-        sortingGroup = null;
+        if (AnimPoolObject is null) return;
+        SceneObjectPool.DestroyPoolObject(AnimPoolObject);
+        AnimPoolObject = null;
+        SortingGroup = null;
     }
 
     /// <summary>For kinds that are drawn by a look of their own.</summary>
-    public void SetImageNull() => itemObj.itemImg.Sprite = itemObj.itemShadowImg.Sprite = null;
+    public void SetImageNull() => ItemObj.ItemImg.Sprite = ItemObj.ItemShadowImg.Sprite = null;
 
     public void GetSortingGroup()
     {
-        if (animPoolObject is null) return;
-        sortingGroup = animPoolObject.Get<SortingGroup>();
-        if (sortingGroup is not null) sortingGroup.Enabled = true;
+        if (AnimPoolObject is null) return;
+        SortingGroup = AnimPoolObject.Get<SortingGroup>();
+        if (SortingGroup is not null) SortingGroup.Enabled = true;
     }
 
     /// <summary>A special piece springs up where a match has left its place to it.</summary>
     public void CreateSpecialItemsAni()
     {
-        itemCreateTime = Clock.Now;
-        itemObj.SpecialItemCreateAni();
-        var effect = itemObj.Effect("Scenes/Game/Items/SpecialItems/fx_special_item_create", itemObj.aniParent, Vector2.Zero);
+        ItemCreateTime = Clock.Now;
+        ItemObj.SpecialItemCreateAni();
+        var effect = ItemObj.Effect("Scenes/Game/Items/SpecialItems/fx_special_item_create", ItemObj.AniParent, Vector2.Zero);
         SceneObjectPool.DestroyPoolObject(effect, CreateFXTime);
     }
 
     /// <summary>Coins for a special piece that goes off after the level was won.</summary>
     public void AddGameWinCoin()
     {
-        if (GameStateManager.Instance.gameState == GameState.Win) GameWinBonus.Instance.CreateCoin(itemObj);
+        if (GameStateManager.Instance.GameState == GameState.Win) GameWinBonus.Instance.CreateCoin(ItemObj);
     }
 
     /// <summary>The board of a monster fight stands on its head, but nobody on it does.</summary>
     public void CheckViewVecPVE()
     {
-        if (animPoolObject is null || !LevelDataManage.Instance.CheckIsPVE()) return;
-        var at = animPoolObject.Object.LocalPosition;
-        animPoolObject.Object.LocalPosition = at with { Y = -at.Y };
+        if (AnimPoolObject is null || !LevelDataManage.Instance.CheckIsPVE()) return;
+        var at = AnimPoolObject.Object.LocalPosition;
+        AnimPoolObject.Object.LocalPosition = at with { Y = -at.Y };
     }
 
     /// <summary>An effect where the piece is seen, for some seconds.</summary>
     protected void ShowFX(string path, float time) =>
-        SceneObjectPool.DestroyPoolObject(itemObj.Effect(path, GameManager.Instance.FXParent, GetViewPosition()), time);
+        SceneObjectPool.DestroyPoolObject(ItemObj.Effect(path, GameManager.Instance.FXParent, GetViewPosition()), time);
 
     /// <summary>Puts a look of its own in place of the piece's sprites.</summary>
     protected PoolObject PutView(string template)
     {
         SetImageNull();
-        animPoolObject = SceneObjectPool.GetPoolObject(template, itemObj.itemChildObjParent);
-        animPoolObject.Object.LocalPosition = Vector2.Zero;
-        animPoolObject.Object.LocalScale = Vector2.One;
+        AnimPoolObject = SceneObjectPool.GetPoolObject(template, ItemObj.ItemChildObjParent);
+        AnimPoolObject.Object.LocalPosition = Vector2.Zero;
+        AnimPoolObject.Object.LocalScale = Vector2.One;
         GetSortingGroup();
-        return animPoolObject;
+        return AnimPoolObject;
     }
 
     private static void SetMask(SceneObject node, MaskMode mode)

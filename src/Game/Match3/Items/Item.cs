@@ -7,43 +7,43 @@ namespace Game;
 public abstract partial class Item
 {
     /// <summary>When a special piece was made.</summary>
-    public double itemCreateTime;
+    public double ItemCreateTime;
 
     /// <summary>Seconds in which a special piece appears.</summary>
-    public float aniCreatTime;
+    public float AniCreateTime;
 
     /// <summary>Where a moving or flying piece is right now.</summary>
-    public Point currPoint;
+    public Point CurrPoint;
 
     /// <summary>The number of the explosions that a special piece causes.</summary>
-    public int explodeIndex;
+    public int ExplodeIndex;
 
-    public bool isCreateByLightball;
+    public bool IsCreateByLightball;
 
     /// <summary>Which part of a large piece this is.</summary>
-    public int itemIndex;
+    public int ItemIndex;
 
     /// <summary>The code of the level files.</summary>
-    public string key = "";
+    public string Key = "";
 
-    public ItemObj itemObj = null!;
-    public ItemType itemType;
+    public ItemObj ItemObj = null!;
+    public ItemType ItemType;
 
     /// <summary>The main part of a large piece, which knows itself too.</summary>
-    public ItemObj? mainItem;
+    public ItemObj? MainItem;
 
-    public MatchType matchType;
+    public MatchType MatchType;
 
     /// <summary>A look of its own, for kinds that are more than one sprite.</summary>
-    public PoolObject? animPoolObject;
+    public PoolObject? AnimPoolObject;
 
-    public SortingGroup? sortingGroup;
+    public SortingGroup? SortingGroup;
 
     /// <summary>The pieces of one group belong together.</summary>
-    public int groupID;
+    public int GroupID;
 
     /// <summary>The present hit spreads water.</summary>
-    public bool isHaveWater;
+    public bool IsHaveWater;
 
     /// <summary>Makes a new piece, or one that changes its kind, into this kind.</summary>
     public abstract void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType);
@@ -69,9 +69,9 @@ public abstract partial class Item
     /// What the piece is to a paper plane that serves a goal: null when a hit doesn't help, and otherwise the more the better a
     /// target it is compared with others of its kind.
     /// </summary>
-    public virtual int? GetPlaneHits(GoalObj goal) => goal.goalType == itemObj.goalType ? 0 : null;
+    public virtual int? GetPlaneHits(GoalObj goal) => goal.GoalType == ItemObj.GoalType ? 0 : null;
 
-    public virtual ItemType GetItemType() => itemType;
+    public virtual ItemType GetItemType() => ItemType;
 
     /// <summary>None for pieces that match no others, whatever colour they have.</summary>
     public virtual MatchType GetMatchType() => MatchType.None;
@@ -79,7 +79,7 @@ public abstract partial class Item
     /// <summary>The part of a special piece in a combo.</summary>
     public virtual void ComboExplode(ComboType comboType, ItemObj selectItem, bool isWater) { }
 
-    public virtual string GetKey() => key;
+    public virtual string GetKey() => Key;
     public virtual bool IsCanSwap() => true;
 
     /// <summary>A match beside the piece hits it.</summary>
@@ -91,8 +91,8 @@ public abstract partial class Item
     /// <summary>The piece never falls.</summary>
     public virtual bool IsStaticItem() => false;
 
-    public virtual void PlayFallStartAni(FallType fallType) => itemObj.CrossFallAni(fallType);
-    public virtual void PlayFallEndAni(FallType crossType, float fallTimes) => itemObj.ArriveEndAni(crossType, fallTimes);
+    public virtual void PlayFallStartAni(FallType fallType) => ItemObj.CrossFallAni(fallType);
+    public virtual void PlayFallEndAni(FallType crossType, float fallTimes) => ItemObj.ArriveEndAni(crossType, fallTimes);
 
     /// <summary>The piece has come to rest in a cell.</summary>
     public virtual void CheckArriveEnd(bool isTop) { }
@@ -112,7 +112,7 @@ public abstract partial class Item
     public virtual bool IsTargetValid() => true;
 
     /// <summary>Brings back what the kind had written into the save of a level left in its middle.</summary>
-    public virtual void InitSaveBoardData() => InitItemDataStr(LevelDataManage.Instance.GetItemSaveData(itemObj.point.row, itemObj.point.col));
+    public virtual void InitSaveBoardData() => InitItemDataStr(LevelDataManage.Instance.GetItemSaveData(ItemObj.Point.Row, ItemObj.Point.Col));
 
     public virtual void InitItemDataStr(string? dataStr) { }
 
@@ -120,7 +120,7 @@ public abstract partial class Item
     public virtual string? GetItemDataStr() => null;
 
     /// <summary>Where effects of the piece belong, on the board.</summary>
-    public virtual Vector2 GetViewPosition() => itemObj.Object.LocalPosition;
+    public virtual Vector2 GetViewPosition() => ItemObj.Object.LocalPosition;
 
     public virtual void ShowTapAnim(bool isMain) { }
 
@@ -160,5 +160,5 @@ public abstract partial class Item
     /// <summary>The piece gives up its node, or the node its kind. Whoever listens to events stops here.</summary>
     public virtual void Released() { }
 
-    public bool IsSpecialItem() => itemType is ItemType.Lightball or ItemType.Plane or ItemType.RocketH or ItemType.RocketV or ItemType.Tnt;
+    public bool IsSpecialItem() => ItemType is ItemType.Lightball or ItemType.Plane or ItemType.RocketH or ItemType.RocketV or ItemType.Tnt;
 }

@@ -8,29 +8,29 @@ public class ItemAniBase : Component
 {
     private const int MostLayers = 4, MostClicks = 5;
 
-    public SpriteRenderer? picture;
+    public SpriteRenderer? Picture;
 
-    /// <summary>The names of the sprites for <see cref="picture"/>, without the level.</summary>
+    /// <summary>The names of the sprites for <see cref="Picture"/>, without the level.</summary>
     public string Pictures { get; set; } = "";
 
-    public Animator animator => Get<Animator>()!;
+    public Animator Animator => Get<Animator>()!;
 
     /// <summary>Rests at a level.</summary>
     public void ShowLevel(int level)
     {
         ShowPicture(level);
-        if (animator.Has("item_ani_idle_" + level)) PlayAniByName("item_ani_idle_" + level);
-        else if (animator.Default is null) animator.Stop();
-        else PlayAniByName(animator.Default);
+        if (Animator.Has("item_ani_idle_" + level)) PlayAniByName("item_ani_idle_" + level);
+        else if (Animator.Default is null) Animator.Stop();
+        else PlayAniByName(Animator.Default);
     }
 
     /// <summary>Changes the picture, while whatever moves goes on.</summary>
     public void ShowPicture(int level)
     {
-        if (picture is not null && Pictures != "") picture.Sprite = Sprites.Find($"{Pictures}{level}");
+        if (Picture is not null && Pictures != "") Picture.Sprite = Sprites.Find($"{Pictures}{level}");
     }
 
-    public void PlayAniByName(string name) => animator.Play(name);
+    public void PlayAniByName(string name) => Animator.Play(name);
 
     /// <summary>A piece at this level is hit: it loses a layer, or its last one.</summary>
     public void ChangeAniByLevel(int level)
@@ -48,6 +48,6 @@ public class ItemAniBase : Component
 
     private void Trigger(string name)
     {
-        if (!animator.Trigger(name)) animator.Trigger(name.Split('_')[0]);
+        if (!Animator.Trigger(name)) Animator.Trigger(name.Split('_')[0]);
     }
 }

@@ -16,7 +16,7 @@ public sealed class ItemHint : Component
     /// <summary>The piece pushes, and nobody else may move it.</summary>
     public bool IsPushing => clewMoveSequence is not null;
 
-    private ItemObj itemObj => Get<ItemObj>()!;
+    private ItemObj ItemObj => Get<ItemObj>()!;
 
     /// <param name="lines">Sides of the cell at which the shape ends: "Top", "Bottom", "Left", "Right".</param>
     /// <param name="endVec">Whither the piece wants to go.</param>
@@ -30,7 +30,7 @@ public sealed class ItemHint : Component
 
     public void CleanItemHintAni()
     {
-        if (IsPushing) itemObj.aniParent.LocalPosition = Vector2.Zero;
+        if (IsPushing) ItemObj.AniParent.LocalPosition = Vector2.Zero;
         clewMoveSequence?.Kill();
         clewMoveSequence = null;
         EndGlow();
@@ -43,20 +43,20 @@ public sealed class ItemHint : Component
         if (clewAniSequence is null) return;
         clewAniSequence.Kill();
         clewAniSequence = null;
-        itemObj.itemBrightImg.Alpha = 0;
+        ItemObj.ItemBrightImg.Alpha = 0;
     }
 
     private void ShowSwapClewLine(List<string> lines)
     {
         if (lines.Count == 0) return;
-        swapLineObj = itemObj.Effect(HintLines, GameManager.Instance.swapClewObjParent, GameManager.GetPositionByRowCol(itemObj.point));
+        swapLineObj = ItemObj.Effect(HintLines, GameManager.Instance.SwapClewObjParent, GameManager.GetPositionByRowCol(ItemObj.Point));
         swapLineObj.Get<MatchItemSwapClewLine>()!.InitLineData(lines);
     }
 
     /// <summary>Glows for a second, three times.</summary>
     private void PlayItemBrightAni()
     {
-        var light = itemObj.itemBrightImg;
+        var light = ItemObj.ItemBrightImg;
         clewAniSequence = new Sequence(light);
         for (var start = 0f; start <= 3; start += 1.5f)
             clewAniSequence
@@ -67,7 +67,7 @@ public sealed class ItemHint : Component
     /// <summary>Pushes towards the wanted cell, two times in a row, and that three times.</summary>
     private void PlayItemSwapHint(Vector2 endVec, Action? callBack)
     {
-        var look = itemObj.aniParent;
+        var look = ItemObj.AniParent;
         clewMoveSequence = new Sequence(look);
         for (var i = 0; i < 12; i++)
         {

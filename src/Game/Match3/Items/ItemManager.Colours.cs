@@ -9,7 +9,7 @@ public sealed partial class ItemManager
     private bool isInitDiff;
 
     /// <summary>The colour that comes less often to players who fail a lot.</summary>
-    public LevelObject? diffLevelObject { get; private set; }
+    public LevelObject? DiffLevelObject { get; private set; }
 
     private readonly List<LevelObject> gemSpawnChance = [];
     private readonly List<string> outKey = [];
@@ -30,43 +30,43 @@ public sealed partial class ItemManager
     /// <summary>Of the colours that nobody has to collect, one of the rarest.</summary>
     public LevelObject? GetDynamicDifficultyObj()
     {
-        var free = gemSpawnChance.FindAll(static colour => !CheckIsGoalKey(colour.key) && !TopManager.Instance.CheckIceCakeMatchType(colour.key));
+        var free = gemSpawnChance.FindAll(static colour => !CheckIsGoalKey(colour.Key) && !TopManager.Instance.CheckIceCakeMatchType(colour.Key));
         if (free.Count == 0) return null;
-        var least = free.Min(static colour => colour.value);
-        return Dice.Pick(free.FindAll(colour => colour.value == least));
+        var least = free.Min(static colour => colour.Value);
+        return Dice.Pick(free.FindAll(colour => colour.Value == least));
     }
 
     /// <summary>For developers: that colour, and how often it still comes.</summary>
-    public string GetDiffStr() => diffLevelObject is { } colour ? $"{colour.key}:{Difficulty.DynamicDifficulty.Value * 100}%" : "null";
+    public string GetDiffStr() => DiffLevelObject is { } colour ? $"{colour.Key}:{Difficulty.DynamicDifficulty.Value * 100}%" : "null";
 
     public static bool CheckIsGoalKey(string key)
     {
-        foreach (var goal in LevelDataManage.Instance.gameGoal)
-            if (goal.key == key) return true;
+        foreach (var goal in LevelDataManage.Instance.GameGoal)
+            if (goal.Key == key) return true;
         return false;
     }
 
     private void TakeLevelColours()
     {
-        var colours = LevelDataManage.Instance.gemSpawnChance;
+        var colours = LevelDataManage.Instance.GemSpawnChance;
         foreach (var colour in colours)
-            if (!outKey.Contains(colour.key)) gemSpawnChance.Add(colour);
+            if (!outKey.Contains(colour.Key)) gemSpawnChance.Add(colour);
         if (isInitDiff) return;
         isInitDiff = true;
-        diffLevelObject = GetDynamicDifficultyObj();
-        if (diffLevelObject is not { } rare) return;
-        var eased = rare with { value = (int)(rare.value * Difficulty.DynamicDifficulty.Value) };
+        DiffLevelObject = GetDynamicDifficultyObj();
+        if (DiffLevelObject is not { } rare) return;
+        var eased = rare with { Value = (int)(rare.Value * Difficulty.DynamicDifficulty.Value) };
         gemSpawnChance[gemSpawnChance.IndexOf(rare)] = colours[colours.IndexOf(rare)] = eased;
     }
 
     private string Draw()
     {
         var total = 0;
-        foreach (var colour in gemSpawnChance) total += colour.value;
+        foreach (var colour in gemSpawnChance) total += colour.Value;
         var drawn = Dice.Range(0, total);
         foreach (var colour in gemSpawnChance)
-            if ((drawn -= colour.value) < 0) return colour.key;
-        return (gemSpawnChance.Count > 0 ? gemSpawnChance : LevelDataManage.Instance.gemSpawnChance)[0].key;
+            if ((drawn -= colour.Value) < 0) return colour.Key;
+        return (gemSpawnChance.Count > 0 ? gemSpawnChance : LevelDataManage.Instance.GemSpawnChance)[0].Key;
     }
 
     // Lines of three with this place at an end or in the middle, and squares with it in a corner.

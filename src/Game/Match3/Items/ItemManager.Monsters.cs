@@ -5,7 +5,7 @@ public sealed partial class ItemManager
 {
     private const int MonsterRow = 2;
 
-    public static bool CheckIsMonsterPoint(Point point) => CheckIsMonsterPoint(point.row, point.col);
+    public static bool CheckIsMonsterPoint(Point point) => CheckIsMonsterPoint(point.Row, point.Col);
 
     public static bool CheckIsMonsterPoint(int row, int col) => row == MonsterRow && CheckIsMonsterCol(col);
 

@@ -6,18 +6,18 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     private const string Template = "Scenes/Game/Items/ItemObj", AnyPiece = "@", NoPiece = "K";
 
     /// <summary>What pieces on the board collect themselves. They add their counters when they are made.</summary>
-    public readonly List<GoalCounter> goalCounters = [];
+    public readonly List<GoalCounter> GoalCounters = [];
 
     public void InitManager() => InitItem();
 
     /// <summary>Lays out the pieces of the level: first those that it names, then random ones that match none of them.</summary>
     public void InitItem()
     {
-        for (var row = 0; row < DataManage.iGridHeight; row++)
-            for (var col = 0; col < DataManage.iGridWidth; col++)
+        for (var row = 0; row < DataManage.GridHeight; row++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
                 PlaceGiven(row, col);
-        for (var row = 0; row < DataManage.iGridHeight; row++)
-            for (var col = 0; col < DataManage.iGridWidth; col++)
+        for (var row = 0; row < DataManage.GridHeight; row++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
                 if (KeyAt(row, col) == AnyPiece && !CheckIsMonsterPoint(row, col) && !GameManager.Instance.IsNullCell(new Point(row, col)))
                     Place(row, col, AnyPiece, 0, true, 0);
         RefreshItem();
@@ -26,10 +26,10 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     /// <summary>All pieces stand: now they may look at their neighbours.</summary>
     public void RefreshItem()
     {
-        foreach (var item in GameManager.Instance.itemObjs)
+        foreach (var item in GameManager.Instance.ItemObjs)
         {
             item?.InitRefresh();
-            item?.item.CheckViewVecPVE();
+            item?.Item.CheckViewVecPVE();
         }
     }
 
@@ -40,7 +40,7 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     public ItemObj InstantiateItem(int row, int col, string key, string excludeKey = "", int level = 0, bool noExplode = false, int group = 0)
     {
         if (key == AnyPiece) key = GetRandomItem(row, col, excludeKey, noExplode);
-        if (key == "LB" && LightballSuperItem.isLightballSuper) key = "LBS";
+        if (key == "LB" && LightballSuperItem.IsLightballSuper) key = "LBS";
         return Make(row, col, key, level, isMatchCreate: false, group);
     }
 
@@ -57,8 +57,8 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     public static List<ItemObj> GetListByGroup(int group)
     {
         List<ItemObj> members = [];
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (group != 0 && item?.item.groupID == group) members.Add(item);
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (group != 0 && item?.Item.GroupID == group) members.Add(item);
         return members;
     }
 
@@ -67,28 +67,28 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     {
         var members = GetListByGroup(group);
         if (members.Count == 0) return null;
-        var corner = new Point(members.Max(static item => item.point.row), members.Min(static item => item.point.col));
-        return members.Find(item => item.point == corner);
+        var corner = new Point(members.Max(static item => item.Point.Row), members.Min(static item => item.Point.Col));
+        return members.Find(item => item.Point == corner);
     }
 
     /// <summary>A group leaves together, as soon as none of its pieces has a layer left.</summary>
     public static void CheckGroupExplodeAll(int group, ExplodeType explodeType)
     {
         var members = GetListByGroup(group);
-        if (members.Exists(static item => item.level > 0)) return;
+        if (members.Exists(static item => item.Level > 0)) return;
         foreach (var item in members) item.TryExplode(new ExplodeData(explodeType, default));
     }
 
     public void CheckItemsArriveEnd(bool isTop)
     {
-        foreach (var item in GameManager.Instance.itemObjs) item?.item.CheckArriveEnd(isTop);
+        foreach (var item in GameManager.Instance.ItemObjs) item?.Item.CheckArriveEnd(isTop);
     }
 
-    private static string KeyAt(int row, int col) => LevelCell.GetItemKeyByID(LevelDataManage.Instance.obj[row, col]);
+    private static string KeyAt(int row, int col) => LevelCell.GetItemKeyByID(LevelDataManage.Instance.Obj[row, col]);
 
     private void PlaceGiven(int row, int col)
     {
-        var text = LevelDataManage.Instance.obj[row, col];
+        var text = LevelDataManage.Instance.Obj[row, col];
         var key = LevelCell.GetItemKeyByID(text);
         if (CheckIsMonsterPoint(row, col))
         {

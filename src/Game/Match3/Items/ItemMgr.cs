@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Every kind of piece, by the name that the table of pieces has for it. A new kind is its class, its template and its line here.</summary>
 public sealed class ItemMgr : Singleton<ItemMgr>
 {
-    private readonly Dictionary<string, Func<Item>> m_Factories = [];
+    private readonly Dictionary<string, Func<Item>> factories = [];
 
     public ItemMgr()
     {
@@ -37,11 +37,11 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<BulbItem>();
     }
 
-    public void RegisterItemFactory<T>() where T : Item, new() => m_Factories.Add(typeof(T).Name, static () => new T());
+    public void RegisterItemFactory<T>() where T : Item, new() => factories.Add(typeof(T).Name, static () => new T());
 
-    public bool IsRegistered(string name) => m_Factories.ContainsKey(name);
+    public bool IsRegistered(string name) => factories.ContainsKey(name);
 
     /// <exception cref="ArgumentException">There is no such kind. Levels are checked for that before they are built.</exception>
     public Item CreateItem(string name) =>
-        m_Factories.TryGetValue(name, out var make) ? make() : throw new ArgumentException($"No class makes pieces of the kind \"{name}\".", nameof(name));
+        factories.TryGetValue(name, out var make) ? make() : throw new ArgumentException($"No class makes pieces of the kind \"{name}\".", nameof(name));
 }

@@ -17,11 +17,11 @@ public sealed partial class ItemObj
     {
         if (GetItemType() == ItemType.Match)
         {
-            itemShineImg.Alpha = 1;
-            itemShineImg.FadeTo(HeldLight, 0.3f);
+            ItemShineImg.Alpha = 1;
+            ItemShineImg.FadeTo(HeldLight, 0.3f);
         }
         EndLightning();
-        lightballFX = Effect(Lightning, aniParent, Vector2.Zero);
+        lightballFX = Effect(Lightning, AniParent, Vector2.Zero);
         Pulse();
         SetRandomMove(Jitter);
     }
@@ -30,33 +30,33 @@ public sealed partial class ItemObj
     public void SetRandomMove(float num)
     {
         var to = new Vector2(Dice.Range(0, num) - Dice.Range(0, num), Dice.Range(0, num) - Dice.Range(0, num));
-        aniParent.MoveLocalTo(to, Dice.Range(0, 0.05f)).OnComplete(() => SetRandomMove(num));
+        AniParent.MoveLocalTo(to, Dice.Range(0, 0.05f)).OnComplete(() => SetRandomMove(num));
     }
 
     public void CleanLightballLockAni()
     {
-        Tween.Kill(itemShineImg);
-        itemShineImg.Alpha = 0;
+        Tween.Kill(ItemShineImg);
+        ItemShineImg.Alpha = 0;
         EndPulse();
     }
 
     public void SpecialItemCreateAni()
     {
-        aniParent.LocalScale = new Vector2(0.3f, 0.4f);
-        aniParent.ScaleTo(1, 0.3f).Ease(Ease.OutBounce);
+        AniParent.LocalScale = new Vector2(0.3f, 0.4f);
+        AniParent.ScaleTo(1, 0.3f).Ease(Ease.OutBounce);
     }
 
-    public void SetImageIsHide(bool isHide) => aniParent.LocalScale = isHide ? Vector2.Zero : Vector2.One;
+    public void SetImageIsHide(bool isHide) => AniParent.LocalScale = isHide ? Vector2.Zero : Vector2.One;
 
     /// <summary>Ends whatever the piece was showing; it rests in its place then.</summary>
     public void CleanAllAnimations()
     {
         CleanLightballLockAni();
-        hint.CleanItemHintAni();
-        touch.SelectItemAni(false);
-        isLigthballLock = false;
-        Tween.Kill(itemImg);
-        itemImg.Alpha = 1;
+        Hint.CleanItemHintAni();
+        Touch.SelectItemAni(false);
+        IsLightballLock = false;
+        Tween.Kill(ItemImg);
+        ItemImg.Alpha = 1;
         Tween.Kill(Object);
         Settle();
         EndLightning();
@@ -65,17 +65,17 @@ public sealed partial class ItemObj
     private void Pulse()
     {
         EndPulse();
-        pulse = new Sequence(aniParent);
-        pulse.Append(aniParent.ScaleTo(1.05f, 0.1f)).Append(aniParent.ScaleTo(1, 0.1f)).Loops();
+        pulse = new Sequence(AniParent);
+        pulse.Append(AniParent.ScaleTo(1.05f, 0.1f)).Append(AniParent.ScaleTo(1, 0.1f)).Loops();
     }
 
     /// <summary>Brings the look back to rest at once.</summary>
     internal void Settle(bool keepTurn = false)
     {
-        Tween.Kill(aniParent);
-        aniParent.LocalPosition = Vector2.Zero;
-        aniParent.LocalScale = Vector2.One;
-        if (!keepTurn) aniParent.Turn = 0;
+        Tween.Kill(AniParent);
+        AniParent.LocalPosition = Vector2.Zero;
+        AniParent.LocalScale = Vector2.One;
+        if (!keepTurn) AniParent.Turn = 0;
     }
 
     internal void EndPulse()

@@ -9,20 +9,20 @@ public sealed partial class ItemObj
     /// <summary>A match takes the piece to make a special one.</summary>
     public void CreateSpecialItem(SpecialItemData data)
     {
-        if (itemState != ItemState.Normal) return;
+        if (ItemState != ItemState.Normal) return;
         GetCellObj().TryExplodeGrid(ExplodeType.Simple, 0);
-        itemState = ItemState.Explode;
-        if (GetItemType() == ItemType.Match) item.CreateSpecialItem(data);
+        ItemState = ItemState.Explode;
+        if (GetItemType() == ItemType.Match) Item.CreateSpecialItem(data);
     }
 
     /// <summary>Becomes the special piece of a pattern.</summary>
-    public void ChangeItemByPatterType(PatternType patternType, int explodeIndex, bool isLightball)
+    public void ChangeItemByPatternType(PatternType patternType, int explodeIndex, bool isLightball)
     {
         CountForGoal();
         TakeKind(DataManage.GetKeyByPattern(patternType), CreateItemType.Create, isLightball);
-        item.explodeIndex = explodeIndex;
+        Item.ExplodeIndex = explodeIndex;
         ShowHit(HitFolder + "PrelevelBoosterHit", 0.6f);
-        item.RefreshOrderLayerByChangeToSpecial();
+        Item.RefreshOrderLayerByChangeToSpecial();
     }
 
     /// <summary>Becomes a piece of another kind.</summary>
@@ -32,11 +32,11 @@ public sealed partial class ItemObj
         if (isTake) CountForGoal();
         CleanAllAnimations();
         TakeKind(DataManage.GetKeyByItemType(itemType, matchType), isTake ? CreateItemType.CreateTake : CreateItemType.Create);
-        item.explodeIndex = DataManage.Instance.GetExplodeIndex();
+        Item.ExplodeIndex = DataManage.Instance.GetExplodeIndex();
         ShuffleManager.Instance.ResetShuffle();
         if (itemType == ItemType.Match) return;
-        item.RefreshOrderLayerByChangeToSpecial();
-        if (!item.IsSpecialItem()) return;
+        Item.RefreshOrderLayerByChangeToSpecial();
+        if (!Item.IsSpecialItem()) return;
         ShowHit(isTake ? HitFolder + "PrelevelTakeHit" : CreateEffect, 1);
         PlayCreateSound(itemType);
     }
@@ -45,10 +45,10 @@ public sealed partial class ItemObj
     public void ChangeItemMatchType(string key)
     {
         TakeKind(key, CreateItemType.Create);
-        item.RefreshOrderLayer();
+        Item.RefreshOrderLayer();
     }
 
-    public void SetIsCanChange(bool value) => isCanChange = value;
+    public void SetIsCanChange(bool value) => IsCanChange = value;
 
     private static void PlayCreateSound(ItemType type)
     {
@@ -60,19 +60,19 @@ public sealed partial class ItemObj
     // What the piece was is gone with it, so it counts; after the win nothing does any more.
     private void CountForGoal()
     {
-        if (GameStateManager.Instance.IsWin() || GameManager.Instance.DEBUG_MOVE) return;
+        if (GameStateManager.Instance.IsWin() || GameManager.Instance.DebugMove) return;
         GameGoalManager.Instance.RefreshGoal(new GoalData(this, new GoalInfoObj(true, this, 0, null, GoalDirection.Horizontal)));
     }
 
     private void TakeKind(string key, CreateItemType createItemType, bool isCreateByLightball = false)
     {
-        item.Released();
-        item.DestroyAnimPoolObject();
-        item = NewKind(key);
+        Item.Released();
+        Item.DestroyAnimPoolObject();
+        Item = NewKind(key);
         Get<ItemPool>()!.Clean();
-        item.isCreateByLightball = isCreateByLightball;
-        item.Init(point.row, point.col, key, this, createItemType);
-        goalType = GoalOf(key);
+        Item.IsCreateByLightball = isCreateByLightball;
+        Item.Init(Point.Row, Point.Col, key, this, createItemType);
+        GoalType = GoalOf(key);
     }
 
     private void ShowHit(string path, float time) =>
@@ -83,7 +83,7 @@ public sealed partial class ItemObj
     {
         var effect = SceneObjectPool.GetPoolObject(path, parent);
         effect.Object.LocalPosition = at;
-        effect.Object.Name += $"-{point}";
+        effect.Object.Name += $"-{Point}";
         return effect;
     }
 }

@@ -11,24 +11,24 @@ public sealed partial class ItemObj
     /// <summary>Takes a hit, unless the piece may not be hit now. Whoever sent it need not ask first.</summary>
     public void TryExplode(ExplodeData data)
     {
-        if (GameStateManager.Instance.gameState == GameState.Over) return;
-        if (GetFallState() == FallState.NewItemFalling || IsCreating() || IsLockItem() || itemState != ItemState.Normal) return;
-        if (!IsNew(explodeIndexList, data.explodeIndex)) return;
-        if (!item.IsHitByEachSide() && !IsNew(matchIndexList, data.matchIndex)) return;
+        if (GameStateManager.Instance.GameState == GameState.Over) return;
+        if (GetFallState() == FallState.NewItemFalling || IsCreating() || IsLockItem() || ItemState != ItemState.Normal) return;
+        if (!IsNew(explodeIndexList, data.ExplodeIndex)) return;
+        if (!Item.IsHitByEachSide() && !IsNew(matchIndexList, data.MatchIndex)) return;
 
-        item.SpecialLockGrid();
-        itemState = ItemState.Explode;
-        if (data.explodeType == ExplodeType.SpecialSwap)
+        Item.SpecialLockGrid();
+        ItemState = ItemState.Explode;
+        if (data.ExplodeType == ExplodeType.SpecialSwap)
         {
-            item.DestroyAnimPoolObject();
+            Item.DestroyAnimPoolObject();
             ExplodeEnd(0, true);
             return;
         }
-        if (!item.IsHitThroughCover() && IsTakenByCover()) return;
-        if (item.IsNowResetState()) itemState = ItemState.Normal;
-        if (data.explodeType == ExplodeType.Drill && item.IsExplodeByDrill()) level = 0;
-        item.isHaveWater = data.isHaveWater || GameManager.Instance.CheckHaveWaterByPoint(point);
-        item.WaitExplode(data);
+        if (!Item.IsHitThroughCover() && IsTakenByCover()) return;
+        if (Item.IsNowResetState()) ItemState = ItemState.Normal;
+        if (data.ExplodeType == ExplodeType.Drill && Item.IsExplodeByDrill()) Level = 0;
+        Item.IsHaveWater = data.IsHaveWater || GameManager.Instance.CheckHaveWaterByPoint(Point);
+        Item.WaitExplode(data);
     }
 
     /// <summary>A cover takes the hit, and the piece stays as it was. False when there is none.</summary>
@@ -36,20 +36,20 @@ public sealed partial class ItemObj
     {
         if (!IsHaveTopLock()) return false;
         GetTopObj().TryExplode(ExplodeType.Simple);
-        itemState = ItemState.Normal;
-        isCanChange = true;
+        ItemState = ItemState.Normal;
+        IsCanChange = true;
         return true;
     }
 
     /// <summary>A blast may pick the piece.</summary>
-    public bool IsCanExlodeBySkill(ExplodeType explodeType)
+    public bool IsCanExplodeBySkill(ExplodeType explodeType)
     {
-        if (IsCreating() || IsLockItem() || itemState != ItemState.Normal) return false;
-        if (isLigthballLock && explodeType != ExplodeType.Lightball) return false;
+        if (IsCreating() || IsLockItem() || ItemState != ItemState.Normal) return false;
+        if (IsLightballLock && explodeType != ExplodeType.Lightball) return false;
         return explodeType is not (ExplodeType.PlaneTarget or ExplodeType.Lightball) || !IsFalling();
     }
 
-    public bool IsCanExplodeWithSideExplode() => itemState == ItemState.Normal && item.IsCanExplodeWithSideExplode();
+    public bool IsCanExplodeWithSideExplode() => ItemState == ItemState.Normal && Item.IsCanExplodeWithSideExplode();
 
     /// <summary>A match removes the piece: whatever stands beside it feels that.</summary>
     public void TrySideExplode(int matchIndex)
@@ -60,10 +60,10 @@ public sealed partial class ItemObj
         TrySideExplodeItem(GetRightItemObj(), matchIndex);
     }
 
-    public void TrySideExplodeItem(ItemObj? side, int matchIndex) => side?.GetCellObj().SideExplode(item.matchType, matchIndex);
+    public void TrySideExplodeItem(ItemObj? side, int matchIndex) => side?.GetCellObj().SideExplode(Item.MatchType, matchIndex);
 
     /// <summary>A special piece makes way for the combo that it is part of.</summary>
-    public void ComboExplodeSelf(float delay) => TryExplode(new ExplodeData(ExplodeType.SpecialSwap, point, null, delay));
+    public void ComboExplodeSelf(float delay) => TryExplode(new ExplodeData(ExplodeType.SpecialSwap, Point, null, delay));
 
     /// <summary>Goes off because the level is won.</summary>
     public void WinTypeExplode(ExplodeData data) => TryExplode(data);
@@ -71,16 +71,16 @@ public sealed partial class ItemObj
     /// <summary>The grass takes the hit too, wherever the piece is on its way.</summary>
     public void ExplodeGrass(ExplodeType explodeType)
     {
-        if (item.IsCanExplodeGrass()) GameManager.Instance.GetCellObj(GetPointByLocalVec())?.TryExplodeGrid(explodeType, 0);
+        if (Item.IsCanExplodeGrass()) GameManager.Instance.GetCellObj(GetPointByLocalVec())?.TryExplodeGrid(explodeType, 0);
     }
 
     /// <summary>The piece shrinks away.</summary>
     public void ExplodeNormalAni()
     {
-        touch.SelectItemAni(false);
-        Tween.Kill(aniParent);
-        aniParent.ScaleTo(0.01f, ShrinkTime);
-        item.PlayExplodeFX(ExplodeType.Simple);
+        Touch.SelectItemAni(false);
+        Tween.Kill(AniParent);
+        AniParent.ScaleTo(0.01f, ShrinkTime);
+        Item.PlayExplodeFX(ExplodeType.Simple);
     }
 
     public void ExplodeByLightball() => PlayLightballLockAni();
@@ -89,7 +89,7 @@ public sealed partial class ItemObj
     /// <param name="isRemoveNowPointData">False when its place already belongs to another.</param>
     public void ExplodeEnd(float delay, bool isRemoveNowPointData)
     {
-        collider2D.Enabled = false;
+        Collider2D.Enabled = false;
         if (delay > 0) GameManager.Instance.Run(ExplodeLater(delay, isRemoveNowPointData));
         else CleanItemData(isRemoveNowPointData);
     }
@@ -110,14 +110,14 @@ public sealed partial class ItemObj
 
     private void CleanItemData(bool isRemoveNowPointData)
     {
-        itemState = ItemState.Explode;
+        ItemState = ItemState.Explode;
         ClearFall();
         CleanAllAnimations();
-        isCanChange = true;
+        IsCanChange = true;
         if (isRemoveNowPointData)
         {
-            GetGridObj().fallingItem = null;
-            if (GameManager.Instance.GetItem(point) == this) GameManager.Instance.SetItemNullByPoint(point);
+            GetGridObj().FallingItem = null;
+            if (GameManager.Instance.GetItem(Point) == this) GameManager.Instance.SetItemNullByPoint(Point);
         }
         // A match without anything above it is over before the board is next seen to move.
         ShuffleManager.Instance.ResetShuffle();
@@ -127,11 +127,11 @@ public sealed partial class ItemObj
     private void Leave()
     {
         life++;
-        isLigthballLock = isRemainingMovesLock = false;
+        IsLightballLock = IsRemainingMovesLock = false;
         ShowWhole();
-        item.Released();
-        item.DestroyAnimPoolObject();
-        aniParent.LocalScale = Vector2.One;
+        Item.Released();
+        Item.DestroyAnimPoolObject();
+        AniParent.LocalScale = Vector2.One;
         SceneObjectPool.DestroyPoolObject(Get<ItemPool>()!);
     }
 

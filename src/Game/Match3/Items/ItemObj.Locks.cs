@@ -8,10 +8,10 @@ public sealed partial class ItemObj
     private float lockTime;
 
     /// <summary>A light ball takes the piece: nothing else hits it, and it doesn't fall.</summary>
-    public bool isLigthballLock;
+    public bool IsLightballLock;
 
     /// <summary>The piece was drawn by lot to become a special one.</summary>
-    public bool isRemainingMovesLock;
+    public bool IsRemainingMovesLock;
 
     /// <summary>For a time, or while something flies to the piece, it takes no hits and doesn't move.</summary>
     public bool IsLockItem() => flyObj.Count > 0 || Clock.Now - lockStartTime < lockTime;
@@ -25,27 +25,27 @@ public sealed partial class ItemObj
 
     public void LockItemByFly(object obj) => flyObj.Add(obj);
     public void RemoveLockItemByFly(object obj) => flyObj.Remove(obj);
-    public void SetLightballLock(bool isLock) => isLigthballLock = isLock;
-    public void SetRemainingMovesLock(bool isLock) => isRemainingMovesLock = isLock;
+    public void SetLightballLock(bool isLock) => IsLightballLock = isLock;
+    public void SetRemainingMovesLock(bool isLock) => IsRemainingMovesLock = isLock;
 
-    public void AddPlaneNum() => planeNum++;
-    public void DelPlaneNum() => planeNum--;
+    public void AddPlaneNum() => PlaneNum++;
+    public void DelPlaneNum() => PlaneNum--;
 
     /// <summary>One plane for each hit that the piece takes.</summary>
     public int GetMaxPlaneNum() => GetLevel() + 1;
 
-    public bool IsMaxPlan() => planeNum >= GetMaxPlaneNum();
+    public bool IsMaxPlan() => PlaneNum >= GetMaxPlaneNum();
 
     public bool IsTargetValid() =>
-        !IsLockItem() && !isLigthballLock && planeNum <= GetMaxPlaneNum() && itemState == ItemState.Normal
-        && !FallManager.Instance.CheckFakeItem(this) && item.IsTargetValid();
+        !IsLockItem() && !IsLightballLock && PlaneNum <= GetMaxPlaneNum() && ItemState == ItemState.Normal
+        && !FallManager.Instance.CheckFakeItem(this) && Item.IsTargetValid();
 
     /// <summary>A plane hits the piece itself, without a cover in between.</summary>
-    public bool IsOpenToPlanes() => IsCanExlodeBySkill(ExplodeType.FlyPlane) && !IsHaveTopLock();
+    public bool IsOpenToPlanes() => IsCanExplodeBySkill(ExplodeType.FlyPlane) && !IsHaveTopLock();
 
     public bool IsCanLockByPlane()
     {
         var top = GetTopObj();
-        return item.IsCanLockByPlane() && IsTargetValid() && !IsMaxPlan() && !top.CheckKeyIsIceCake() && top.IsCanLockByPlane();
+        return Item.IsCanLockByPlane() && IsTargetValid() && !IsMaxPlan() && !top.CheckKeyIsIceCake() && top.IsCanLockByPlane();
     }
 }

@@ -19,28 +19,28 @@ public sealed partial class ItemObj
     /// <param name="isDepthTop">It passes above the other one.</param>
     public void SwapItemMoveAni(SwapType swapType, bool isDepthTop, Action? callBack = null)
     {
-        item.ShowSwapAnim();
-        item.PlaySwapOrderLayer(isDepthTop);
-        itemState = ItemState.Swap;
-        Object.MoveLocalTo(Object.LocalPosition + swapType.Way() * DataManage.GridVectorSize, DataManage.TIME_ITEM_SWAP).Ease(Ease.OutSine).OnComplete(() =>
+        Item.ShowSwapAnim();
+        Item.PlaySwapOrderLayer(isDepthTop);
+        ItemState = ItemState.Swap;
+        Object.MoveLocalTo(Object.LocalPosition + swapType.Way() * DataManage.GridVectorSize, DataManage.TimeItemSwap).Ease(Ease.OutSine).OnComplete(() =>
         {
-            item.RefreshOrderLayer();
+            Item.RefreshOrderLayer();
             Arrive();
             callBack?.Invoke();
         });
         Settle();
-        const float half = DataManage.TIME_ITEM_SWAP / 2;
-        new Sequence(aniParent)
-            .Append(aniParent.ScaleTo(isDepthTop ? 1.1f : 0.9f, half).Ease(Ease.Linear))
-            .Append(aniParent.ScaleTo(1, half).Ease(Ease.Linear));
+        const float Half = DataManage.TimeItemSwap / 2;
+        new Sequence(AniParent)
+            .Append(AniParent.ScaleTo(isDepthTop ? 1.1f : 0.9f, Half).Ease(Ease.Linear))
+            .Append(AniParent.ScaleTo(1, Half).Ease(Ease.Linear));
     }
 
     /// <summary>The piece belongs to another cell from now on.</summary>
     public void SwapPoint(Point newPoint)
     {
-        itemState = ItemState.Swap;
+        ItemState = ItemState.Swap;
         GameManager.Instance.SetItemObj(newPoint, this);
-        Object.Name = $"ItemObj-{newPoint.row}_{newPoint.col}";
+        Object.Name = $"ItemObj-{newPoint.Row}_{newPoint.Col}";
     }
 
     public void SwapEnd() => Arrive();
@@ -49,15 +49,15 @@ public sealed partial class ItemObj
     public void SwapFailAni(SwapType swapType)
     {
         if (!IsCanSwap(false)) return;
-        SwapPoint(point);
+        SwapPoint(Point);
         Tween.Kill(Object);
         Settle();
-        var (rest, way) = (GameManager.GetPositionByRowCol(point), swapType.Way());
+        var (rest, way) = (GameManager.GetPositionByRowCol(Point), swapType.Way());
         var moves = new Sequence(Object);
         foreach (var part in (ReadOnlySpan<float>)[0.1f, -0.1f, 0.1f, 0]) moves.Append(Object.MoveLocalTo(rest + way * part, 0.1f));
         moves.OnComplete(Arrive);
-        var squash = new Sequence(aniParent);
-        foreach (var size in (ReadOnlySpan<float>)[0.8f, 1.1f, 1]) squash.Append(aniParent.ScaleTo(way.X != 0 ? new Vector2(1, size) : new Vector2(size, 1), 0.1f));
+        var squash = new Sequence(AniParent);
+        foreach (var size in (ReadOnlySpan<float>)[0.8f, 1.1f, 1]) squash.Append(AniParent.ScaleTo(way.X != 0 ? new Vector2(1, size) : new Vector2(size, 1), 0.1f));
     }
 
     public void ShowSwapFx(SwapType swapType)
@@ -86,18 +86,18 @@ public sealed partial class ItemObj
             PutTo(path[0]);
             return;
         }
-        item.SetUpItemOrder();
+        Item.SetUpItemOrder();
         SetOrder(FlightOrder);
         Object.MoveLocalAlong(path, duration).Ease(Ease.InOutCubic).OnComplete(() =>
         {
-            item.ResetItemOrder();
+            Item.ResetItemOrder();
             Arrive();
         });
     }
 
     public void OnFallUpdate()
     {
-        fallComponent.OnUpdate();
+        FallComponent.OnUpdate();
         if (Object.LocalPosition.Y <= hiddenDownTo) ShowWhole();
     }
 
@@ -105,37 +105,37 @@ public sealed partial class ItemObj
     public bool OnFakeItemUpdate()
     {
         HideBeyondEdge(float.NegativeInfinity);
-        return fallComponent.OnFakeItemUpdate();
+        return FallComponent.OnFakeItemUpdate();
     }
 
     public void SetNewItemFall(GridObj grid)
     {
-        HideBeyondEdge(GameManager.GetPositionByRowCol(grid.point).Y);
-        fallComponent.SetNewItemFall(grid);
+        HideBeyondEdge(GameManager.GetPositionByRowCol(grid.Point).Y);
+        FallComponent.SetNewItemFall(grid);
     }
 
-    public void SerFirstItemFall(GridObj grid) => fallComponent.SerFirstItemFall(grid);
+    public void SetFirstItemFall(GridObj grid) => FallComponent.SetFirstItemFall(grid);
 
-    public void ClearFall() => fallComponent.ClearFall();
+    public void ClearFall() => FallComponent.ClearFall();
 
     public void PlayFallStartAni(FallType fallType)
     {
-        touch.SelectItemAni(false);
-        item.PlayFallStartAni(fallType);
+        Touch.SelectItemAni(false);
+        Item.PlayFallStartAni(fallType);
     }
 
     public void PlayFallEndAni(FallType crossType, float fallTimes)
     {
-        item.RefreshOrderLayer();
-        item.PlayFallEndAni(crossType, fallTimes);
+        Item.RefreshOrderLayer();
+        Item.PlayFallEndAni(crossType, fallTimes);
     }
 
-    public void CheckFallEnd() => item.CheckArriveEnd(false);
+    public void CheckFallEnd() => Item.CheckArriveEnd(false);
 
     /// <summary>The piece leans into a diagonal fall.</summary>
     public void CrossFallAni(FallType fallType)
     {
-        if (fallType is FallType.FALL_LEFT or FallType.FALL_RIGHT) aniParent.TurnTo(-(int)fallType, 0.05f);
+        if (fallType is FallType.FallLeft or FallType.FallRight) AniParent.TurnTo(-(int)fallType, 0.05f);
     }
 
     /// <summary>The piece lands: down and up again, the deeper the farther it fell.</summary>
@@ -143,40 +143,40 @@ public sealed partial class ItemObj
     {
         Settle(keepTurn: true);
         var depth = Math.Min(fallTimes * BouncePerRow, DeepestBounce);
-        if (crossType is FallType.FALL_LEFT or FallType.FALL_RIGHT) LandAslant((int)crossType, depth / 2);
+        if (crossType is FallType.FallLeft or FallType.FallRight) LandAslant((int)crossType, depth / 2);
         else LandUpright(depth);
     }
 
     private void LandUpright(float depth)
     {
-        new Sequence(aniParent)
-            .Append(aniParent.MoveLocalYTo(-depth, 0.05f))
-            .Append(aniParent.MoveLocalYTo(depth / 2, 0.1f))
-            .Append(aniParent.MoveLocalYTo(0, 0.05f));
+        new Sequence(AniParent)
+            .Append(AniParent.MoveLocalYTo(-depth, 0.05f))
+            .Append(AniParent.MoveLocalYTo(depth / 2, 0.1f))
+            .Append(AniParent.MoveLocalYTo(0, 0.05f));
         // What gets wider gets lower.
-        new Sequence(aniParent)
-            .Append(aniParent.ScaleTo(new Vector2(1.02f, 1 - depth * 1.4f), 0.05f))
-            .Append(aniParent.ScaleTo(new Vector2(0.99f, 1 + depth / 2), 0.1f))
-            .Append(aniParent.ScaleTo(1, 0.05f));
-        if (aniParent.Turn != 0) aniParent.TurnTo(0, 0.05f);
+        new Sequence(AniParent)
+            .Append(AniParent.ScaleTo(new Vector2(1.02f, 1 - depth * 1.4f), 0.05f))
+            .Append(AniParent.ScaleTo(new Vector2(0.99f, 1 + depth / 2), 0.1f))
+            .Append(AniParent.ScaleTo(1, 0.05f));
+        if (AniParent.Turn != 0) AniParent.TurnTo(0, 0.05f);
     }
 
     private void LandAslant(int side, float half)
     {
-        new Sequence(aniParent)
-            .Append(aniParent.MoveLocalTo(new Vector2(half * side, -half), 0.05f))
-            .Append(aniParent.MoveLocalTo(new Vector2(-half * side, half), 0.1f))
-            .Append(aniParent.MoveLocalTo(Vector2.Zero, 0.05f));
-        new Sequence(aniParent)
-            .Append(aniParent.TurnTo(-side, 0.05f))
-            .Append(aniParent.TurnTo(side, 0.1f))
-            .Append(aniParent.TurnTo(0, 0.05f));
+        new Sequence(AniParent)
+            .Append(AniParent.MoveLocalTo(new Vector2(half * side, -half), 0.05f))
+            .Append(AniParent.MoveLocalTo(new Vector2(-half * side, half), 0.1f))
+            .Append(AniParent.MoveLocalTo(Vector2.Zero, 0.05f));
+        new Sequence(AniParent)
+            .Append(AniParent.TurnTo(-side, 0.05f))
+            .Append(AniParent.TurnTo(side, 0.1f))
+            .Append(AniParent.TurnTo(0, 0.05f));
     }
 
     private void Arrive()
     {
-        itemState = ItemState.Normal;
-        item.CheckArriveEnd(false);
+        ItemState = ItemState.Normal;
+        Item.CheckArriveEnd(false);
     }
 
     private void PutTo(Vector2 place)
@@ -188,12 +188,12 @@ public sealed partial class ItemObj
     private void HideBeyondEdge(float downTo)
     {
         hiddenDownTo = downTo;
-        Item.SetSpriteRendererMask(mainParent);
+        Item.SetSpriteRendererMask(MainParent);
     }
 
     private void ShowWhole()
     {
         hiddenDownTo = float.NegativeInfinity;
-        Item.SetSpriteRendererMaskNone(mainParent);
+        Item.SetSpriteRendererMaskNone(MainParent);
     }
 }

@@ -12,54 +12,54 @@ public sealed partial class ItemObj : Component
     private readonly List<int> matchIndexList = [];
 
     /// <summary>The look. In a fight against a monster it stands on its head, as the board does.</summary>
-    public SceneObject mainParent = null!;
+    public SceneObject MainParent = null!;
 
     /// <summary>Moves with every animation, while the node stays in its place on the board.</summary>
-    public SceneObject aniParent = null!;
+    public SceneObject AniParent = null!;
 
     /// <summary>For whatever a kind adds.</summary>
-    public SceneObject itemChildObjParent = null!;
+    public SceneObject ItemChildObjParent = null!;
 
-    public SpriteRenderer itemShadowImg = null!;
-    public SpriteRenderer itemImg = null!;
-    public SpriteRenderer itemShineImg = null!;
-    public SpriteRenderer itemBrightImg = null!;
+    public SpriteRenderer ItemShadowImg = null!;
+    public SpriteRenderer ItemImg = null!;
+    public SpriteRenderer ItemShineImg = null!;
+    public SpriteRenderer ItemBrightImg = null!;
 
     /// <summary>By it the cells find the pieces that are over them.</summary>
-    public Collider collider2D => Get<Collider>()!;
+    public Collider Collider2D => Get<Collider>()!;
 
     /// <summary>Paper planes that aim at the piece.</summary>
-    public int planeNum;
+    public int PlaneNum;
 
     /// <summary>The place of the piece when a light ball orders what it takes.</summary>
-    public int currRowCount;
+    public int CurrRowCount;
 
-    public Point point;
-    public Item item = null!;
-    public ItemState itemState;
-    public GoalType goalType;
+    public Point Point;
+    public Item Item = null!;
+    public ItemState ItemState;
+    public GoalType GoalType;
 
     /// <summary>The place below the piece, as of the last <see cref="IsCanFall"/>.</summary>
-    public GridObj? gridObj;
+    public GridObj? GridObj;
 
     /// <summary>Hits that the piece still takes before the last one.</summary>
-    public int level;
+    public int Level;
 
     /// <summary>False while the piece is part of a match that turns into a special piece.</summary>
-    public bool isCanChange;
+    public bool IsCanChange;
 
     /// <summary>When the piece became a special one.</summary>
-    public double specialItemCreteTime;
+    public double SpecialItemCreateTime;
 
-    public FallComponent fallComponent { get; private set; } = null!;
-    public ItemHint hint { get; private set; } = null!;
-    public ItemTouch touch { get; private set; } = null!;
+    public FallComponent FallComponent { get; private set; } = null!;
+    public ItemHint Hint { get; private set; } = null!;
+    public ItemTouch Touch { get; private set; } = null!;
 
-    protected override void Created() => (fallComponent, hint, touch) = (Get<FallComponent>()!, Get<ItemHint>()!, Get<ItemTouch>()!);
+    protected override void Created() => (FallComponent, Hint, Touch) = (Get<FallComponent>()!, Get<ItemHint>()!, Get<ItemTouch>()!);
 
     public void Init(int row, int col, string key, int level, bool isMatchCreate, int group)
     {
-        planeNum = 0;
+        PlaneNum = 0;
         InitAssets();
         InitData(row, col, key, level, isMatchCreate, group);
         CheckVecPve();
@@ -67,88 +67,88 @@ public sealed partial class ItemObj : Component
 
     public void InitAssets()
     {
-        aniParent.LocalScale = Vector2.One;
+        AniParent.LocalScale = Vector2.One;
         SetOrder(ImageOrder);
-        itemShineImg.Alpha = itemBrightImg.Alpha = 0;
+        ItemShineImg.Alpha = ItemBrightImg.Alpha = 0;
     }
 
     public void InitData(int row, int col, string key, int level, bool isMatchCreate, int group)
     {
-        isCanChange = true;
-        collider2D.Enabled = true;
-        specialItemCreteTime = double.NegativeInfinity;
-        currRowCount = 0;
-        isLigthballLock = isRemainingMovesLock = false;
-        touch.Reset();
+        IsCanChange = true;
+        Collider2D.Enabled = true;
+        SpecialItemCreateTime = double.NegativeInfinity;
+        CurrRowCount = 0;
+        IsLightballLock = IsRemainingMovesLock = false;
+        Touch.Reset();
         explodeIndexList.Clear();
         matchIndexList.Clear();
         flyObj.Clear();
         lockTime = 0;
-        point = new Point(row, col);
-        this.level = level;
-        item = NewKind(key);
-        item.groupID = group;
-        item.itemIndex = LevelCell.GetItemIndexByID(LevelDataManage.Instance.obj[row, col]);
-        item.Init(row, col, key, this, isMatchCreate ? CreateItemType.Create : CreateItemType.InitCreate);
-        if (item.IsSpecialItem()) item.explodeIndex = DataManage.Instance.GetExplodeIndex();
-        itemState = ItemState.Normal;
+        Point = new Point(row, col);
+        this.Level = level;
+        Item = NewKind(key);
+        Item.GroupID = group;
+        Item.ItemIndex = LevelCell.GetItemIndexByID(LevelDataManage.Instance.Obj[row, col]);
+        Item.Init(row, col, key, this, isMatchCreate ? CreateItemType.Create : CreateItemType.InitCreate);
+        if (Item.IsSpecialItem()) Item.ExplodeIndex = DataManage.Instance.GetExplodeIndex();
+        ItemState = ItemState.Normal;
         InitFall();
-        goalType = GoalOf(key);
-        item.RefreshOrderLayer();
+        GoalType = GoalOf(key);
+        Item.RefreshOrderLayer();
     }
 
     public void CheckVecPve() =>
-        mainParent.LocalScale = new Vector2(1, LevelDataManage.Instance.CheckIsPVE() && !item.IsFlat() ? -1 : 1);
+        MainParent.LocalScale = new Vector2(1, LevelDataManage.Instance.CheckIsPVE() && !Item.IsFlat() ? -1 : 1);
 
-    public void InitRefresh() => item.InitRefresh();
-    public void InitFall() => fallComponent.InitFallComponent(this);
+    public void InitRefresh() => Item.InitRefresh();
+    public void InitFall() => FallComponent.InitFallComponent(this);
 
     public static ItemObj? GetItemObjByPoint(Point point) => GameManager.Instance.GetItem(point);
 
-    public ItemObj? GetUpItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.UP));
-    public ItemObj? GetDownItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.DOWN));
-    public ItemObj? GetLeftItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.LEFT));
-    public ItemObj? GetRightItemObj() => GetItemObjByPoint(point.Step(FIND_DIR.RIGHT));
+    public ItemObj? GetUpItemObj() => GetItemObjByPoint(Point.Step(FindDir.Up));
+    public ItemObj? GetDownItemObj() => GetItemObjByPoint(Point.Step(FindDir.Down));
+    public ItemObj? GetLeftItemObj() => GetItemObjByPoint(Point.Step(FindDir.Left));
+    public ItemObj? GetRightItemObj() => GetItemObjByPoint(Point.Step(FindDir.Right));
 
-    public CellObj GetCellObj() => GameManager.Instance.GetCellObj(point)!;
-    public GridObj GetGridObj() => GameManager.Instance.GetGridObj(point)!;
-    public TopItemObj GetTopObj() => GameManager.Instance.GetTopObj(point)!;
-    public ItemObj? GetMainItem() => item.mainItem;
+    public CellObj GetCellObj() => GameManager.Instance.GetCellObj(Point)!;
+    public GridObj GetGridObj() => GameManager.Instance.GetGridObj(Point)!;
+    public TopItemObj GetTopObj() => GameManager.Instance.GetTopObj(Point)!;
+    public ItemObj? GetMainItem() => Item.MainItem;
 
     /// <summary>The parts of a large piece have the level of its main part.</summary>
     public int GetLevel()
     {
         var at = this;
-        while (at.item.mainItem is { } main && main != at) at = main;
-        return at.level;
+        while (at.Item.MainItem is { } main && main != at) at = main;
+        return at.Level;
     }
 
-    public int SetLevel(int level) => this.level = level;
+    public int SetLevel(int level) => this.Level = level;
 
-    public string GetKey() => item.GetKey();
-    public ItemType GetItemType() => item.GetItemType();
-    public MatchType GetMatchType() => item.GetMatchType();
-    public Vector2 GetViewPosition() => item.GetViewPosition();
-    public FallState GetFallState() => fallComponent.fallState;
-    public bool IsFalling() => fallComponent.fallState != FallState.Steady;
+    public string GetKey() => Item.GetKey();
+    public ItemType GetItemType() => Item.GetItemType();
+    public MatchType GetMatchType() => Item.GetMatchType();
+    public Vector2 GetViewPosition() => Item.GetViewPosition();
+    public FallState GetFallState() => FallComponent.FallState;
+    public bool IsFalling() => FallComponent.FallState != FallState.Steady;
 
     /// <summary>The cell over which the piece is right now.</summary>
     public Point GetPointByLocalVec()
     {
         var at = Object.LocalPosition;
-        const float pitch = DataManage.GridVectorSize;
-        var left = -0.5f * DataManage.iGridWidth * pitch + pitch / 2;
-        return new Point((int)MathF.Round((at.Y - pitch) / pitch), (int)MathF.Round((at.X - left) / pitch));
+        const float Pitch = DataManage.GridVectorSize;
+        var left = -0.5f * DataManage.GridWidth * Pitch + Pitch / 2;
+        return new Point((int)MathF.Round((at.Y - Pitch) / Pitch), (int)MathF.Round((at.X - left) / Pitch));
     }
 
-    public void RefreshOrderLayer(Point? nextPoint = null) => item.RefreshOrderLayer(nextPoint);
+    public void RefreshOrderLayer(Point? nextPoint = null) => Item.RefreshOrderLayer(nextPoint);
 
     /// <summary>Puts the shadow right below the picture and the lights right above it.</summary>
     internal void SetOrder(int order)
     {
-        itemImg.Order = order;
-        itemShineImg.Order = itemBrightImg.Order = order + 1;
-        itemShadowImg.Order = order - 1;
+        ItemImg.Order = order;
+        ItemShineImg.Order = ItemBrightImg.Order = order + 1;
+        ItemShadowImg.Order = order - 1;
     }
 
     private static Item NewKind(string key) =>

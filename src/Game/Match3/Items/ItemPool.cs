@@ -12,9 +12,9 @@ public sealed class ItemPool : PoolObject
     {
         if (Get<ItemObj>() is not { } item) return;
         item.EndPulse();
-        item.Object.LocalScale = item.aniParent.LocalScale = Vector2.One;
-        item.itemImg.Sprite = item.itemShadowImg.Sprite = null;
-        var extras = item.itemChildObjParent.Children;
+        item.Object.LocalScale = item.AniParent.LocalScale = Vector2.One;
+        item.ItemImg.Sprite = item.ItemShadowImg.Sprite = null;
+        var extras = item.ItemChildObjParent.Children;
         while (extras.Count > 0) extras[^1].DestroyNow();
     }
 }

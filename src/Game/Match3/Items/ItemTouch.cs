@@ -14,7 +14,7 @@ public sealed class ItemTouch : Component
 
     private bool isSelected, isTouched;
 
-    private ItemObj itemObj => Get<ItemObj>()!;
+    private ItemObj ItemObj => Get<ItemObj>()!;
 
     /// <summary>The node is another piece now, which nobody has touched.</summary>
     public void Reset() => isTouched = false;
@@ -22,29 +22,29 @@ public sealed class ItemTouch : Component
     /// <summary>The finger rests on the piece.</summary>
     public void SelectItemAni(bool isSelect)
     {
-        if (isSelected == isSelect || itemObj.GetItemType() != ItemType.Match || itemObj.itemBrightImg.Sprite is null) return;
+        if (isSelected == isSelect || ItemObj.GetItemType() != ItemType.Match || ItemObj.ItemBrightImg.Sprite is null) return;
         isSelected = isSelect;
-        itemObj.hint.EndGlow();
-        itemObj.itemBrightImg.Alpha = isSelect ? TouchedLight : 0;
+        ItemObj.Hint.EndGlow();
+        ItemObj.ItemBrightImg.Alpha = isSelect ? TouchedLight : 0;
     }
 
     public void PlayTouch()
     {
-        var (piece, look) = (itemObj, itemObj.aniParent);
-        if (piece.item.IsStaticItem() || !IsAtRest()) return;
+        var (piece, look) = (ItemObj, ItemObj.AniParent);
+        if (piece.Item.IsStaticItem() || !IsAtRest()) return;
         isTouched = true;
-        piece.item.PlaySwapOrderLayer(true);
+        piece.Item.PlaySwapOrderLayer(true);
         piece.Settle();
         new Sequence(look)
             .Append(look.ScaleTo(new Vector2(1.16f, 0.9f), 0.06f))
             .Append(look.ScaleTo(new Vector2(1.04f, 1.12f), 0.09f))
             .Append(look.ScaleTo(1.08f, 0.08f));
         // Not among the effects, for which the board has to wait.
-        SceneObjectPool.DestroyPoolObject(piece.Effect(Sparkle, GameManager.Instance.itemsParent, Object.LocalPosition), SparkleTime);
-        piece.GetUpItemObj()?.touch.Nod(Vector2.UnitY);
-        piece.GetDownItemObj()?.touch.Nod(-Vector2.UnitY);
-        piece.GetLeftItemObj()?.touch.Nod(-Vector2.UnitX);
-        piece.GetRightItemObj()?.touch.Nod(Vector2.UnitX);
+        SceneObjectPool.DestroyPoolObject(piece.Effect(Sparkle, GameManager.Instance.ItemsParent, Object.LocalPosition), SparkleTime);
+        piece.GetUpItemObj()?.Touch.Nod(Vector2.UnitY);
+        piece.GetDownItemObj()?.Touch.Nod(-Vector2.UnitY);
+        piece.GetLeftItemObj()?.Touch.Nod(-Vector2.UnitX);
+        piece.GetRightItemObj()?.Touch.Nod(Vector2.UnitX);
     }
 
     public void EndTouch()
@@ -52,20 +52,20 @@ public sealed class ItemTouch : Component
         if (!isTouched) return;
         isTouched = false;
         if (!IsAtRest()) return;
-        itemObj.item.RefreshOrderLayer();
-        Tween.Kill(itemObj.aniParent);
-        itemObj.aniParent.ScaleTo(1, 0.1f);
+        ItemObj.Item.RefreshOrderLayer();
+        Tween.Kill(ItemObj.AniParent);
+        ItemObj.AniParent.ScaleTo(1, 0.1f);
     }
 
     private void Nod(Vector2 away)
     {
-        if (itemObj.item.IsStaticItem() || !IsAtRest() || itemObj.hint.IsPushing) return;
-        var look = itemObj.aniParent;
+        if (ItemObj.Item.IsStaticItem() || !IsAtRest() || ItemObj.Hint.IsPushing) return;
+        var look = ItemObj.AniParent;
         new Sequence(look)
             .Append(look.MoveLocalTo(away * NodWay, 0.07f).Ease(Ease.OutQuad))
             .Append(look.MoveLocalTo(Vector2.Zero, 0.22f).Ease(Ease.OutBack));
     }
 
     private bool IsAtRest() =>
-        itemObj is { itemState: ItemState.Normal, isLigthballLock: false } piece && !piece.IsFalling() && !piece.IsLockItem() && !piece.IsHaveTopLock();
+        ItemObj is { ItemState: ItemState.Normal, IsLightballLock: false } piece && !piece.IsFalling() && !piece.IsLockItem() && !piece.IsHaveTopLock();
 }

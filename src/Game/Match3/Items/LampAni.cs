@@ -8,12 +8,12 @@ public sealed class LampAni : ItemAniBase
     public void InitState(int level)
     {
         lastState = "";
-        animator.Trigger(level == 1 ? "Off_idle" : "On_idle");
+        Animator.Trigger(level == 1 ? "Off_idle" : "On_idle");
     }
 
     public void ChangeState(int level)
     {
         var state = level == 1 ? "Off" : "On";
-        if (state != lastState) animator.Trigger(lastState = state);
+        if (state != lastState) Animator.Trigger(lastState = state);
     }
 }

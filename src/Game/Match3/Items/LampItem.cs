@@ -5,13 +5,13 @@ public sealed class LampItem : ObstacleItem
 {
     private bool isHit;
 
-    private LampAni? lamp => anim as LampAni;
+    private LampAni? Lamp => Anim as LampAni;
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
         Take(key, itemObj, ItemType.Lamp);
         ShowView("LampItem/LampItemObj");
-        lamp?.InitState(itemObj.SetLevel(1));
+        Lamp?.InitState(itemObj.SetLevel(1));
         InitSaveBoardData();
     }
 
@@ -22,21 +22,21 @@ public sealed class LampItem : ObstacleItem
 
     public override void InitItemDataStr(string? dataStr)
     {
-        if (TakeLevel(dataStr)) lamp?.ChangeState(itemObj.level);
+        if (TakeLevel(dataStr)) Lamp?.ChangeState(ItemObj.Level);
     }
 
     public override void NextMove()
     {
-        if (itemObj.level == 0 && !isHit) lamp?.ChangeState(itemObj.SetLevel(1));
+        if (ItemObj.Level == 0 && !isHit) Lamp?.ChangeState(ItemObj.SetLevel(1));
         isHit = false;
     }
 
-    public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is null ? null : itemObj.level == 0 ? 1 : 0;
+    public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is null ? null : ItemObj.Level == 0 ? 1 : 0;
 
     protected override void LayerLost(int level)
     {
-        lamp?.ChangeState(level);
-        isHit = GameStateManager.Instance.isMoveStart;
+        Lamp?.ChangeState(level);
+        isHit = GameStateManager.Instance.IsMoveStart;
         AudioPlayManager.PlaySFX2D(AudioKey.Lamp_up);
     }
 
@@ -45,6 +45,6 @@ public sealed class LampItem : ObstacleItem
         PlayExplodeFX(ExplodeType.Simple);
         Report();
         AudioPlayManager.PlaySFX2D(AudioKey.Lamp_collect);
-        itemObj.ExplodeEnd(0, true);
+        ItemObj.ExplodeEnd(0, true);
     }
 }

@@ -9,7 +9,7 @@ namespace Game;
 /// <param name="units">How many its goal counts at most: one for each of the last hits.</param>
 public abstract class LargeItem(ItemType type, string look, int hits, int units = 1) : ObstacleItem
 {
-    protected bool IsMain => itemIndex == 0;
+    protected bool IsMain => ItemIndex == 0;
 
     /// <summary>The piece in the cell that has the look, or null when the level has none there.</summary>
     protected abstract ItemObj? FindMain();
@@ -21,7 +21,7 @@ public abstract class LargeItem(ItemType type, string look, int hits, int units 
     protected virtual void Hit(ExplodeData data) => base.WaitExplode(data);
 
     /// <summary>The piece is whole, or as a saved board had it: shows its level.</summary>
-    protected virtual void ShowState() => anim?.ShowLevel(itemObj.level);
+    protected virtual void ShowState() => Anim?.ShowLevel(ItemObj.Level);
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
@@ -37,11 +37,11 @@ public abstract class LargeItem(ItemType type, string look, int hits, int units 
 
     public override void InitRefresh()
     {
-        mainItem = FindMain();
-        if (mainItem is null)
+        MainItem = FindMain();
+        if (MainItem is null)
         {
-            EngineLog.Warning($"{key} at {itemObj.point} has lost its main part");
-            itemObj.ExplodeEnd(0, true);
+            EngineLog.Warning($"{Key} at {ItemObj.Point} has lost its main part");
+            ItemObj.ExplodeEnd(0, true);
         }
         else if (IsMain)
         {
@@ -55,19 +55,19 @@ public abstract class LargeItem(ItemType type, string look, int hits, int units 
         if (IsMain) Hit(data);
         else
         {
-            itemObj.itemState = ItemState.Normal;
+            ItemObj.ItemState = ItemState.Normal;
             PassOn(data);
         }
     }
 
     /// <summary>Another part than the main one was hit.</summary>
-    protected virtual void PassOn(ExplodeData data) => mainItem!.TryExplode(data);
+    protected virtual void PassOn(ExplodeData data) => MainItem!.TryExplode(data);
 
     public override bool IsCanSwap() => false;
     public override bool IsStaticItem() => true;
     public override bool IsCanExplodeWithSideExplode() => true;
 
-    public override int GetGoalCount(GoalType goal) => IsMain && goal == itemObj.goalType ? Math.Clamp(itemObj.level + 1, 0, units) : 0;
+    public override int GetGoalCount(GoalType goal) => IsMain && goal == ItemObj.GoalType ? Math.Clamp(ItemObj.Level + 1, 0, units) : 0;
 
     public override void RefreshGoal(GoalObj goal, GoalData data)
     {
@@ -77,8 +77,8 @@ public abstract class LargeItem(ItemType type, string look, int hits, int units 
 
     public override void ShowTapAnim(bool isMain)
     {
-        if (IsMain) Tap(AudioKey.Common_tap_2, itemObj.level);
-        else mainItem?.item.ShowTapAnim(false);
+        if (IsMain) Tap(AudioKey.Common_tap_2, ItemObj.Level);
+        else MainItem?.Item.ShowTapAnim(false);
     }
 
     public override string? GetItemDataStr() => IsMain ? LevelText() : null;
@@ -93,14 +93,14 @@ public abstract class LargeItem(ItemType type, string look, int hits, int units 
     /// <param name="delay">Seconds in which the look still shows how it ends.</param>
     protected void Leave(float delay = 0)
     {
-        const float closedTime = 0.2f;
-        itemObj.SetLevel(-1);
-        itemObj.itemState = ItemState.Explode;
+        const float ClosedTime = 0.2f;
+        ItemObj.SetLevel(-1);
+        ItemObj.ItemState = ItemState.Explode;
         Report();
         foreach (var part in Parts().ToArray())
         {
-            GameManager.Instance.SetLockGridObj(part.point, closedTime);
-            part.ExplodeEnd(part == itemObj ? delay : 0, true);
+            GameManager.Instance.SetLockGridObj(part.Point, ClosedTime);
+            part.ExplodeEnd(part == ItemObj ? delay : 0, true);
         }
     }
 }

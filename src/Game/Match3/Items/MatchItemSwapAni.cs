@@ -5,17 +5,17 @@ public sealed class MatchItemSwapAni : Component
 {
     private const float HalfCell = DataManage.GridVectorSize / 2;
 
-    public SceneObject top_swipe = null!;
-    public SceneObject bottom_swipe = null!;
-    public SceneObject left_swipe = null!;
-    public SceneObject right_swipe = null!;
+    public SceneObject TopSwipe = null!;
+    public SceneObject BottomSwipe = null!;
+    public SceneObject LeftSwipe = null!;
+    public SceneObject RightSwipe = null!;
 
     public void InitData(SwapType swapType)
     {
-        top_swipe.SetActive(swapType == SwapType.BottomToTop);
-        bottom_swipe.SetActive(swapType == SwapType.TopToBottom);
-        left_swipe.SetActive(swapType == SwapType.RightToLeft);
-        right_swipe.SetActive(swapType == SwapType.LeftToRight);
+        TopSwipe.SetActive(swapType == SwapType.BottomToTop);
+        BottomSwipe.SetActive(swapType == SwapType.TopToBottom);
+        LeftSwipe.SetActive(swapType == SwapType.RightToLeft);
+        RightSwipe.SetActive(swapType == SwapType.LeftToRight);
         Object.LocalPosition += swapType.Way() * HalfCell;
     }
 }

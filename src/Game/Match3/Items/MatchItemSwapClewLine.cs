@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The lines of a hint around one cell.</summary>
 public sealed class MatchItemSwapClewLine : Component
 {
-    public const string TOP = "Top", BOTTOM = "Bottom", LEFT = "Left", RIGHT = "Right";
+    public const string TopName = "Top", BottomName = "Bottom", LeftName = "Left", RightName = "Right";
 
     public SceneObject Top = null!;
     public SceneObject Bottom = null!;

@@ -11,7 +11,7 @@ public abstract class ObstacleItem : Item
     protected const string Root = "Scenes/Game/Items/";
     protected const float ShrinkTime = 0.15f;
 
-    protected ItemAniBase? anim { get; private set; }
+    protected ItemAniBase? Anim { get; private set; }
 
     /// <summary>The piece loses a layer and stays.</summary>
     /// <param name="level">Before the hit.</param>
@@ -22,57 +22,57 @@ public abstract class ObstacleItem : Item
 
     public override void WaitExplode(ExplodeData data)
     {
-        var level = itemObj.GetLevel();
+        var level = ItemObj.GetLevel();
         if (level <= 0)
         {
             End();
             return;
         }
         LoseLayer(level);
-        itemObj.SetLevel(level - 1);
+        ItemObj.SetLevel(level - 1);
         LayerLost(level - 1);
-        itemObj.itemState = ItemState.Normal;
+        ItemObj.ItemState = ItemState.Normal;
     }
 
     /// <summary>The level has just gone down.</summary>
     protected virtual void LayerLost(int level) { }
 
-    protected void Take(string key, ItemObj itemObj, ItemType itemType) => (this.key, this.itemObj, this.itemType) = (key, itemObj, itemType);
+    protected void Take(string key, ItemObj itemObj, ItemType itemType) => (this.Key, this.ItemObj, this.ItemType) = (key, itemObj, itemType);
 
     /// <summary>Puts the look of the kind in place of the piece's own sprites.</summary>
     protected void ShowView(string template)
     {
         DestroyAnimPoolObject();
-        anim = PutView(Root + template).Get<ItemAniBase>();
+        Anim = PutView(Root + template).Get<ItemAniBase>();
         RefreshOrderLayer();
     }
 
     protected void ShowSprites(string picture, string shadow) =>
-        (itemObj.itemImg.Sprite, itemObj.itemShadowImg.Sprite) = (Sprites.Find(picture), Sprites.Find(shadow));
+        (ItemObj.ItemImg.Sprite, ItemObj.ItemShadowImg.Sprite) = (Sprites.Find(picture), Sprites.Find(shadow));
 
-    protected void Report() => GameGoalManager.Instance.RefreshGoal(new GoalData(itemObj));
+    protected void Report() => GameGoalManager.Instance.RefreshGoal(new GoalData(ItemObj));
 
     /// <summary>The piece shrinks away, with its effect.</summary>
     protected void ShrinkAway()
     {
-        itemObj.ExplodeNormalAni();
+        ItemObj.ExplodeNormalAni();
         Report();
-        itemObj.ExplodeEnd(ShrinkTime, true);
+        ItemObj.ExplodeEnd(ShrinkTime, true);
     }
 
     protected void Tap(AudioKey sound, int level)
     {
-        anim?.ShowTapAniByLevel(level);
+        Anim?.ShowTapAniByLevel(level);
         AudioPlayManager.PlaySFX2D(sound);
     }
 
-    protected string LevelText() => itemObj.level.ToString(CultureInfo.InvariantCulture);
+    protected string LevelText() => ItemObj.Level.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Takes back the level from a saved board. False when there is none.</summary>
     protected bool TakeLevel(string? text)
     {
         if (string.IsNullOrEmpty(text)) return false;
-        itemObj.SetLevel(int.Parse(text, CultureInfo.InvariantCulture));
+        ItemObj.SetLevel(int.Parse(text, CultureInfo.InvariantCulture));
         return true;
     }
 }

@@ -7,20 +7,20 @@ public sealed class OwlItem : ObstacleItem
     {
         Take(key, itemObj, ItemType.Owl);
         ShowView("OwlItem/OwlItemObj");
-        anim?.ShowLevel(itemObj.GetLevel());
+        Anim?.ShowLevel(itemObj.GetLevel());
     }
 
     public override bool IsCanSwap() => false;
     public override bool IsStaticItem() => true;
     public override int GetGoalCount(GoalType goal) => goal == GoalType.Owl ? 1 : 0;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}OwlItem/FX/fx_owl_explode{itemObj.GetLevel()}", 1.3f);
-    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}OwlItem/FX/fx_owl_explode{ItemObj.GetLevel()}", 1.3f);
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.GetLevel());
 
     protected override void LoseLayer(int level)
     {
         PlayExplodeFX(ExplodeType.Simple);
         AudioPlayManager.PlaySFX2D(AudioKey.Owl_crack, $"_v{Dice.Range(1, 5)}");
-        anim?.ChangeAniByLevel(level);
+        Anim?.ChangeAniByLevel(level);
     }
 
     protected override void End()

@@ -20,29 +20,29 @@ public abstract class PlankItem(ItemType type, string name, string effects) : La
     public override string? GetItemDataStr() => null;
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Folder}explode", 1.5f);
 
-    protected override ItemObj? FindMain() => GetGroup().Find(static part => part.item.itemIndex == 0);
+    protected override ItemObj? FindMain() => GetGroup().Find(static part => part.Item.ItemIndex == 0);
     protected override IEnumerable<ItemObj> Parts() => parts;
 
     protected override void ShowState()
     {
         parts = GetGroup();
-        parts.Sort(static (one, other) => one.item.itemIndex - other.item.itemIndex);
+        parts.Sort(static (one, other) => one.Item.ItemIndex - other.Item.ItemIndex);
         CountHits();
-        View?.InitData(itemObj.point, parts[^1].point, parts.Count);
+        View?.InitData(ItemObj.Point, parts[^1].Point, parts.Count);
     }
 
     protected override void Hit(ExplodeData data)
     {
-        itemObj.itemState = ItemState.Normal;
+        ItemObj.ItemState = ItemState.Normal;
         var end = parts[^1];
-        if (end != itemObj)
+        if (end != ItemObj)
         {
             parts.Remove(end);
-            end.itemState = ItemState.Explode;
+            end.ItemState = ItemState.Explode;
             bitten.Enqueue(end);
         }
         CountHits();
-        if (parts.Count == 1) itemObj.itemState = ItemState.Explode;
+        if (parts.Count == 1) ItemObj.ItemState = ItemState.Explode;
         if (bitten.Count < 2) GameManager.Instance.Run(Eat());
     }
 
@@ -73,11 +73,11 @@ public abstract class PlankItem(ItemType type, string name, string effects) : La
         End();
     }
 
-    private WoodAniView? View => anim as WoodAniView;
+    private WoodAniView? View => Anim as WoodAniView;
     private string Folder => $"{Root}{name}/FX/fx_{effects}_";
 
     /// <summary>The machine needs no hit of its own.</summary>
-    private void CountHits() => itemObj.SetLevel(Math.Max(0, parts.Count - 2));
+    private void CountHits() => ItemObj.SetLevel(Math.Max(0, parts.Count - 2));
 
-    private List<ItemObj> GetGroup() => ItemManager.GetListByGroup(groupID);
+    private List<ItemObj> GetGroup() => ItemManager.GetListByGroup(GroupID);
 }

@@ -7,7 +7,7 @@ public abstract class PlatesItem(ItemType type, string name, int hits, int units
 
     private readonly int closed = hits - 1;
 
-    protected bool IsClosed => itemObj.GetLevel() == closed;
+    protected bool IsClosed => ItemObj.GetLevel() == closed;
 
     /// <summary>Seen through the open door at a level.</summary>
     protected abstract int PlatesAt(int level);
@@ -16,7 +16,7 @@ public abstract class PlatesItem(ItemType type, string name, int hits, int units
     protected abstract string DoorEffect { get; }
     protected abstract string BoxEffect { get; }
 
-    protected override void ShowState() => Plates?.Show(PlatesAt(itemObj.level), IsClosed);
+    protected override void ShowState() => Plates?.Show(PlatesAt(ItemObj.Level), IsClosed);
 
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Folder + BoxEffect, 2.5f);
 
@@ -29,7 +29,7 @@ public abstract class PlatesItem(ItemType type, string name, int hits, int units
         }
         else BreakPlate(level);
         Plates?.Show(PlatesAt(level - 1), false);
-        Plates?.animator.Trigger("Shake");
+        Plates?.Animator.Trigger("Shake");
     }
 
     protected override void End()
@@ -38,11 +38,11 @@ public abstract class PlatesItem(ItemType type, string name, int hits, int units
         PlayExplodeFX(ExplodeType.Simple);
         AudioPlayManager.PlaySFX2D(AudioKey.Fridge_container_break);
         Plates?.Show(0, false);
-        Plates?.animator.Trigger("Explode");
+        Plates?.Animator.Trigger("Explode");
         Leave(BreakTime);
     }
 
-    private FridgeItemAnimation? Plates => anim as FridgeItemAnimation;
+    private FridgeItemAnimation? Plates => Anim as FridgeItemAnimation;
     private string Folder => $"{Root}{name}/FX/";
 
     private void BreakPlate(int level)
@@ -50,7 +50,7 @@ public abstract class PlatesItem(ItemType type, string name, int hits, int units
         if (Plates is not { } view) return;
         AudioPlayManager.PlaySFX2D(Dice.Pick(PlateSounds));
         var at = GetViewPosition() + view.PlaceOf(PlatesAt(level));
-        SceneObjectPool.DestroyPoolObject(itemObj.Effect(Folder + PlateEffect, GameManager.Instance.FXParent, at), 2);
+        SceneObjectPool.DestroyPoolObject(ItemObj.Effect(Folder + PlateEffect, GameManager.Instance.FXParent, at), 2);
     }
 
     private static readonly AudioKey[] PlateSounds = [AudioKey.Fridge_plate_1, AudioKey.Fridge_plate_2, AudioKey.Fridge_plate_3];

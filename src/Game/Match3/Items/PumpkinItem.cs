@@ -9,28 +9,28 @@ public sealed class PumpkinItem : ObstacleItem
         itemObj.SetLevel(1);
         InitSaveBoardData();
         ShowView("PumpkinItem/PumpkinItemObj");
-        anim?.ShowLevel(itemObj.GetLevel());
+        Anim?.ShowLevel(itemObj.GetLevel());
     }
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
-    public override int? GetPlaneHits(GoalObj goal) => itemObj.IsOpenToPlanes() ? base.GetPlaneHits(goal) : null;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}PumpkinItem/FX/fx_pumpkin_explode{itemObj.GetLevel()}", 1.3f);
-    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());
+    public override int? GetPlaneHits(GoalObj goal) => ItemObj.IsOpenToPlanes() ? base.GetPlaneHits(goal) : null;
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}PumpkinItem/FX/fx_pumpkin_explode{ItemObj.GetLevel()}", 1.3f);
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.GetLevel());
     public override string GetItemDataStr() => LevelText();
     public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
 
     protected override void LoseLayer(int level)
     {
         PlayHit(level);
-        anim?.ChangeAniByLevel(level);
+        Anim?.ChangeAniByLevel(level);
     }
 
     protected override void End()
     {
         PlayHit(0);
         Report();
-        itemObj.ExplodeEnd(0, true);
+        ItemObj.ExplodeEnd(0, true);
     }
 
     private void PlayHit(int level)

@@ -11,24 +11,24 @@ public sealed class SheepItem : ObstacleItem
         itemObj.SetLevel(Woolly);
         InitSaveBoardData();
         ShowView("SheepItem/SheepItemObj");
-        anim?.ShowLevel(itemObj.GetLevel());
+        Anim?.ShowLevel(itemObj.GetLevel());
     }
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
-    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.GetLevel());
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.GetLevel());
     public override string GetItemDataStr() => LevelText();
     public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
 
     public override void PlayExplodeFX(ExplodeType explodeType)
     {
-        if (itemObj.GetLevel() is < Woolly and var level) ShowFX($"{Root}SheepItem/FX/fx_sheep_explode{level}", 1.3f);
+        if (ItemObj.GetLevel() is < Woolly and var level) ShowFX($"{Root}SheepItem/FX/fx_sheep_explode{level}", 1.3f);
     }
 
     protected override void LoseLayer(int level)
     {
         PlayExplodeFX(ExplodeType.Simple);
-        anim?.ChangeAniByLevel(level);
+        Anim?.ChangeAniByLevel(level);
         AudioPlayManager.PlaySFX2D(level == Woolly ? AudioKey.ShellOpen2 : AudioKey.ShellOpen1, $"{Dice.Range(1, 3)}");
     }
 
@@ -37,7 +37,7 @@ public sealed class SheepItem : ObstacleItem
         PlayExplodeFX(ExplodeType.Simple);
         Report();
         AudioPlayManager.PlaySFX2D(AudioKey.ShellBreak, $"{Dice.Range(1, 3)}");
-        GameManager.Instance.SetLockGridObj(itemObj.point, ShrinkTime);
-        itemObj.ExplodeEnd(0, true);
+        GameManager.Instance.SetLockGridObj(ItemObj.Point, ShrinkTime);
+        ItemObj.ExplodeEnd(0, true);
     }
 }

@@ -8,12 +8,12 @@ public sealed class StoneCrushItem() : PlankItem(ItemType.SC, nameof(StoneCrushI
 
     protected override void Hit(ExplodeData data)
     {
-        if (data.explodeType != ExplodeType.Simple)
+        if (data.ExplodeType != ExplodeType.Simple)
         {
             base.Hit(data);
             return;
         }
-        itemObj.itemState = ItemState.Normal;
+        ItemObj.ItemState = ItemState.Normal;
         ShowTapAnim(true);
     }
 }

@@ -12,14 +12,14 @@ public sealed class SunflowerItem : ObstacleItem
         itemObj.SetLevel(1);
         InitSaveBoardData();
         ShowView("SunflowerItem/SunflowerItemObj");
-        anim?.ShowLevel(itemObj.level);
+        Anim?.ShowLevel(itemObj.Level);
     }
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
     public override string GetBroughtGoal() => "GY";
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}SunflowerItem/FX/fx_sunflower_explode{itemObj.level}", 1.3f);
-    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, itemObj.level);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}SunflowerItem/FX/fx_sunflower_explode{ItemObj.Level}", 1.3f);
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.Level);
     public override string GetItemDataStr() => LevelText();
     public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
 
@@ -27,7 +27,7 @@ public sealed class SunflowerItem : ObstacleItem
     {
         PlayExplodeFX(ExplodeType.Simple);
         AudioPlayManager.PlaySFX2D(AudioKey.FlowerOpen, $"{Dice.Range(1, 3)}");
-        anim?.ChangeAniByLevel(level);
+        Anim?.ChangeAniByLevel(level);
     }
 
     protected override void End()
@@ -39,11 +39,11 @@ public sealed class SunflowerItem : ObstacleItem
 
     private void SpreadGrass()
     {
-        var centre = itemObj.point;
+        var centre = ItemObj.Point;
         AudioPlayManager.PlaySFX2D(AudioKey.FlowerClear);
-        for (var row = centre.row - 1; row <= centre.row + 1; row++)
+        for (var row = centre.Row - 1; row <= centre.Row + 1; row++)
         {
-            for (var col = centre.col - 1; col <= centre.col + 1; col++)
+            for (var col = centre.Col - 1; col <= centre.Col + 1; col++)
             {
                 var point = new Point(row, col);
                 if (GameManager.Instance.GetGridObj(point) is not { } grid || !grid.IsCanGrow()) continue;
@@ -57,7 +57,7 @@ public sealed class SunflowerItem : ObstacleItem
 
     private void ShowSpread(Vector2 end, float delay)
     {
-        var effect = itemObj.Effect(Spread, GameManager.Instance.FXParent, GetViewPosition());
+        var effect = ItemObj.Effect(Spread, GameManager.Instance.FXParent, GetViewPosition());
         effect.Object.MoveLocalTo(end, SpreadTime).Delay(delay);
         SceneObjectPool.DestroyPoolObject(effect, delay + 1);
     }

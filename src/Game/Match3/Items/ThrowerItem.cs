@@ -22,20 +22,20 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
         itemObj.SetLevel(Empty);
         InitSaveBoardData();
         ShowView(look);
-        anim?.ShowLevel(itemObj.level);
+        Anim?.ShowLevel(itemObj.Level);
     }
 
     public override void WaitExplode(ExplodeData data)
     {
-        itemObj.itemState = ItemState.Normal;
-        if (isThrowing || itemObj.level == Shut) return;
+        ItemObj.ItemState = ItemState.Normal;
+        if (isThrowing || ItemObj.Level == Shut) return;
         PlayExplodeFX(ExplodeType.Simple);
         base.WaitExplode(data);
     }
 
     protected override void LoseLayer(int level)
     {
-        anim?.ChangeAniByLevel(level);
+        Anim?.ChangeAniByLevel(level);
         PlayHit(level);
     }
 
@@ -45,10 +45,10 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
         var left = CountMissing() - CountOnTheWay();
         if (left <= 0)
         {
-            anim?.ShowTapAniByLevel(0);
+            Anim?.ShowTapAniByLevel(0);
             return;
         }
-        if (left > MostAtOnce) itemObj.SetLevel(Empty);
+        if (left > MostAtOnce) ItemObj.SetLevel(Empty);
         GameManager.Instance.Run(Throw(Math.Min(left, MostAtOnce)));
     }
 
@@ -60,10 +60,10 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsStaticItem() => true;
     public override bool IsCanCoverGrass() => false;
-    public override bool IsExplodeByDrill() => itemObj.level > 0;
-    public override bool IsTargetValid() => !isThrowing && itemObj.level != Shut;
-    public override int? GetPlaneHits(GoalObj goal) => goal.goalType == thrown && itemObj.IsOpenToPlanes() ? Empty - itemObj.level : null;
-    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, Math.Max(0, itemObj.level));
+    public override bool IsExplodeByDrill() => ItemObj.Level > 0;
+    public override bool IsTargetValid() => !isThrowing && ItemObj.Level != Shut;
+    public override int? GetPlaneHits(GoalObj goal) => goal.GoalType == thrown && ItemObj.IsOpenToPlanes() ? Empty - ItemObj.Level : null;
+    public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, Math.Max(0, ItemObj.Level));
     public override string GetItemDataStr() => LevelText();
     public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
     public override void NextMove() => ShutWhenDone();
@@ -72,10 +72,10 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     {
         isThrowing = true;
         onTheWay += count;
-        anim?.PlayAniByName("Throw");
+        Anim?.PlayAniByName("Throw");
         yield return SwellTime;
         PlayThrow();
-        anim?.ShowPicture(Empty);
+        Anim?.ShowPicture(Empty);
         for (var thrown = 0; thrown < count; thrown++)
             while (!ThrownPiece.Throw(Root + flight, GetViewPosition() + new Vector2(0, Mouth), Landed)) yield return SearchTime;
         yield return RestTime;
@@ -91,15 +91,15 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     private void ShutWhenDone()
     {
         if (CountMissing() > 0) return;
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (item?.item is ThrowerItem other && other.itemType == itemType && item.level != Shut) other.Close();
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (item?.Item is ThrowerItem other && other.ItemType == ItemType && item.Level != Shut) other.Close();
     }
 
     private void Close()
     {
-        itemObj.SetLevel(Shut);
-        anim?.PlayAniByName("Demotion");
-        anim?.ShowPicture(Shut);
+        ItemObj.SetLevel(Shut);
+        Anim?.PlayAniByName("Demotion");
+        Anim?.ShowPicture(Shut);
         PlayShut();
     }
 
@@ -108,14 +108,14 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     {
         if (GameGoalManager.Instance.GetGoalObj(thrown) is not { } goal) return 0;
         var there = thrown == GoalType.Grass ? CellGridManager.Instance.GetGridCountByType(thrown) : GameManager.Instance.GetItemCountByKey(thrown);
-        return goal.currCount - goal.flyCount - there;
+        return goal.CurrCount - goal.FlyCount - there;
     }
 
     private int CountOnTheWay()
     {
         var count = 0;
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (item?.item is ThrowerItem other && other.itemType == itemType) count += other.onTheWay;
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (item?.Item is ThrowerItem other && other.ItemType == ItemType) count += other.onTheWay;
         return count;
     }
 }

@@ -47,10 +47,10 @@ public class ThrownPiece : PoolObject
         var key = DataManage.GetKeyByItemType(Kind, MatchType.Pink);
         if (GameManager.Instance.GetItem(target) is not { } item)
         {
-            item = ItemManager.Instance.InstantiateItem(target.row, target.col, key);
+            item = ItemManager.Instance.InstantiateItem(target.Row, target.Col, key);
             GameManager.Instance.SetItemObj(target, item);
         }
-        else if (item.GetItemType() == ItemType.Match && item.itemState == ItemState.Normal) item.ChangeItemByItemType(Kind, false, MatchType.Pink);
+        else if (item.GetItemType() == ItemType.Match && item.ItemState == ItemState.Normal) item.ChangeItemByItemType(Kind, false, MatchType.Pink);
         else return false;
         item.SpecialItemCreateAni();
         return true;
@@ -59,8 +59,8 @@ public class ThrownPiece : PoolObject
     protected static Point? Pick(Predicate<GridObj> isGood)
     {
         List<Point> places = [];
-        foreach (var grid in GameManager.Instance.gridObjs)
-            if (isGood(grid!)) places.Add(grid!.point);
+        foreach (var grid in GameManager.Instance.GridObjs)
+            if (isGood(grid!)) places.Add(grid!.Point);
         return places.Count > 0 ? Dice.Pick(places) : null;
     }
 

@@ -4,13 +4,13 @@ namespace Game;
 public sealed class WoodAniView : ItemAniBase
 {
     /// <summary>Lies to the right until it is turned.</summary>
-    public SceneObject woodRoot = null!;
+    public SceneObject WoodRoot = null!;
 
     /// <summary>Slides into the machine.</summary>
-    public SceneObject wood = null!;
+    public SceneObject Wood = null!;
 
     /// <summary>The last piece, and one of those before it.</summary>
-    public SceneObject tip = null!, plank = null!;
+    public SceneObject Tip = null!, Plank = null!;
 
     private readonly List<SceneObject> planks = [];
     private int fullCount;
@@ -18,23 +18,23 @@ public sealed class WoodAniView : ItemAniBase
     /// <param name="count">Cells, the machine's own too.</param>
     public void InitData(Point machine, Point end, int count)
     {
-        const float pitch = DataManage.GridVectorSize;
+        const float Pitch = DataManage.GridVectorSize;
         fullCount = count;
         // The board of a monster fight stands on its head.
-        var up = (end.row - machine.row) * (LevelDataManage.Instance.CheckIsPVE() ? -1 : 1);
-        woodRoot.Turn = float.RadiansToDegrees(MathF.Atan2(up, end.col - machine.col));
-        woodRoot.SetActive(count > 1);
-        Tween.Kill(wood);
-        wood.LocalPosition = Vector2.Zero;
-        if (planks.Count == 0) planks.Add(plank);
-        while (planks.Count < count - 2) planks.Add(plank.Copy());
+        var up = (end.Row - machine.Row) * (LevelDataManage.Instance.CheckIsPVE() ? -1 : 1);
+        WoodRoot.Turn = float.RadiansToDegrees(MathF.Atan2(up, end.Col - machine.Col));
+        WoodRoot.SetActive(count > 1);
+        Tween.Kill(Wood);
+        Wood.LocalPosition = Vector2.Zero;
+        if (planks.Count == 0) planks.Add(Plank);
+        while (planks.Count < count - 2) planks.Add(Plank.Copy());
         for (var i = 0; i < planks.Count; i++)
         {
             planks[i].SetActive(i < count - 2);
-            planks[i].LocalPosition = new Vector2((i + 1) * pitch, 0);
+            planks[i].LocalPosition = new Vector2((i + 1) * Pitch, 0);
         }
-        tip.SetActive(true);
-        tip.LocalPosition = new Vector2((count - 1) * pitch, 0);
+        Tip.SetActive(true);
+        Tip.LocalPosition = new Vector2((count - 1) * Pitch, 0);
         SetAllIdle();
     }
 
@@ -43,9 +43,9 @@ public sealed class WoodAniView : ItemAniBase
     {
         // What was drawn in before would come out at the back.
         for (var i = 0; i < fullCount - count - 1 && i < planks.Count; i++) planks[i].SetActive(false);
-        wood.MoveLocalTo(new Vector2((count - fullCount) * DataManage.GridVectorSize, 0), seconds).Ease(Ease.Linear);
-        animator.Trigger("item_ani_shake");
+        Wood.MoveLocalTo(new Vector2((count - fullCount) * DataManage.GridVectorSize, 0), seconds).Ease(Ease.Linear);
+        Animator.Trigger("item_ani_shake");
     }
 
-    public void SetAllIdle() => animator.Stop();
+    public void SetAllIdle() => Animator.Stop();
 }

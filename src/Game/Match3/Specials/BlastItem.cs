@@ -5,7 +5,7 @@ public abstract class BlastItem : SpecialItem
 {
     public override void WaitExplode(ExplodeData data)
     {
-        currPoint = itemObj.GetPointByLocalVec();
+        CurrPoint = ItemObj.GetPointByLocalVec();
         StartExplode(data);
     }
 
@@ -13,14 +13,14 @@ public abstract class BlastItem : SpecialItem
     protected void StartExplode(ExplodeData data)
     {
         AddGameWinCoin();
-        if (data.explodeType == ExplodeType.Lightball) itemObj.CleanAllAnimations();
+        if (data.ExplodeType == ExplodeType.Lightball) ItemObj.CleanAllAnimations();
         Blast();
         DestroyAnimPoolObject();
-        itemObj.ExplodeGrass(Hit);
-        itemObj.ExplodeEnd(0, true);
-        if (isHaveWater) GameManager.Instance.AddGridWaterByPoint(itemObj.point, 0, DirType.None);
+        ItemObj.ExplodeGrass(Hit);
+        ItemObj.ExplodeEnd(0, true);
+        if (IsHaveWater) GameManager.Instance.AddGridWaterByPoint(ItemObj.Point, 0, DirType.None);
     }
 
-    /// <summary>Starts what clears the board around <see cref="Item.currPoint"/>, but not the piece itself.</summary>
+    /// <summary>Starts what clears the board around <see cref="Item.CurrPoint"/>, but not the piece itself.</summary>
     protected abstract void Blast();
 }

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class BoosterAim : Component
 {
     /// <summary>One for each cell.</summary>
-    public SpriteRenderer light = null!;
+    public SpriteRenderer Light = null!;
 
     private Point? shown;
 
@@ -16,7 +16,7 @@ public sealed class BoosterAim : Component
         var aim = FindAim();
         if (aim == shown) return;
         shown = aim;
-        light.Fill(aim is { } point ? CellsFrom(point) : [], static (light, cell) => light.Object.LocalPosition = GameManager.GetPositionByRowCol(cell));
+        Light.Fill(aim is { } point ? CellsFrom(point) : [], static (light, cell) => light.Object.LocalPosition = GameManager.GetPositionByRowCol(cell));
     }
 
     /// <summary>The same for all cells of a row or column, so that the lights stay while the pointer moves along it.</summary>
@@ -24,11 +24,11 @@ public sealed class BoosterAim : Component
     {
         var boosters = BoosterManager.Instance;
         // A board that can't be built has no tools.
-        if (!boosters.Exists() || boosters.usingBooster != BoosterType.None || UIManager.GetNormalUICount() > 0) return null;
-        return boosters.selectedBooster switch
+        if (!boosters.Exists() || boosters.UsingBooster != BoosterType.None || UIManager.GetNormalUICount() > 0) return null;
+        return boosters.SelectedBooster switch
         {
-            BoosterType.Booster2 when LevelTouchListener.Instance.FindAimedCell() is { } cell => cell.point with { col = 0 },
-            BoosterType.Booster3 when LevelTouchListener.Instance.FindAimedCell() is { } cell => cell.point with { row = 0 },
+            BoosterType.Booster2 when LevelTouchListener.Instance.FindAimedCell() is { } cell => cell.Point with { Col = 0 },
+            BoosterType.Booster3 when LevelTouchListener.Instance.FindAimedCell() is { } cell => cell.Point with { Row = 0 },
             _ => null
         };
     }

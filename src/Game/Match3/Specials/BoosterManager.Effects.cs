@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What each tool does on the board.</summary>
 public sealed partial class BoosterManager
 {
-    private const string propPath = "Scenes/Game/GameBooster/";
+    private const string PropPath = "Scenes/Game/GameBooster/";
 
     /// <summary>Units a second, on the way from the button to the cell and back.</summary>
     private const float ShovelSpeed = 21;
@@ -21,8 +21,8 @@ public sealed partial class BoosterManager
 
     private void ShowBoosterPoint(Point point)
     {
-        var shovel = SceneObjectPool.GetPoolObject(propPath + "BoosterShovel", Board.FXParent);
-        shovel.Object.LocalScale = new Vector2(point.col < FirstMirroredCol ? 1 : -1, Upright);
+        var shovel = SceneObjectPool.GetPoolObject(PropPath + "BoosterShovel", Board.FXParent);
+        shovel.Object.LocalScale = new Vector2(point.Col < FirstMirroredCol ? 1 : -1, Upright);
         Run(PointExplode(shovel, point));
     }
 
@@ -30,7 +30,7 @@ public sealed partial class BoosterManager
     {
         var animation = shovel.Get<Skeleton>()!;
         animation.Play("idle", true);
-        var start = GameUI.Instance.boosters[0].Object.Position - new Vector2(0, 3);
+        var start = GameUI.Instance.Boosters[0].Object.Position - new Vector2(0, 3);
         var end = Board.FXParent.ToWorld(GameManager.GetPositionByRowCol(point));
         var way = Vector2.Distance(start, end) / ShovelSpeed;
         shovel.Object.Position = start;
@@ -39,7 +39,7 @@ public sealed partial class BoosterManager
         animation.Play("Shovel", false);
         AudioPlayManager.PlaySFX2D(AudioKey.Booster_hammer);
         yield return 0.37f;
-        var dust = SceneObjectPool.GetPoolObject(propPath + "BoosterShovelFX", Board.FXParent);
+        var dust = SceneObjectPool.GetPoolObject(PropPath + "BoosterShovelFX", Board.FXParent);
         dust.Object.LocalPosition = GameManager.GetPositionByRowCol(point);
         SceneObjectPool.DestroyPoolObject(dust, 0.5f);
         Board.GetCellObj(point)!.TryExplode(ExplodeType.Hammer, 0, 0, IsWater);
@@ -56,7 +56,7 @@ public sealed partial class BoosterManager
     {
         foreach (var cell in RocketExplodeManager.FindPointListH(point)) Board.SetLockGridObj(cell, 1.1f);
         var height = GameManager.GetPositionByRowCol(point).Y;
-        var mower = SceneObjectPool.GetPoolObject(propPath + "BoosterMower", Board.FXParent);
+        var mower = SceneObjectPool.GetPoolObject(PropPath + "BoosterMower", Board.FXParent);
         mower.Object.LocalPosition = new Vector2(0, height);
         mower.Object.LocalScale = new Vector2(1, Upright);
         Sweep("Prop_trigger_h", new Vector2(-7, height), new Vector2(13, height), 1.2f, 0);
@@ -75,9 +75,9 @@ public sealed partial class BoosterManager
 
     private void ShowBoosterVertical(Point point)
     {
-        foreach (var cell in RocketExplodeManager.FindPointListV(point)) Board.SetLockGridObj(cell, (DataManage.iGridHeight + 5) * 0.075f);
+        foreach (var cell in RocketExplodeManager.FindPointListV(point)) Board.SetLockGridObj(cell, (DataManage.GridHeight + 5) * 0.075f);
         var col = GameManager.GetPositionByRowCol(point).X;
-        var shears = SceneObjectPool.GetPoolObject(propPath + "BoosterShears", Board.FXParent);
+        var shears = SceneObjectPool.GetPoolObject(PropPath + "BoosterShears", Board.FXParent);
         shears.Object.LocalPosition = new Vector2(col, 0);
         Sweep("Prop_trigger_v", new Vector2(col, 0), new Vector2(col, 13), 0.56f, 0.15f);
         AudioPlayManager.PlaySFX2D(AudioKey.Booster_cannon);
@@ -97,7 +97,7 @@ public sealed partial class BoosterManager
     private void ShowBoosterShuffle()
     {
         LayerMaskManager.Instance.ShowMask(GameBtnType.Shuffle, MaskTime);
-        var broom = SceneObjectPool.GetPoolObject(propPath + "BoosterBroom", Board.FXParent);
+        var broom = SceneObjectPool.GetPoolObject(PropPath + "BoosterBroom", Board.FXParent);
         broom.Object.LocalPosition = GameManager.GetPositionByRowCol(5, -4);
         broom.Object.LocalScale = new Vector2(1, Upright);
         Run(ShuffleExplode(broom));
@@ -130,7 +130,7 @@ public sealed partial class BoosterManager
     /// <summary>Every cell on the way takes one hit, as it is reached.</summary>
     private static void Sweep(string sensor, Vector2 from, Vector2 to, float seconds, float delay)
     {
-        var trigger = (BoosterTrigger)SceneObjectPool.GetPoolObject(propPath + sensor, Board.FXParent);
+        var trigger = (BoosterTrigger)SceneObjectPool.GetPoolObject(PropPath + sensor, Board.FXParent);
         trigger.Object.LocalPosition = from;
         trigger.SetCallback(static (cell, index) => cell.TryExplode(ExplodeType.RocketV, index, 0, IsWater), DataManage.Instance.GetExplodeIndex());
         trigger.Object.MoveLocalTo(to, seconds).Delay(delay).Ease(Ease.Linear).OnComplete(() => SceneObjectPool.DestroyPoolObject(trigger));
@@ -138,8 +138,8 @@ public sealed partial class BoosterManager
 
     private void Release()
     {
-        selectedBooster = usingBooster = BoosterType.None;
-        GameUI.Instance.EnabelAllBtn();
+        SelectedBooster = UsingBooster = BoosterType.None;
+        GameUI.Instance.EnableAllBtn();
         LevelTouchListener.Instance.EnableTouch();
     }
 }

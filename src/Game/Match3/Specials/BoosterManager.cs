@@ -12,19 +12,19 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     private readonly Dictionary<BoosterType, int> useHistory = [];
 
     /// <summary>In the player's hand.</summary>
-    public BoosterType selectedBooster { get; private set; }
+    public BoosterType SelectedBooster { get; private set; }
 
     /// <summary>At work on the board.</summary>
-    public BoosterType usingBooster { get; private set; }
+    public BoosterType UsingBooster { get; private set; }
 
-    private static TutorialType Lesson => GameTutorialManage.Instance.nowTutorialType;
+    private static TutorialType Lesson => GameTutorialManage.Instance.NowTutorialType;
 
     private static bool IsTouchLesson =>
         Lesson is TutorialType.ShowHammerTouch or TutorialType.ShowArrowTouch or TutorialType.ShowCannonTouch or TutorialType.ShowJesterhatTouch;
 
     public void InitManager()
     {
-        selectedBooster = BoosterType.None;
+        SelectedBooster = BoosterType.None;
         useHistory.Clear();
         // The game ended in the middle, and the board is as it was before.
         Stock.ChangeBoosterCountByType(AtWork.Value, 1);
@@ -34,25 +34,25 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     /// <summary>What the tool did is saved, or the level is over.</summary>
     public static void EndWork() => AtWork.Value = BoosterType.None;
 
-    public bool IsBoosterSelected() => selectedBooster != BoosterType.None;
-    public bool IsSelectBooster(BoosterType type) => selectedBooster == type;
-    public bool IsBoosterSelectedAndUse() => IsBoosterSelected() && usingBooster != BoosterType.None;
+    public bool IsBoosterSelected() => SelectedBooster != BoosterType.None;
+    public bool IsSelectBooster(BoosterType type) => SelectedBooster == type;
+    public bool IsBoosterSelectedAndUse() => IsBoosterSelected() && UsingBooster != BoosterType.None;
 
     /// <summary>Takes a tool up, or lays it down when it was in the hand already.</summary>
     public void OnSelectBooster(BoosterType type)
     {
-        if (GameStateManager.Instance.gameState != GameState.Playing || GameManager.Instance.CheckItemsChange() || usingBooster != BoosterType.None) return;
-        if (selectedBooster == type)
+        if (GameStateManager.Instance.GameState != GameState.Playing || GameManager.Instance.CheckItemsChange() || UsingBooster != BoosterType.None) return;
+        if (SelectedBooster == type)
         {
             OnDeselectBooster();
             return;
         }
         if (IsBoosterSelected())
         {
-            EngineLog.Info($"正在使用其他技能 {selectedBooster}");
+            EngineLog.Info($"正在使用其他技能 {SelectedBooster}");
             return;
         }
-        selectedBooster = type;
+        SelectedBooster = type;
         var isTipShown = ShowMask(type);
         GameUI.Instance.SetSelectBooster(type, true);
         GameUI.Instance.SetShowBoosterUseTip(isTipShown, type);
@@ -80,19 +80,19 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     /// <param name="point">Null for the broom, which needs no place.</param>
     public void UseBooster(Point? point)
     {
-        if (usingBooster != BoosterType.None || selectedBooster == BoosterType.None || point is null && selectedBooster != BoosterType.Booster4) return;
-        if (selectedBooster == BoosterType.Booster1 && !CanDig(point!.Value)) return;
+        if (UsingBooster != BoosterType.None || SelectedBooster == BoosterType.None || point is null && SelectedBooster != BoosterType.Booster4) return;
+        if (SelectedBooster == BoosterType.Booster1 && !CanDig(point!.Value)) return;
         Spend();
         if (Lesson == TutorialType.Swap || IsTouchLesson) GameTutorialManage.Instance.TutorialNextStep(false);
         LevelTouchListener.Instance.DisableTouch();
         LayerMaskManager.Instance.DisableMask(0);
         GameUI.Instance.SetShowBoosterUseTip(false, BoosterType.None);
-        usingBooster = selectedBooster;
+        UsingBooster = SelectedBooster;
         GameUI.Instance.SetSelectAllBooster(false);
         GameUI.Instance.RefreshBoosterData();
-        if (usingBooster == BoosterType.Booster1) ShowBoosterPoint(point!.Value);
-        else if (usingBooster == BoosterType.Booster2) ShowBoosterHorizontal(point!.Value);
-        else if (usingBooster == BoosterType.Booster3) ShowBoosterVertical(point!.Value);
+        if (UsingBooster == BoosterType.Booster1) ShowBoosterPoint(point!.Value);
+        else if (UsingBooster == BoosterType.Booster2) ShowBoosterHorizontal(point!.Value);
+        else if (UsingBooster == BoosterType.Booster3) ShowBoosterVertical(point!.Value);
         else ShowBoosterShuffle();
         GameStateManager.Instance.CheckSaveBoardData();
     }
@@ -106,13 +106,13 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
 
     private void DeSelectBooster()
     {
-        if (selectedBooster == BoosterType.Booster4) LevelTouchListener.Instance.EnableTouch();
-        var type = selectedBooster;
-        selectedBooster = BoosterType.None;
+        if (SelectedBooster == BoosterType.Booster4) LevelTouchListener.Instance.EnableTouch();
+        var type = SelectedBooster;
+        SelectedBooster = BoosterType.None;
         GameUI.Instance.SetSelectBooster(type, false);
         LayerMaskManager.Instance.DisableMask(0);
         GameUI.Instance.SetShowBoosterUseTip(false, BoosterType.None);
-        GameUI.Instance.EnabelAllBtn();
+        GameUI.Instance.EnableAllBtn();
     }
 
     /// <summary>Veils what is of no use now. False when the lesson itself says what the tool does.</summary>
@@ -141,20 +141,20 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     {
         var top = GameManager.Instance.GetTopObj(point);
         if (top is not null && top.CheckKeyIsIceCake()) return false;
-        return GameManager.Instance.GetItem(point)?.item.IsCanDig() != false || top is not null && top.IsNeedExplode()
-            || GameManager.Instance.GetGridObj(point)!.grassItem is not null;
+        return GameManager.Instance.GetItem(point)?.Item.IsCanDig() != false || top is not null && top.IsNeedExplode()
+            || GameManager.Instance.GetGridObj(point)!.GrassItem is not null;
     }
 
     private void Spend()
     {
-        if (GameTutorialManage.Instance.GetBoosterFreeCount(selectedBooster) > 0)
+        if (GameTutorialManage.Instance.GetBoosterFreeCount(SelectedBooster) > 0)
         {
-            GameTutorialManage.Instance.DelFreeBoosterCount(selectedBooster);
+            GameTutorialManage.Instance.DelFreeBoosterCount(SelectedBooster);
             return;
         }
-        useHistory[selectedBooster] = useHistory.GetValueOrDefault(selectedBooster) + 1;
-        Stock.ChangeBoosterCountByType(selectedBooster, -1);
-        AtWork.Value = selectedBooster;
-        LevelInfoService.Instance.AddBoosterUseCount(selectedBooster);
+        useHistory[SelectedBooster] = useHistory.GetValueOrDefault(SelectedBooster) + 1;
+        Stock.ChangeBoosterCountByType(SelectedBooster, -1);
+        AtWork.Value = SelectedBooster;
+        LevelInfoService.Instance.AddBoosterUseCount(SelectedBooster);
     }
 }

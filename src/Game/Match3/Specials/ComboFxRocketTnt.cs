@@ -3,16 +3,16 @@ namespace Game;
 /// <summary>Dynamite and a rocket that spin into each other.</summary>
 public sealed class ComboFxRocketTnt : PoolObject
 {
-    public SpriteRenderer target = null!;
-    public SpriteRenderer targetShadow = null!;
-    public SpriteRenderer dragged = null!;
-    public SpriteRenderer draggedShadow = null!;
+    public SpriteRenderer Target = null!;
+    public SpriteRenderer TargetShadow = null!;
+    public SpriteRenderer Dragged = null!;
+    public SpriteRenderer DraggedShadow = null!;
 
     public void InitData(ComboData combo)
     {
-        Dress(combo.targetItem, target, targetShadow);
-        Dress(combo.selectItem, dragged, draggedShadow);
-        Get<Animator>()!.Play(combo.swapType switch
+        Dress(combo.TargetItem, Target, TargetShadow);
+        Dress(combo.SelectItem, Dragged, DraggedShadow);
+        Get<Animator>()!.Play(combo.SwapType switch
         {
             SwapType.BottomToTop => "Skill_rotate_up",
             SwapType.TopToBottom => "Skill_rotate_down",

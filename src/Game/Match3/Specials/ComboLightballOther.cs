@@ -6,15 +6,15 @@ public static class ComboLightballOther
     public static void Explode(ComboData combo)
     {
         var (ball, partner) = combo.Split(ItemType.Lightball);
-        CleanItemData(ball, partner, combo.targetItem.point);
-        partner.item.isCreateByLightball = partner.GetItemType() == ItemType.Plane;
-        ball.item.ComboExplode(combo.comboType, partner, combo.isWater);
+        CleanItemData(ball, partner, combo.TargetItem.Point);
+        partner.Item.IsCreateByLightball = partner.GetItemType() == ItemType.Plane;
+        ball.Item.ComboExplode(combo.ComboType, partner, combo.IsWater);
     }
 
     /// <summary>The ball gives its place on the board to the other piece, or to whatever falls in.</summary>
     private static void CleanItemData(ItemObj ball, ItemObj partner, Point center)
     {
-        GameManager.Instance.SetItemNullByPoint(ball.point);
-        if (ball.point == center) GameManager.Instance.SetItemObj(center, partner);
+        GameManager.Instance.SetItemNullByPoint(ball.Point);
+        if (ball.Point == center) GameManager.Instance.SetItemObj(center, partner);
     }
 }

@@ -22,21 +22,21 @@ public sealed class ComboManager : Singleton<ComboManager>
 
     public void Combo(ComboData combo)
     {
-        if (combo.targetItem.itemState != ItemState.Normal)
+        if (combo.TargetItem.ItemState != ItemState.Normal)
         {
             // A blast took the other piece while this one was on its way: it goes off alone.
-            combo.selectItem.TryExplode(new ExplodeData(ExplodeType.Touch, combo.selectItem.point));
+            combo.SelectItem.TryExplode(new ExplodeData(ExplodeType.Touch, combo.SelectItem.Point));
             return;
         }
-        combo.isWater = GameManager.Instance.CheckHaveWaterByPoint(combo.selectItem.point) || GameManager.Instance.CheckHaveWaterByPoint(combo.targetItem.point);
+        combo.IsWater = GameManager.Instance.CheckHaveWaterByPoint(combo.SelectItem.Point) || GameManager.Instance.CheckHaveWaterByPoint(combo.TargetItem.Point);
         Explode(combo);
     }
 
     private static void Explode(ComboData combo)
     {
-        switch (combo.comboType)
+        switch (combo.ComboType)
         {
-            case ComboType.LightballLightball when LightballSuperItem.isLightballSuper:
+            case ComboType.LightballLightball when LightballSuperItem.IsLightballSuper:
                 ComboLightballLightballSuper.Explode(combo);
                 break;
             case ComboType.LightballLightball:

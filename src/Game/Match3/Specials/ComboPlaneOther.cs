@@ -9,18 +9,18 @@ public static class ComboPlaneOther
     /// <param name="targetType">What goes off where the plane arrives.</param>
     public static void Explode(ComboData combo, PlaneTargetType targetType)
     {
-        var center = combo.targetItem.point;
+        var center = combo.TargetItem.Point;
         var (plane, partner) = combo.Split(ItemType.Plane);
         combo.LockBoth(LockTime);
         CreatePlaneFlyAni(combo, center, targetType);
-        if (plane == combo.selectItem)
+        if (plane == combo.SelectItem)
         {
             GameManager.Instance.ChangeItemsPoint(partner, plane);
             partner.SwapEnd();
             plane.SwapEnd();
         }
         partner.ComboExplodeSelf(0);
-        plane.item.ComboExplode(combo.comboType, partner, combo.isWater);
+        plane.Item.ComboExplode(combo.ComboType, partner, combo.IsWater);
     }
 
     private static void CreatePlaneFlyAni(ComboData combo, Point point, PlaneTargetType targetType)
@@ -29,7 +29,7 @@ public static class ComboPlaneOther
         var plane = (PlaneItemFly)SceneObjectPool.GetPoolObject(Flight, GameManager.Instance.PlaneParent);
         plane.Object.LocalPosition = GameManager.GetPositionByRowCol(point);
         plane.Object.Name += $"-{point}";
-        plane.InitPlane(plane.Object.LocalPosition, PlaneType.Combo, targetType, combo.isWater);
+        plane.InitPlane(plane.Object.LocalPosition, PlaneType.Combo, targetType, combo.IsWater);
         plane.Get<ComboFxSwapWithPlane>()!.InitComboData(combo);
     }
 }

@@ -7,14 +7,14 @@ public static class ComboPlanePlane
 
     public static void Explode(ComboData combo)
     {
-        var center = GameManager.GetPositionByRowCol(combo.targetItem.point);
+        var center = GameManager.GetPositionByRowCol(combo.TargetItem.Point);
         combo.LockBoth(LockTime);
-        GameManager.Instance.ChangeItemsPoint(combo.targetItem, combo.selectItem);
-        combo.targetItem.SwapEnd();
-        combo.selectItem.SwapEnd();
-        combo.targetItem.ComboExplodeSelf(0);
-        combo.selectItem.item.ComboExplode(combo.comboType, combo.targetItem, combo.isWater);
-        for (var angle = 0; angle < 360; angle += 120) PlaneItem.ShowPlaneFly(center, GetVecByAngle(center, angle), combo.isWater);
+        GameManager.Instance.ChangeItemsPoint(combo.TargetItem, combo.SelectItem);
+        combo.TargetItem.SwapEnd();
+        combo.SelectItem.SwapEnd();
+        combo.TargetItem.ComboExplodeSelf(0);
+        combo.SelectItem.Item.ComboExplode(combo.ComboType, combo.TargetItem, combo.IsWater);
+        for (var angle = 0; angle < 360; angle += 120) PlaneItem.ShowPlaneFly(center, GetVecByAngle(center, angle), combo.IsWater);
     }
 
     /// <summary>One cell away from the centre.</summary>

@@ -5,10 +5,10 @@ public static class ComboRocketRocket
 {
     public static void Explode(ComboData combo)
     {
-        var point = combo.targetItem.point;
+        var point = combo.TargetItem.Point;
         combo.ExplodeBoth();
         var explodeIndex = DataManage.Instance.GetExplodeIndex();
-        RocketExplodeManager.Instance.CreateRocket(point, ItemType.RocketV, explodeIndex, false, combo.isWater);
-        RocketExplodeManager.Instance.CreateRocket(point, ItemType.RocketH, explodeIndex, false, combo.isWater);
+        RocketExplodeManager.Instance.CreateRocket(point, ItemType.RocketV, explodeIndex, false, combo.IsWater);
+        RocketExplodeManager.Instance.CreateRocket(point, ItemType.RocketH, explodeIndex, false, combo.IsWater);
     }
 }

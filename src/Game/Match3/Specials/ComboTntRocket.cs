@@ -7,17 +7,17 @@ public static class ComboTntRocket
 
     public static void Explode(ComboData combo)
     {
-        var point = combo.targetItem.point;
+        var point = combo.TargetItem.Point;
         combo.LockBoth(LockTime);
         PlayTntRocketSwap(combo, point);
         combo.ExplodeBoth();
-        GameManager.Instance.Run(FindMatchItem(point, combo.isWater));
+        GameManager.Instance.Run(FindMatchItem(point, combo.IsWater));
     }
 
     private static void PlayTntRocketSwap(ComboData combo, Point point)
     {
         var parent = GameManager.Instance.SpecialParent;
-        var isLine = combo.swapType is SwapType.RightToLeft or SwapType.LeftToRight;
+        var isLine = combo.SwapType is SwapType.RightToLeft or SwapType.LeftToRight;
         AudioPlayManager.PlaySFX2D(AudioKey.Rocket_TNT_Combo);
         ComboData.ShowFX("TntRocket/fx_swap_tnt_rocket", parent, point, SwapTime).Get<ComboFxRocketTnt>()!.InitData(combo);
         ComboData.ShowFX(isLine ? "TntRocket/fx_glow_tnt_rocket_h" : "TntRocket/fx_glow_tnt_rocket_v", parent, point, SwapTime);
@@ -30,13 +30,13 @@ public static class ComboTntRocket
         GameManager.Instance.CameraShaker(4, 6, 0.3f);
         // One number for all, so that cells where they cross are hit once.
         var explodeIndex = DataManage.Instance.GetExplodeIndex();
-        foreach (var beside in (ReadOnlySpan<int>)[0, 1, -1]) CreateRocket(point with { col = point.col + beside }, ItemType.RocketV, explodeIndex, isWater);
-        foreach (var beside in (ReadOnlySpan<int>)[0, 1, -1]) CreateRocket(point with { row = point.row + beside }, ItemType.RocketH, explodeIndex, isWater);
+        foreach (var beside in (ReadOnlySpan<int>)[0, 1, -1]) CreateRocket(point with { Col = point.Col + beside }, ItemType.RocketV, explodeIndex, isWater);
+        foreach (var beside in (ReadOnlySpan<int>)[0, 1, -1]) CreateRocket(point with { Row = point.Row + beside }, ItemType.RocketH, explodeIndex, isWater);
         if (isWater) GameManager.Instance.AddGridWaterByPoint(point, 0, DirType.None);
     }
 
     private static void CreateRocket(Point point, ItemType itemType, int explodeIndex, bool isWater)
     {
-        if (!DataManage.CheckPointIsNull(point.row, point.col)) RocketExplodeManager.Instance.CreateRocket(point, itemType, explodeIndex, false, isWater);
+        if (!DataManage.CheckPointIsNull(point.Row, point.Col)) RocketExplodeManager.Instance.CreateRocket(point, itemType, explodeIndex, false, isWater);
     }
 }

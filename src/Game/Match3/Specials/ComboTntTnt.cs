@@ -8,12 +8,12 @@ public static class ComboTntTnt
 
     public static void Explode(ComboData combo)
     {
-        var point = combo.targetItem.point;
+        var point = combo.TargetItem.Point;
         combo.LockBoth(LockTime);
         combo.ExplodeBoth();
         ComboData.ShowFX("TntTnt/fx_swap_tnt_tnt", GameManager.Instance.SpecialParent, point, SwapTime);
         AudioPlayManager.PlaySFX2D(AudioKey.TNT_combo);
-        GameManager.Instance.Run(FindMatchItem(point, combo.isWater));
+        GameManager.Instance.Run(FindMatchItem(point, combo.IsWater));
     }
 
     private static Steps FindMatchItem(Point point, bool isWater)

@@ -9,31 +9,31 @@ public sealed class LightBallLine : PoolObject
     private Vector2 widths1, widths2;
     private bool isEnd;
 
-    public LineRenderer line1 = null!;
-    public LineRenderer line2 = null!;
+    public LineRenderer Line1 = null!;
+    public LineRenderer Line2 = null!;
 
     /// <summary>The tip.</summary>
-    public SceneObject targetTrs = null!;
+    public SceneObject TargetTrs = null!;
 
     protected internal override void OnCreate()
     {
-        (widths1, widths2) = (line1.Widths, line2.Widths);
-        line1.StartColour = line1.EndColour = Get<EffectColour>()!.Colour;
+        (widths1, widths2) = (Line1.Widths, Line2.Widths);
+        Line1.StartColour = Line1.EndColour = Get<EffectColour>()!.Colour;
     }
 
     /// <param name="audio">The sound with which the ray arrives.</param>
     public void Init(Vector2 startVec3, Point endPoint, float moveTime, AudioKey audio)
     {
         (this.startVec3, endVec3, isEnd) = (startVec3, GameManager.GetPositionByRowCol(endPoint), false);
-        (line1.Widths, line2.Widths) = (widths1, widths2);
-        targetTrs.LocalPosition = startVec3;
+        (Line1.Widths, Line2.Widths) = (widths1, widths2);
+        TargetTrs.LocalPosition = startVec3;
         SetLinePosition(startVec3, startVec3);
         Run(Shine(moveTime, audio));
     }
 
     protected override void Frame()
     {
-        var tip = targetTrs.LocalPosition;
+        var tip = TargetTrs.LocalPosition;
         if (!isEnd)
         {
             SetLinePosition(startVec3, tip);
@@ -45,18 +45,18 @@ public sealed class LightBallLine : PoolObject
 
     private Steps Shine(float moveTime, AudioKey audio)
     {
-        yield return Wait.For(targetTrs.MoveLocalTo(endVec3, moveTime).Ease(Ease.Linear));
+        yield return Wait.For(TargetTrs.MoveLocalTo(endVec3, moveTime).Ease(Ease.Linear));
         isEnd = true;
-        targetTrs.LocalPosition = startVec3;
+        TargetTrs.LocalPosition = startVec3;
         AudioPlayManager.PlaySFX2D(audio, nowPlay: true);
-        yield return DataManage.TIME_LIGHTBALL_LINE_DELAY;
-        yield return Wait.For(targetTrs.MoveLocalTo(endVec3, moveTime).Ease(Ease.Linear));
+        yield return DataManage.TimeLightballLineDelay;
+        yield return Wait.For(TargetTrs.MoveLocalTo(endVec3, moveTime).Ease(Ease.Linear));
         SceneObjectPool.DestroyPoolObject(this);
     }
 
     private void SetLinePosition(Vector2 start, Vector2 end)
     {
-        foreach (var line in (ReadOnlySpan<LineRenderer>)[line1, line2])
+        foreach (var line in (ReadOnlySpan<LineRenderer>)[Line1, Line2])
         {
             line.Points.Clear();
             line.Points.Add(start);
@@ -66,7 +66,7 @@ public sealed class LightBallLine : PoolObject
 
     private void SetLineEndWidth(float per)
     {
-        line1.Widths = widths1 * Math.Max(LeastWidth, per);
-        line2.Widths = widths2 * Math.Max(LeastWidth, per);
+        Line1.Widths = widths1 * Math.Max(LeastWidth, per);
+        Line2.Widths = widths2 * Math.Max(LeastWidth, per);
     }
 }

@@ -19,7 +19,7 @@ public partial class LightballItem
     public int GetAllMatchCount(MatchType matchType)
     {
         var count = 0;
-        foreach (var item in GameManager.Instance.itemObjs)
+        foreach (var item in GameManager.Instance.ItemObjs)
             if (IsTarget(item, matchType, ExplodeType.Lightball)) count++;
         return count;
     }
@@ -27,7 +27,7 @@ public partial class LightballItem
     /// <summary>There are pieces of the colour, if only ones that still fall.</summary>
     public bool IsCanMatch(MatchType matchType)
     {
-        foreach (var item in GameManager.Instance.itemObjs)
+        foreach (var item in GameManager.Instance.ItemObjs)
             if (IsTarget(item, matchType, ExplodeType.Simple)) return true;
         return false;
     }
@@ -36,23 +36,23 @@ public partial class LightballItem
     public float GetMaxDistance(MatchType matchType)
     {
         var distance = 0f;
-        foreach (var item in GameManager.Instance.itemObjs)
+        foreach (var item in GameManager.Instance.ItemObjs)
             if (IsTarget(item, matchType, ExplodeType.Lightball)) distance = Math.Max(distance, GetDistance(item!));
         return distance;
     }
 
     /// <summary>How long a ray to a piece so far away is seen: it grows, stands a little and draws itself in.</summary>
-    public static float GetLineTimeByDistance(float distance) => distance / DataManage.SPEED_LIGHTBALL_LINE * 2 + DataManage.TIME_LIGHTBALL_LINE_DELAY;
+    public static float GetLineTimeByDistance(float distance) => distance / DataManage.SpeedLightballLine * 2 + DataManage.TimeLightballLineDelay;
 
     /// <summary>The next piece of the colour: from the fullest column, and there from below.</summary>
     public ItemObj? FindExplodeItem()
     {
         ItemObj? found = null;
-        foreach (var item in GameManager.Instance.itemObjs)
+        foreach (var item in GameManager.Instance.ItemObjs)
         {
-            if (!IsTarget(item, findMatchType, ExplodeType.Lightball)) continue;
-            item!.currRowCount = GetItemRowCount(item);
-            if (found is null || item.currRowCount > found.currRowCount) found = item;
+            if (!IsTarget(item, FindMatchType, ExplodeType.Lightball)) continue;
+            item!.CurrRowCount = GetItemRowCount(item);
+            if (found is null || item.CurrRowCount > found.CurrRowCount) found = item;
         }
         return found;
     }
@@ -61,16 +61,16 @@ public partial class LightballItem
     public static int GetItemRowCount(ItemObj itemObj)
     {
         var count = 1;
-        for (var row = 0; row < DataManage.iGridHeight; row++)
-            if (GameManager.Instance.GetItemObj(row, itemObj.point.col) is { } item && item != itemObj && (item.IsMatchItem(false) || item.IsSpecialItem())) count++;
+        for (var row = 0; row < DataManage.GridHeight; row++)
+            if (GameManager.Instance.GetItemObj(row, itemObj.Point.Col) is { } item && item != itemObj && (item.IsMatchItem(false) || item.IsSpecialItem())) count++;
         return count;
     }
 
     private bool IsTarget(ItemObj? item, MatchType colour, ExplodeType hit) =>
-        item is not null && item.GetMatchType() == colour && item.IsMatchItem(false) && item.IsCanExlodeBySkill(hit) && IsCanChange(item);
+        item is not null && item.GetMatchType() == colour && item.IsMatchItem(false) && item.IsCanExplodeBySkill(hit) && IsCanChange(item);
 
     /// <summary>What lies under a cover can't become a special piece.</summary>
-    private bool IsCanChange(ItemObj item) => createPatterType == PatternType.None || !item.IsHaveTopLock();
+    private bool IsCanChange(ItemObj item) => CreatePatternType == PatternType.None || !item.IsHaveTopLock();
 
-    private float GetDistance(ItemObj item) => Vector2.Distance(GetViewPosition(), GameManager.GetPositionByRowCol(item.point));
+    private float GetDistance(ItemObj item) => Vector2.Distance(GetViewPosition(), GameManager.GetPositionByRowCol(item.Point));
 }

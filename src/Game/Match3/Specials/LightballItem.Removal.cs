@@ -18,7 +18,7 @@ public partial class LightballItem
     protected virtual string LineFX => "LightballItem/FX/fx_special_lightball_line";
 
     /// <summary>The colour that pieces next to the ball feel in the end.</summary>
-    protected virtual MatchType SideColour => findMatchType;
+    protected virtual MatchType SideColour => FindMatchType;
 
     public override void PlayExplodeFX(ExplodeType explodeType)
     {
@@ -29,9 +29,9 @@ public partial class LightballItem
     /// <summary>Hits a piece when all of them go.</summary>
     protected virtual void HitItem(ItemObj item, float delay)
     {
-        item.GetCellObj().TryExplode(ExplodeType.Lightball, explodeIndex, delay, isHaveWater);
+        item.GetCellObj().TryExplode(ExplodeType.Lightball, ExplodeIndex, delay, IsHaveWater);
         // What can't be hit now is free again.
-        if (item.itemState == ItemState.Normal) item.CleanAllAnimations();
+        if (item.ItemState == ItemState.Normal) item.CleanAllAnimations();
     }
 
     /// <summary>The colour is free again when its pieces go.</summary>
@@ -45,11 +45,11 @@ public partial class LightballItem
         AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Explode);
         SceneObjectPool.DestroyPoolObject(ShowEffect(EndFX), EndFXTime);
         GameManager.Instance.CameraShaker(3, 6, 0.25f);
-        if (comboSelectItem is { } partner)
+        if (ComboSelectItem is { } partner)
         {
             partner.SetImageIsHide(false);
             partner.ExplodeByLightball();
-            itemList.Add(partner);
+            ItemList.Add(partner);
         }
         HitItems();
 
@@ -57,34 +57,34 @@ public partial class LightballItem
         SceneObjectPool.DestroyPoolObject(collectObjTmp!);
         LevelTouchListener.Instance.EnableTouch();
         DestroyAnimPoolObject();
-        if (isHaveWater) GameManager.Instance.AddGridWaterByPoint(currPoint, 0, DirType.None);
+        if (IsHaveWater) GameManager.Instance.AddGridWaterByPoint(CurrPoint, 0, DirType.None);
         SideExplode();
-        itemObj.ExplodeGrass(Hit);
-        itemObj.ExplodeEnd(0, createPatterType == PatternType.None);
+        ItemObj.ExplodeGrass(Hit);
+        ItemObj.ExplodeEnd(0, CreatePatternType == PatternType.None);
     }
 
     private void HitItems()
     {
         // Planes leave from the top row down, right to left.
-        if (createPatterType == PatternType.Plane) itemList.Sort(static (a, b) => (b.point.row, b.point.col).CompareTo((a.point.row, a.point.col)));
-        for (var i = 0; i < itemList.Count; i++)
+        if (CreatePatternType == PatternType.Plane) ItemList.Sort(static (a, b) => (b.Point.Row, b.Point.Col).CompareTo((a.Point.Row, a.Point.Col)));
+        for (var i = 0; i < ItemList.Count; i++)
         {
             // Whatever has lost its lock is gone, and its node may be another piece.
-            if (!itemList[i].isLigthballLock) continue;
-            HitItem(itemList[i], createPatterType switch
+            if (!ItemList[i].IsLightballLock) continue;
+            HitItem(ItemList[i], CreatePatternType switch
             {
                 PatternType.Vertical => Dice.Range(0.1f, 0.25f),
                 PatternType.Plane => PlaneDelay + i * PlaneInterval,
-                _ => DataManage.TIME_LIGHTBALL_LINE_DELAY
+                _ => DataManage.TimeLightballLineDelay
             });
         }
-        itemList.Clear();
+        ItemList.Clear();
     }
 
     private void SideExplode()
     {
-        foreach (var dir in (ReadOnlySpan<FIND_DIR>)[FIND_DIR.UP, FIND_DIR.DOWN, FIND_DIR.LEFT, FIND_DIR.RIGHT])
-            GameManager.Instance.GetItem(currPoint.Step(dir))?.GetCellObj().SideExplode(SideColour, explodeIndex);
+        foreach (var dir in (ReadOnlySpan<FindDir>)[FindDir.Up, FindDir.Down, FindDir.Left, FindDir.Right])
+            GameManager.Instance.GetItem(CurrPoint.Step(dir))?.GetCellObj().SideExplode(SideColour, ExplodeIndex);
     }
 
     private void PlayStartSound() => audioAsset = AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Start);
@@ -97,5 +97,5 @@ public partial class LightballItem
         line.Init(GetViewPosition(), endPoint, moveTime, Dice.Range(0, 2) == 0 ? AudioKey.Lightball_Ray1 : AudioKey.Lightball_Ray2);
     }
 
-    private PoolObject ShowEffect(string path) => itemObj.Effect(Folder + path, GameManager.Instance.LightballParent, GetViewPosition());
+    private PoolObject ShowEffect(string path) => ItemObj.Effect(Folder + path, GameManager.Instance.LightballParent, GetViewPosition());
 }

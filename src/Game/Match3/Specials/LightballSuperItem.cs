@@ -6,9 +6,9 @@ public sealed class LightballSuperItem : LightballItem
     private const float FirstBlast = 0.2f, SecondBlast = 0.6f;
 
     /// <summary>The player won often enough in a row: light balls are super.</summary>
-    public static bool isLightballSuper;
+    public static bool IsLightballSuper;
 
-    static LightballSuperItem() => Statics.OnReset(static () => isLightballSuper = false);
+    static LightballSuperItem() => Statics.OnReset(static () => IsLightballSuper = false);
 
     private int findTimes;
     private int comboIndex;
@@ -18,14 +18,14 @@ public sealed class LightballSuperItem : LightballItem
     protected override string BallFX => "LightballSuperItem/FX/fx_special_lightball_super";
     protected override string CollectFX => "LightballSuperItem/FX/fx_special_lightball_collect_super";
     protected override string EndFX => "LightballSuperItem/FX/fx_special_lightball_explode_super";
-    protected override string LineFX => "LightballSuperItem/FX/fx_special_lightball_line_" + $"{findMatchType}".ToLowerInvariant();
+    protected override string LineFX => "LightballSuperItem/FX/fx_special_lightball_line_" + $"{FindMatchType}".ToLowerInvariant();
     protected override MatchType SideColour => MatchType.None;
-    protected override float delayMax => 0;
+    protected override float DelayMax => 0;
 
     protected override bool IsNextSweep()
     {
         ReleaseColour();
-        if (++findTimes > 1 || itemList.Count == 0) return false;
+        if (++findTimes > 1 || ItemList.Count == 0) return false;
         SetFindMatchType(MatchType.None);
         StartFindMatchItem();
         return true;
@@ -37,13 +37,13 @@ public sealed class LightballSuperItem : LightballItem
     /// <summary>Not that of the partner: its blast comes on top of theirs.</summary>
     protected override int GetComboIndex()
     {
-        if (createPatterType != PatternType.LShaped) return base.GetComboIndex();
+        if (CreatePatternType != PatternType.LShaped) return base.GetComboIndex();
         return comboIndex == 0 ? comboIndex = DataManage.Instance.GetExplodeIndex() : comboIndex;
     }
 
     protected override void HitItem(ItemObj item, float delay)
     {
-        if (createPatterType == PatternType.LShaped) GameManager.Instance.Run(TntComboExplode(item));
+        if (CreatePatternType == PatternType.LShaped) GameManager.Instance.Run(TntComboExplode(item));
         else base.HitItem(item, delay);
     }
 
@@ -51,7 +51,7 @@ public sealed class LightballSuperItem : LightballItem
     private Steps TntComboExplode(ItemObj item)
     {
         yield return FirstBlast;
-        TntExplodeManager.Instance.CreateTnt(item.point, 2, blastIndex, ignoreCenter: true, isHaveWater);
+        TntExplodeManager.Instance.CreateTnt(item.Point, 2, blastIndex, ignoreCenter: true, IsHaveWater);
         yield return SecondBlast;
         base.HitItem(item, 0);
     }

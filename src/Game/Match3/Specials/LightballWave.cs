@@ -9,7 +9,7 @@ public static class LightballWave
     public static void Hush()
     {
         LevelTouchListener.Instance.DisableTouch();
-        LayerMaskManager.Instance.ShowMask(GameBtnType.LigthBall, VeilTime);
+        LayerMaskManager.Instance.ShowMask(GameBtnType.LightBall, VeilTime);
         AudioPlayManager.PlaySFX2D(AudioKey.Lightball_Lightball_Combo);
     }
 
@@ -21,8 +21,8 @@ public static class LightballWave
 
     /// <summary>So many rings cover the board.</summary>
     public static int GetRange(Point center) => Math.Max(
-        Math.Max(center.row, DataManage.iGridHeight - center.row),
-        Math.Max(center.col, DataManage.iGridWidth - center.col));
+        Math.Max(center.Row, DataManage.GridHeight - center.Row),
+        Math.Max(center.Col, DataManage.GridWidth - center.Col));
 
     public static Steps ShowExplodeFX(Point center, bool isWater, float ringDelay, float fxTime)
     {
@@ -34,10 +34,10 @@ public static class LightballWave
         for (var ring = 1; ring <= GetRange(center); ring++)
         {
             yield return ringDelay;
-            foreach (var cell in GameManager.Instance.cellObjs)
+            foreach (var cell in GameManager.Instance.CellObjs)
             {
-                if (cell is null || Math.Abs(cell.point.row - center.row) > ring || Math.Abs(cell.point.col - center.col) > ring) continue;
-                if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExlodeBySkill(ExplodeType.ComboLightball)) redCount++;
+                if (cell is null || Math.Abs(cell.Point.Row - center.Row) > ring || Math.Abs(cell.Point.Col - center.Col) > ring) continue;
+                if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(ExplodeType.ComboLightball)) redCount++;
                 Hit(cell, GameManager.GetPositionByRowCol(center), explodeIndex, isWater);
             }
         }
@@ -48,8 +48,8 @@ public static class LightballWave
     {
         var to = cell.Object.LocalPosition;
         var isHit = cell.TryExplode(ExplodeType.ComboLightball, explodeIndex, 0, isWater, WaterWay.GetDirTypeByVec(from, to));
-        if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.point)) return;
-        foreach (var next in WaterWay.FindWaterListByVec(from, to, cell.point))
-            if (next is not null) GameManager.Instance.AddGridWaterByPoint(next.point, 0, DirType.None);
+        if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.Point)) return;
+        foreach (var next in WaterWay.FindWaterListByVec(from, to, cell.Point))
+            if (next is not null) GameManager.Instance.AddGridWaterByPoint(next.Point, 0, DirType.None);
     }
 }

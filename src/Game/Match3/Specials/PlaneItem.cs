@@ -6,7 +6,7 @@ public sealed class PlaneItem : SpecialItem
     private const string Flight = Folder + "PlaneItem/PlaneItemObjFly", TakeOff = Folder + "PlaneItem/FX/fx_special_plane";
     private const float FXTime = 2, LockTime = 0.15f, HitDelay = 0.075f;
 
-    private static readonly FIND_DIR[] Sides = [FIND_DIR.DOWN, FIND_DIR.UP, FIND_DIR.LEFT, FIND_DIR.RIGHT];
+    private static readonly FindDir[] Sides = [FindDir.Down, FindDir.Up, FindDir.Left, FindDir.Right];
 
     protected override string View => "PlaneItem/PlaneItemObj";
     protected override ExplodeType Hit => ExplodeType.Plane;
@@ -16,18 +16,18 @@ public sealed class PlaneItem : SpecialItem
 
     public override void WaitExplode(ExplodeData data)
     {
-        if (data.startDelay > 0) GameManager.Instance.Run(OnPlayExplodeAni(data));
+        if (data.StartDelay > 0) GameManager.Instance.Run(OnPlayExplodeAni(data));
         else StartExplode(data);
     }
 
     /// <summary>The combo sends planes of its own; this one only takes off.</summary>
     public override void ComboExplode(ComboType comboType, ItemObj selectItem, bool isWater)
     {
-        isHaveWater = isWater;
+        IsHaveWater = isWater;
         StartFly();
     }
 
-    public override void ShowSwapAnim() => animPoolObject?.Get<SpecialItemAnim>()?.ChangeAnim(ItemAnimState.Slow);
+    public override void ShowSwapAnim() => AnimPoolObject?.Get<SpecialItemAnim>()?.ChangeAnim(ItemAnimState.Slow);
 
     /// <summary>Sends a plane into the air.</summary>
     /// <param name="start">Where it is seen first.</param>
@@ -41,32 +41,32 @@ public sealed class PlaneItem : SpecialItem
 
     private Steps OnPlayExplodeAni(ExplodeData data)
     {
-        yield return data.startDelay;
+        yield return data.StartDelay;
         // The node may belong to another piece by now.
-        if (itemObj.item == this && itemObj.itemState == ItemState.Explode) StartExplode(data);
+        if (ItemObj.Item == this && ItemObj.ItemState == ItemState.Explode) StartExplode(data);
     }
 
     private void StartExplode(ExplodeData data)
     {
         AddGameWinCoin();
-        if (data.explodeType == ExplodeType.Lightball) itemObj.CleanAllAnimations();
-        ShowPlaneFly(GetViewPosition(), GetViewPosition(), isHaveWater);
+        if (data.ExplodeType == ExplodeType.Lightball) ItemObj.CleanAllAnimations();
+        ShowPlaneFly(GetViewPosition(), GetViewPosition(), IsHaveWater);
         StartFly();
     }
 
     /// <summary>The piece leaves the board, and the wind of that hits its neighbours.</summary>
     private void StartFly()
     {
-        currPoint = itemObj.GetPointByLocalVec();
+        CurrPoint = ItemObj.GetPointByLocalVec();
         AudioPlayManager.PlaySFX2D(AudioKey.Plane_Take_Off);
         ShowFX(TakeOff, FXTime);
-        if (!isCreateByLightball) GameManager.Instance.Run(SetExplodeList(itemObj.Object.Position));
-        var point = itemObj.point;
+        if (!IsCreateByLightball) GameManager.Instance.Run(SetExplodeList(ItemObj.Object.Position));
+        var point = ItemObj.Point;
         GameManager.Instance.SetLockGridObj(point, LockTime);
-        itemObj.ExplodeGrass(ExplodeType.Plane);
+        ItemObj.ExplodeGrass(ExplodeType.Plane);
         DestroyAnimPoolObject();
-        itemObj.ExplodeEnd(0, true);
-        if (isHaveWater) GameManager.Instance.AddGridWaterByPoint(point, 0, DirType.None);
+        ItemObj.ExplodeEnd(0, true);
+        if (IsHaveWater) GameManager.Instance.AddGridWaterByPoint(point, 0, DirType.None);
     }
 
     private Steps SetExplodeList(Vector2 from)
@@ -75,9 +75,9 @@ public sealed class PlaneItem : SpecialItem
         var redCount = 0;
         foreach (var side in Sides)
         {
-            if (GameManager.Instance.GetCellObj(currPoint.Step(side)) is not { } cell) continue;
-            if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExlodeBySkill(ExplodeType.Plane)) redCount++;
-            cell.TryExplode(ExplodeType.Plane, explodeIndex, 0, isHaveWater);
+            if (GameManager.Instance.GetCellObj(CurrPoint.Step(side)) is not { } cell) continue;
+            if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(ExplodeType.Plane)) redCount++;
+            cell.TryExplode(ExplodeType.Plane, ExplodeIndex, 0, IsHaveWater);
         }
         GameTaskManager.Instance.AddTaskBookByVec(from, redCount, false);
     }

@@ -7,7 +7,7 @@ public sealed class PlaneItemFly : PoolObject
 
     // Units and seconds
     private const float InitialSpeed = 0.8f, MaxSpeed = 28, Acceleration = 14, DivingAcceleration = 21, TurnRate = 3.5f;
-    private const float minDistance = 0.1f, LandingDistance = 0.3f, DivingDistance = 0.6f;
+    private const float MinDistance = 0.1f, LandingDistance = 0.3f, DivingDistance = 0.6f;
 
     /// <summary>So near a plane keeps its target, even when it has become a bad one.</summary>
     private const float SureDistance = 1;
@@ -32,8 +32,8 @@ public sealed class PlaneItemFly : PoolObject
 
     private bool isHaveWater;
 
-    public SceneObject rotationObject = null!;
-    public SceneObject? shadowSprite;
+    public SceneObject RotationObject = null!;
+    public SceneObject? ShadowSprite;
 
     /// <summary>Starts a flight from where the plane is.</summary>
     /// <param name="startVec">Where it begins to look for a target.</param>
@@ -50,7 +50,7 @@ public sealed class PlaneItemFly : PoolObject
             _ => "Plane"
         });
         var way = startVec - Object.LocalPosition;
-        var isFar = way.Length() >= minDistance;
+        var isFar = way.Length() >= MinDistance;
         Face(isFar ? HeadingOf(way) : 0);
         planeFlyState = isFar ? PlaneFlyState.Disperse : PlaneFlyState.Init;
         if (isFar) Object.MoveLocalTo(startVec, DisperseTime).Ease(Ease.Linear).OnComplete(() => planeFlyState = PlaneFlyState.Init);
@@ -105,8 +105,8 @@ public sealed class PlaneItemFly : PoolObject
         }
         searchTime = 0;
         targetItem.AddPlaneNum();
-        var end = targetItem.GetViewPostion(targetType);
-        if (Vector2.Distance(end, Object.LocalPosition) <= minDistance)
+        var end = targetItem.GetViewPosition(targetType);
+        if (Vector2.Distance(end, Object.LocalPosition) <= MinDistance)
         {
             SetFlyToSide(end);
             return;
@@ -120,7 +120,7 @@ public sealed class PlaneItemFly : PoolObject
     {
         if (targetItem is { } target && !target.IsTargetExplode())
         {
-            var distance = Vector2.Distance(target.GetViewPostion(PlaneTargetType.Single), Object.LocalPosition);
+            var distance = Vector2.Distance(target.GetViewPosition(PlaneTargetType.Single), Object.LocalPosition);
             if (distance <= SureDistance || target.IsTargetValid()) return true;
         }
         targetItem?.DelPlaneNum();
@@ -132,16 +132,16 @@ public sealed class PlaneItemFly : PoolObject
 
     private void SetFlyMoveToNew()
     {
-        var way = targetItem!.GetViewPostion(targetType) - Object.LocalPosition;
+        var way = targetItem!.GetViewPosition(targetType) - Object.LocalPosition;
         var distance = way.Length();
         var step = currentSpeed * Clock.Delta + acceleration / 2 * Clock.Delta * Clock.Delta;
         currentSpeed = Math.Min(currentSpeed + acceleration * Clock.Delta, MaxSpeed);
         // The shadow meets the plane where it comes down.
-        if (shadowSprite is not null) shadowSprite.LocalPosition = new Vector2(0, Math.Max(-distance / 10, -0.5f));
+        if (ShadowSprite is not null) ShadowSprite.LocalPosition = new Vector2(0, Math.Max(-distance / 10, -0.5f));
         if (distance < LandingDistance)
         {
             Object.LocalPosition += way * Math.Min(distance / step, 1);
-            if (distance < minDistance) FlyEndExplode();
+            if (distance < MinDistance) FlyEndExplode();
             return;
         }
         if (distance < DivingDistance)
@@ -208,8 +208,8 @@ public sealed class PlaneItemFly : PoolObject
     {
         this.heading = heading;
         // The plane is drawn upright on a board that stands on its head, so its way is mirrored in its own space.
-        rotationObject.Turn = GetPlanScaleByPVE() > 0 ? heading : 180 - heading;
-        if (shadowSprite is not null) shadowSprite.Turn = rotationObject.Turn;
+        RotationObject.Turn = GetPlanScaleByPVE() > 0 ? heading : 180 - heading;
+        if (ShadowSprite is not null) ShadowSprite.Turn = RotationObject.Turn;
     }
 
     private static float HeadingOf(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90;

@@ -32,9 +32,9 @@ public sealed partial class PlaneTargetManager : Singleton<PlaneTargetManager>
         known.Clear();
         best.Clear();
         var bestScore = 1;
-        for (var row = 0; row < DataManage.iGridHeight; row++)
+        for (var row = 0; row < DataManage.GridHeight; row++)
         {
-            for (var col = 0; col < DataManage.iGridWidth; col++)
+            for (var col = 0; col < DataManage.GridWidth; col++)
             {
                 var point = new Point(row, col);
                 if (GameManager.Instance.IsNullCell(point) && !ItemManager.CheckIsMonsterPoint(point)) continue;
@@ -55,7 +55,7 @@ public sealed partial class PlaneTargetManager : Singleton<PlaneTargetManager>
     private static TargetItem? FindPlainItem()
     {
         if (GameManager.Instance.GetRandomMatchItem(MatchType.None) is not { } item) return null;
-        if (item.IsCanLockByPlane() && item.IsCanExlodeBySkill(ExplodeType.FlyPlane)) return new TargetItem(item);
+        if (item.IsCanLockByPlane() && item.IsCanExplodeBySkill(ExplodeType.FlyPlane)) return new TargetItem(item);
         // The next plane may have it.
         item.SetRemainingMovesLock(false);
         return null;
@@ -69,8 +69,8 @@ public sealed partial class PlaneTargetManager : Singleton<PlaneTargetManager>
         foreach (var goal in GameGoalManager.Instance.GetGoalObjs(true))
         {
             var target = FindSingleTargetScore(goal, point);
-            total += target.score + GetBlastScore(planeTargetType, goal);
-            if (target.targetType > type) type = target.targetType;
+            total += target.Score + GetBlastScore(planeTargetType, goal);
+            if (target.TargetType > type) type = target.TargetType;
         }
         // Where nothing helps, any piece will do.
         return type != TargetType.None && total == 0 && CheckItemValid(point) ? new(type, 1) : new(type, total);
@@ -91,12 +91,12 @@ public sealed partial class PlaneTargetManager : Singleton<PlaneTargetManager>
         var (up, right) = planeTargetType switch
         {
             PlaneTargetType.Area => (AreaReach, AreaReach),
-            PlaneTargetType.Row => (0, DataManage.iGridWidth),
-            PlaneTargetType.Column => (DataManage.iGridHeight, 0),
+            PlaneTargetType.Row => (0, DataManage.GridWidth),
+            PlaneTargetType.Column => (DataManage.GridHeight, 0),
             _ => (-1, -1)
         };
-        for (var row = Math.Max(point.row - up, 0); row <= Math.Min(point.row + up, DataManage.iGridHeight - 1); row++)
-            for (var col = Math.Max(point.col - right, 0); col <= Math.Min(point.col + right, DataManage.iGridWidth - 1); col++)
+        for (var row = Math.Max(point.Row - up, 0); row <= Math.Min(point.Row + up, DataManage.GridHeight - 1); row++)
+            for (var col = Math.Max(point.Col - right, 0); col <= Math.Min(point.Col + right, DataManage.GridWidth - 1); col++)
                 reached.Add(new Point(row, col));
     }
 
@@ -110,15 +110,15 @@ public sealed partial class PlaneTargetManager : Singleton<PlaneTargetManager>
             if (GameManager.Instance.GetItem(point)?.GetMainItem() is { } main)
             {
                 var count = partsCounted.GetValueOrDefault(main);
-                if (count >= mostParts || count > main.level) continue;
+                if (count >= mostParts || count > main.Level) continue;
                 partsCounted[main] = count + 1;
             }
-            else if (isPointHaveWater && goal.goalType == GoalType.Water)
+            else if (isPointHaveWater && goal.GoalType == GoalType.Water)
             {
                 if (GameManager.Instance.CheckWaterSpreadByPoint(point)) score += UsualScore;
                 continue;
             }
-            score += FindKnownScore(goal, point).score;
+            score += FindKnownScore(goal, point).Score;
         }
         return score;
     }
@@ -126,7 +126,7 @@ public sealed partial class PlaneTargetManager : Singleton<PlaneTargetManager>
     private PlaneTargetObj FindKnownScore(GoalObj goal, Point point)
     {
         // What water is worth depends on where the blast begins.
-        if (goal.goalType == GoalType.Water) return FindSingleTargetScore(goal, point);
+        if (goal.GoalType == GoalType.Water) return FindSingleTargetScore(goal, point);
         if (!known.TryGetValue((goal, point), out var target)) known[(goal, point)] = target = FindSingleTargetScore(goal, point);
         return target;
     }

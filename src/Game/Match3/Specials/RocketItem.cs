@@ -5,17 +5,17 @@ public abstract class RocketItem : BlastItem
 {
     public override void WaitExplode(ExplodeData data)
     {
-        currPoint = itemObj.GetPointByLocalVec();
-        if (data.startDelay > 0) GameManager.Instance.Run(OnPlayExplodeAni(data));
+        CurrPoint = ItemObj.GetPointByLocalVec();
+        if (data.StartDelay > 0) GameManager.Instance.Run(OnPlayExplodeAni(data));
         else StartExplode(data);
     }
 
-    protected override void Blast() => RocketExplodeManager.Instance.CreateRocket(currPoint, itemType, explodeIndex, ignoreCenter: true, isHaveWater);
+    protected override void Blast() => RocketExplodeManager.Instance.CreateRocket(CurrPoint, ItemType, ExplodeIndex, ignoreCenter: true, IsHaveWater);
 
     private Steps OnPlayExplodeAni(ExplodeData data)
     {
-        yield return data.startDelay;
+        yield return data.StartDelay;
         // The node may belong to another piece by now.
-        if (itemObj.item == this && itemObj.itemState == ItemState.Explode) StartExplode(data);
+        if (ItemObj.Item == this && ItemObj.ItemState == ItemState.Explode) StartExplode(data);
     }
 }

@@ -11,11 +11,11 @@ public sealed class RocketTrigger : PoolObject
 
     public delegate void TriggerItemCallback(CellObj cell, int index, bool isHaveWater, DirType dir, RocketTrigger rocketTrigger);
 
-    public SceneObject rocketView = null!;
-    public List<Trail> trailRenderers = [];
+    public SceneObject RocketView = null!;
+    public List<Trail> TrailRenderers = [];
 
     /// <summary>The half spreads water from here on.</summary>
-    public bool isWater;
+    public bool IsWater;
 
     protected internal override void OnCreate() => Get<TriggerArea>()!.Met += OnEnter;
 
@@ -25,17 +25,17 @@ public sealed class RocketTrigger : PoolObject
     /// <param name="index">The number of the explosion.</param>
     public void SetCallback(TriggerItemCallback callBack, int index, bool isWater)
     {
-        (this.callBack, this.index, this.isWater, lastCellObj) = (callBack, index, isWater, null);
-        rocketView.SetActive(true);
+        (this.callBack, this.index, this.IsWater, lastCellObj) = (callBack, index, isWater, null);
+        RocketView.SetActive(true);
         CleanTrailRender();
     }
 
     public void CleanTrailRender()
     {
-        foreach (var trail in trailRenderers) trail.Clear();
+        foreach (var trail in TrailRenderers) trail.Clear();
     }
 
-    public void HideRocketView() => rocketView.SetActive(false);
+    public void HideRocketView() => RocketView.SetActive(false);
 
     /// <summary>Something is too large to fly through.</summary>
     public void Stop(Action hit)
@@ -53,10 +53,10 @@ public sealed class RocketTrigger : PoolObject
     private void OnEnter(Collider collider)
     {
         if (callBack is null || collider.Get<CellObj>() is not { } cell) return;
-        var dir = lastCellObj is null ? DirType.None : DataManage.GetDirByPoint(lastCellObj.point, cell.point);
-        callBack(cell, index, isWater, dir, this);
+        var dir = lastCellObj is null ? DirType.None : DataManage.GetDirByPoint(lastCellObj.Point, cell.Point);
+        callBack(cell, index, IsWater, dir, this);
         // Water that lies in a cell is carried on to the next ones.
-        isWater |= GameManager.Instance.CheckHaveWaterByPoint(cell.point);
+        IsWater |= GameManager.Instance.CheckHaveWaterByPoint(cell.Point);
         lastCellObj = cell;
     }
 }

@@ -16,16 +16,16 @@ public abstract class SpecialItem : Item
     /// <summary>What its blast is to the cells that it hits.</summary>
     protected abstract ExplodeType Hit { get; }
 
-    protected void Init(string key, ItemObj itemObj, ItemType itemType, float aniCreatTime, CreateItemType createItemType)
+    protected void Init(string key, ItemObj itemObj, ItemType itemType, float aniCreateTime, CreateItemType createItemType)
     {
-        (this.key, this.itemObj, this.itemType, this.aniCreatTime) = (key, itemObj, itemType, aniCreatTime);
+        (this.Key, this.ItemObj, this.ItemType, this.AniCreateTime) = (key, itemObj, itemType, aniCreateTime);
         InitView(createItemType);
     }
 
     public void InitView(CreateItemType createItemType)
     {
         specialItemAnim = PutView(Folder + View).Get<SpecialItemAnim>();
-        specialItemAnim?.SetItemObj(itemObj);
+        specialItemAnim?.SetItemObj(ItemObj);
         if (createItemType == CreateItemType.Create) specialItemAnim?.ChangeAnim(ItemAnimState.Create);
         if (createItemType == CreateItemType.CreateTake) specialItemAnim?.ChangeAnim(ItemAnimState.CreateTake);
     }
@@ -35,6 +35,6 @@ public abstract class SpecialItem : Item
 
     public override void PlayFallEndAni(FallType crossType, float fallTimes)
     {
-        if (Clock.Now - itemCreateTime >= QuietTime) specialItemAnim?.ChangeAnim(ItemAnimState.FallEnd);
+        if (Clock.Now - ItemCreateTime >= QuietTime) specialItemAnim?.ChangeAnim(ItemAnimState.FallEnd);
     }
 }

@@ -7,13 +7,13 @@ public sealed class SpecialItemAnim : Component
 
     private ItemObj? itemObj;
 
-    public Animator animator => Get<Animator>()!;
+    public Animator Animator => Get<Animator>()!;
 
     public void SetItemObj(ItemObj item) => itemObj = item;
 
     public void ChangeAnim(ItemAnimState state)
     {
-        if (itemObj is not null && itemObj.IsSpecialItem() && animator.Current != Idle) return;
-        if (state != ItemAnimState.Explode) animator.Trigger(state.ToString());
+        if (itemObj is not null && itemObj.IsSpecialItem() && Animator.Current != Idle) return;
+        if (state != ItemAnimState.Explode) Animator.Trigger(state.ToString());
     }
 }

@@ -26,17 +26,17 @@ public sealed class TargetItem
     public bool IsTargetValid() => IsThere() && (targetItem?.IsTargetValid() ?? targetGrid?.IsTargetValid() ?? targetTop!.IsTargetValid());
 
     /// <summary>Something else has destroyed the piece.</summary>
-    public bool IsTargetExplode() => !IsThere() || targetItem is { itemState: ItemState.Explode };
+    public bool IsTargetExplode() => !IsThere() || targetItem is { ItemState: ItemState.Explode };
 
     /// <summary>So many planes aim at the piece that another one would find nothing left.</summary>
     public bool IsMaxPlan() => targetItem is not null && targetItem.IsMaxPlan();
 
-    public int GetPlanCount() => targetItem?.planeNum ?? targetGrid?.planeNum ?? targetTop!.planeNum;
+    public int GetPlanCount() => targetItem?.PlaneNum ?? targetGrid?.PlaneNum ?? targetTop!.PlaneNum;
 
-    public Point GetPoint() => targetItem?.point ?? targetGrid?.point ?? targetTop!.point;
+    public Point GetPoint() => targetItem?.Point ?? targetGrid?.Point ?? targetTop!.Point;
 
     /// <summary>Where on the board the plane has to arrive. Large pieces are hit in their middle, unless a blast needs their cell.</summary>
-    public Vector2 GetViewPostion(PlaneTargetType planeTargetType)
+    public Vector2 GetViewPosition(PlaneTargetType planeTargetType)
     {
         if (targetTop is not null) return targetTop.Object.LocalPosition;
         var item = targetItem ?? (targetGrid!.GetItemObj() is { } above && above.IsStaticItem() ? above : null);
@@ -68,9 +68,9 @@ public sealed class TargetItem
         DelPlaneNum();
         if (targetItem is { } item)
         {
-            if (isWater) GameManager.Instance.AddGridWaterByPoint(item.point, 0, DirType.None);
+            if (isWater) GameManager.Instance.AddGridWaterByPoint(item.Point, 0, DirType.None);
             var info = new GoalInfoObj(GameGoalManager.Instance.GetIsCanFlyTo(item), item, 0, null, GoalDirection.Horizontal);
-            item.TryExplode(new ExplodeData(ExplodeType.PlaneTarget, item.point, info, explodeIndex: DataManage.Instance.GetExplodeIndex()));
+            item.TryExplode(new ExplodeData(ExplodeType.PlaneTarget, item.Point, info, explodeIndex: DataManage.Instance.GetExplodeIndex()));
         }
         else GameManager.Instance.GetCellObj(GetPoint())!.TryExplode(ExplodeType.PlaneTarget, 0, 0, isWater && targetGrid is not null);
     }

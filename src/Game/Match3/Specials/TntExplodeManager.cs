@@ -35,8 +35,8 @@ public sealed class TntExplodeManager : Singleton<TntExplodeManager>
     public static List<Point> GetTntScope(Point point, int range)
     {
         List<Point> points = [];
-        for (var row = point.row - range; row <= point.row + range; row++)
-            for (var col = point.col - range; col <= point.col + range; col++)
+        for (var row = point.Row - range; row <= point.Row + range; row++)
+            for (var col = point.Col - range; col <= point.Col + range; col++)
                 points.Add(new Point(row, col));
         return points;
     }

@@ -15,16 +15,16 @@ public sealed class TntExplodeView : PoolObject
     private const int Flames = 8, FlamesInACrowd = 3;
 
     /// <summary>The flash, its wave and its glow on the floor.</summary>
-    public SceneObject light = null!;
+    public SceneObject Light = null!;
 
     /// <summary>The ball of fire. Larger blasts have one of their own.</summary>
-    public Particles? fire;
+    public Particles? Fire;
 
     /// <summary>Of many blasts at once one lights up the board; the others add a little fire each.</summary>
     public void SetLightActive(bool isShow)
     {
-        light.SetActive(isShow);
-        if (fire is not null) fire.MaxCount = isShow ? Flames : FlamesInACrowd;
+        Light.SetActive(isShow);
+        if (Fire is not null) Fire.MaxCount = isShow ? Flames : FlamesInACrowd;
     }
 
     public void InitData(Point centerPoint, int range, List<Point> explodeList, int explodeIndex, bool isWater)
@@ -37,7 +37,7 @@ public sealed class TntExplodeView : PoolObject
 
     /// <summary>The cells at one distance from the centre. The centre itself belongs to each ring.</summary>
     public static bool CheckPointRange(Point center, Point point, int range) =>
-        point == center || Math.Max(Math.Abs(point.row - center.row), Math.Abs(point.col - center.col)) == range;
+        point == center || Math.Max(Math.Abs(point.Row - center.Row), Math.Abs(point.Col - center.Col)) == range;
 
     private Steps SetExplodeList()
     {
@@ -48,7 +48,7 @@ public sealed class TntExplodeView : PoolObject
             foreach (var point in explodeList)
             {
                 if (!CheckPointRange(centerPoint, point, ring) || GameManager.Instance.GetCellObj(point) is not { } cell) continue;
-                if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExlodeBySkill(ExplodeType.TNT)) redCount++;
+                if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(ExplodeType.TNT)) redCount++;
                 Hit(cell);
             }
         }
@@ -59,9 +59,9 @@ public sealed class TntExplodeView : PoolObject
     {
         var (from, to) = (Object.LocalPosition, cell.Object.LocalPosition);
         var isHit = cell.TryExplode(ExplodeType.TNT, explodeIndex, 0, isWater, WaterWay.GetDirTypeByVec(from, to));
-        if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.point)) return;
+        if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.Point)) return;
         // Water that lies in the way is pushed on, though never out of the square.
-        foreach (var next in WaterWay.FindWaterListByVec(from, to, cell.point))
-            if (next is not null && explodeList.Contains(next.point)) GameManager.Instance.AddGridWaterByPoint(next.point, 0, DirType.None);
+        foreach (var next in WaterWay.FindWaterListByVec(from, to, cell.Point))
+            if (next is not null && explodeList.Contains(next.Point)) GameManager.Instance.AddGridWaterByPoint(next.Point, 0, DirType.None);
     }
 }

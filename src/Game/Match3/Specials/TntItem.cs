@@ -11,5 +11,5 @@ public sealed class TntItem : BlastItem
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType) =>
         Init(key, itemObj, ItemType.Tnt, 1, createItemType);
 
-    protected override void Blast() => TntExplodeManager.Instance.CreateTnt(currPoint, Reach, explodeIndex, ignoreCenter: true, isHaveWater);
+    protected override void Blast() => TntExplodeManager.Instance.CreateTnt(CurrPoint, Reach, ExplodeIndex, ignoreCenter: true, IsHaveWater);
 }

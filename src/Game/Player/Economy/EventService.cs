@@ -11,7 +11,7 @@ public sealed class EventService : Singleton<EventService>
 
     public void UpLevelEvent(int level, EventLevelState state, int move)
     {
-        if (Progress.CheckIsMapEventGame()) RoleGameEvent(RoleEventType.Game, $"{Progress.mapEventGameID}_{state}");
+        if (Progress.CheckIsMapEventGame()) RoleGameEvent(RoleEventType.Game, $"{Progress.MapEventGameID}_{state}");
     }
 
     public void RoleGameEvent(RoleEventType type, string state) => EngineLog.Info($"RoleGame_{type}_{state}");

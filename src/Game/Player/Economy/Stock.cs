@@ -4,12 +4,12 @@ namespace Game;
 public static class Stock
 {
     // Names under which the countdowns are kept
-    public const string UNLIMITE_ROCKET_NAME = "UnlimiteRocketTime";
-    public const string UNLIMITE_TNT_NAME = "UnlimiteTntTime";
-    public const string UNLIMITE_LIGHTBALL_NAME = "UnlimiteLightballTime";
+    public const string UnlimitedRocketName = "UnlimiteRocketTime";
+    public const string UnlimitedTntName = "UnlimiteTntTime";
+    public const string UnlimitedLightballName = "UnlimiteLightballTime";
 
     /// <summary>Special pieces that are free for a while are the player's wherever they play.</summary>
-    public static readonly string[] FreeTimes = [UNLIMITE_ROCKET_NAME, UNLIMITE_TNT_NAME, UNLIMITE_LIGHTBALL_NAME];
+    public static readonly string[] FreeTimes = [UnlimitedRocketName, UnlimitedTntName, UnlimitedLightballName];
 
     private const int SpecialItemsAtFirst = 3;
 

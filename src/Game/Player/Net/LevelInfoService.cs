@@ -21,7 +21,7 @@ public sealed class LevelInfoService : Singleton<LevelInfoService>
     public void AddBoosterBuyCount(BoosterType type) => AddCountByKey($"{type}_BuyCount", 1);
 
     /// <summary>The moves that were left at a win.</summary>
-    public void AddWinMove(int move, int restarttimes) => SetCountByKey(restarttimes > 0 ? "MoveRestartCount" : "MoveWinCount", move);
+    public void AddWinMove(int move, int restartTimes) => SetCountByKey(restartTimes > 0 ? "MoveRestartCount" : "MoveWinCount", move);
 
     /// <summary>The player went on after the moves had run out, and not for the first time.</summary>
     public void AddRestartCount(int times) => SetCountByKey($"RestartCount_{times}", 1);

@@ -14,30 +14,30 @@ public sealed class LoginService : SingletonComponent<LoginService>
     private const float SaveAgain = 10;
 
     /// <summary>The account is only in memory, since the disk doesn't take it.</summary>
-    public bool isAccountUnsaved { get; private set; }
+    public bool IsAccountUnsaved { get; private set; }
 
     /// <summary>The player is known. Only who has lost the progress waits for the server; all others go on at once.</summary>
-    public bool isLogin { get; internal set; }
+    public bool IsLogin { get; internal set; }
 
     /// <summary>The player has played before, but not with what is on this computer.</summary>
-    public bool isFirstLogin { get; private set; }
+    public bool IsFirstLogin { get; private set; }
 
     /// <summary>Proves to the server who is playing.</summary>
-    public string token { get; private set; } = "";
+    public string Token { get; private set; } = "";
 
     public void Login(Action<string> callBack)
     {
         var account = LocalAccount.Open();
         var stored = UserID.Value;
-        token = account.Token;
+        Token = account.Token;
         // Progress without an account belongs to the only player here; that of another player waits for their return.
         if (!account.IsNew && stored != "" && stored != account.UserId) RecordManager.ChangeOwner(stored, account.UserId);
         if (account.IsNew || UserID.Value == "") ProgressLost.Value = !account.IsNew;
         UserID.Value = account.UserId;
-        isFirstLogin = ProgressLost.Value;
+        IsFirstLogin = ProgressLost.Value;
         if (account.IsNew) Run(KeepAccount(account));
-        if (isFirstLogin) Run(LosePatience());
-        else isLogin = true;
+        if (IsFirstLogin) Run(LosePatience());
+        else IsLogin = true;
         callBack(account.UserId);
     }
 
@@ -45,7 +45,7 @@ public sealed class LoginService : SingletonComponent<LoginService>
     internal void EndFirstLogin()
     {
         ProgressLost.Value = false;
-        isFirstLogin = false;
+        IsFirstLogin = false;
     }
 
     private Steps KeepAccount(LocalAccount account)
@@ -60,19 +60,19 @@ public sealed class LoginService : SingletonComponent<LoginService>
         try
         {
             account.Save();
-            isAccountUnsaved = false;
+            IsAccountUnsaved = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (!isAccountUnsaved) EngineLog.Error($"The account can't be saved: {error.Message}");
-            isAccountUnsaved = true;
+            if (!IsAccountUnsaved) EngineLog.Error($"The account can't be saved: {error.Message}");
+            IsAccountUnsaved = true;
         }
-        return !isAccountUnsaved;
+        return !IsAccountUnsaved;
     }
 
     private Steps LosePatience()
     {
         yield return Patience;
-        isLogin = true;
+        IsLogin = true;
     }
 }

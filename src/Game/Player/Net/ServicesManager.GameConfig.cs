@@ -10,12 +10,12 @@ public sealed partial class ServicesManager
     private Routine? nextTry;
 
     /// <summary>Tells the pages of the home screen whether they will get what they want from the server.</summary>
-    public NetWorkState netWorkState { get; private set; }
+    public NetWorkState NetWorkState { get; private set; }
 
     /// <summary>Also fetches all else that the game wants to know at its start. When that fails, it goes on with what it knows and tries again later.</summary>
     public void GetGameConfig()
     {
-        netWorkState = NetWorkState.Loading;
+        NetWorkState = NetWorkState.Loading;
         ReqServerData("getGameConfig", [], (code, data) =>
         {
             if (code != FunctionCode.Complete || !GameConfig.TryTake(data))
@@ -25,7 +25,7 @@ public sealed partial class ServicesManager
                 return;
             }
             EngineLog.Info("GetGameConfig Complete");
-            netWorkState = NetWorkState.Connection;
+            NetWorkState = NetWorkState.Connection;
             AdsService.Instance.InitAdPosConfig();
             UserService.Instance!.ReqUserInfo(answer =>
             {
@@ -38,8 +38,8 @@ public sealed partial class ServicesManager
 
     private void LoseConnection()
     {
-        netWorkState = NetWorkState.ConnectionLost;
-        LoginService.Instance!.isLogin = true;
+        NetWorkState = NetWorkState.ConnectionLost;
+        LoginService.Instance!.IsLogin = true;
         nextTry?.Stop();
         if (FindServer is not null) nextTry = Run(TryAgain());
     }
@@ -48,6 +48,6 @@ public sealed partial class ServicesManager
     {
         yield return Wait.RealSeconds(pause);
         pause = Math.Min(pause * 2, LongestPause);
-        if (netWorkState == NetWorkState.ConnectionLost) GetGameConfig();
+        if (NetWorkState == NetWorkState.ConnectionLost) GetGameConfig();
     }
 }

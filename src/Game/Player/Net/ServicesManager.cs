@@ -23,7 +23,7 @@ public sealed partial class ServicesManager : Component
     public static Func<Task<ServerAccess>>? FindServer { get; set; }
 
     /// <summary>Empty until the player is known.</summary>
-    public string uid { get; private set; } = "";
+    public string Uid { get; private set; } = "";
 
     /// <summary>Creates everything that speaks with the server, for as long as the game runs.</summary>
     public static void Init()
@@ -38,7 +38,7 @@ public sealed partial class ServicesManager : Component
     /// <summary>Tells the server who plays, unless that has happened.</summary>
     public void Login()
     {
-        if (uid == "") LoginService.Instance?.Login(LoginEnd);
+        if (Uid == "") LoginService.Instance?.Login(LoginEnd);
     }
 
     /// <summary>
@@ -47,7 +47,7 @@ public sealed partial class ServicesManager : Component
     /// <param name="message">Gets members that tell who calls.</param>
     public void ReqServerData(string functionName, JsonObject message, Action<FunctionCode, JsonNode?> callBack)
     {
-        if (uid == "")
+        if (Uid == "")
         {
             EngineLog.Info("ServicesManager_NoLogin " + functionName);
             callBack(FunctionCode.Failure, null);
@@ -59,11 +59,11 @@ public sealed partial class ServicesManager : Component
             callBack(FunctionCode.Failure, null);
             return;
         }
-        message.TryAdd("UID", uid);
+        message.TryAdd("UID", Uid);
         message.TryAdd("adid", "");
         message.TryAdd("Version", ApplicationManager.Version);
         var sent = message.DeepClone();
-        sent["Token"] = LoginService.Instance?.token;
+        sent["Token"] = LoginService.Instance?.Token;
         Run(Request(functionName, sent.ToJsonString(), callBack));
     }
 
@@ -73,12 +73,12 @@ public sealed partial class ServicesManager : Component
 
     protected override void AppPaused(bool paused)
     {
-        if (!paused && netWorkState == NetWorkState.ConnectionLost) GetGameConfig();
+        if (!paused && NetWorkState == NetWorkState.ConnectionLost) GetGameConfig();
     }
 
     private void LoginEnd(string id)
     {
-        uid = id;
+        Uid = id;
         GetGameConfig();
     }
 

@@ -4,27 +4,27 @@ namespace Game;
 public sealed partial class UserService
 {
     /// <summary>Those that the player has not taken yet, by their keys, in the order in which they came.</summary>
-    public OrderedDictionary<string, TeamLifeObj> lifeList { get; private set; } = [];
+    public OrderedDictionary<string, TeamLifeObj> LifeList { get; private set; } = [];
 
     public void SaveTeamLifeList(OrderedDictionary<string, TeamLifeObj> lives)
     {
-        lifeList = lives;
+        LifeList = lives;
         GlobalEvent.DispatchEvent(GameEventEnum.TeamLifeChange);
     }
 
-    public int GetTeamLifeCount() => lifeList.Count;
+    public int GetTeamLifeCount() => LifeList.Count;
 
     public void DelTeamLifeByKey(string key, Action<FunctionCode> callBack)
     {
-        lifeList.Remove(key);
+        LifeList.Remove(key);
         TeamMessageService.Instance!.DelTeamLife(key, callBack);
     }
 
     /// <summary>Takes the first ones, all when there are fewer.</summary>
     public void DelTeamLifeByCount(int count, Action<FunctionCode> callBack)
     {
-        string[] keys = [.. lifeList.Keys.Take(count)];
-        foreach (var key in keys) lifeList.Remove(key);
+        string[] keys = [.. LifeList.Keys.Take(count)];
+        foreach (var key in keys) LifeList.Remove(key);
         TeamMessageService.Instance!.DelTeamLife(string.Join('|', keys), callBack);
     }
 }

@@ -27,12 +27,12 @@ public sealed partial class UserService : SingletonComponent<UserService>
     public void ReqUserInfo(Action<FunctionCode>? callBack)
     {
         // Who has no progress here has nothing to tell, and must not overwrite anything.
-        var message = LoginService.Instance!.isFirstLogin ? [] : GetLocalUserInfo();
+        var message = LoginService.Instance!.IsFirstLogin ? [] : GetLocalUserInfo();
         ServicesManager.Instance!.ReqServerData("users/getUserInfo", message, (code, data) =>
         {
             if (code == FunctionCode.Complete && !TryTake(data)) code = FunctionCode.Failure;
             EngineLog.Info($"ReqUserInfo {code}");
-            LoginService.Instance!.isLogin = true;
+            LoginService.Instance!.IsLogin = true;
             callBack?.Invoke(code);
         });
     }
@@ -71,7 +71,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
     /// <summary>All that the server keeps of the player.</summary>
     public JsonObject GetLocalUserInfo()
     {
-        Progress.SelectLevel.Value = Math.Min(Progress.SelectLevel.Value, Progress.maxlevel + 1);
+        Progress.SelectLevel.Value = Math.Min(Progress.SelectLevel.Value, Progress.MaxLevel + 1);
         var record = SavedValues.WriteRecord();
         record["Region"] = Outside.Current.Region;
         record["Platform"] = "Desktop";
@@ -100,7 +100,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
         isLoadUser = true;
         var hasNews = waiting is not null;
         waiting = null;
-        if (LoginService.Instance!.isFirstLogin) TakeAll(record, take);
+        if (LoginService.Instance!.IsFirstLogin) TakeAll(record, take);
         RefreshUserData(record, take);
         if (Progress.SelectLevel.Value > 1) StartScene.EnterGame.Value = true;
         Compensate(record["CompensateStr"]?.ToString() ?? "");
@@ -159,7 +159,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
         {
             if (isNew)
             {
-                var given = new RewardObjs(rewards).rewardList;
+                var given = new RewardObjs(rewards).RewardList;
                 RewardDataManager.Instance.SaveRewardDataByList(given, isRefresh: true);
                 Gifts.AddRange(given);
             }

@@ -5,32 +5,32 @@ public sealed class BuildingListCell : Component
 {
     private static readonly SkiaSharp.SKColor TooDear = new(0xff, 0x5a, 0x48);
 
-    public Text title = null!, desc = null!, txtStar = null!, txtLevel = null!;
-    public Image iconBuilding = null!;
-    public IconGood goodCell = null!;
-    public SceneObject btnDo = null!, iconFinish = null!, iconLock = null!;
+    public Text Title = null!, Desc = null!, TxtStar = null!, TxtLevel = null!;
+    public Image IconBuilding = null!;
+    public IconGood GoodCell = null!;
+    public SceneObject BtnDo = null!, IconFinish = null!, IconLock = null!;
 
-    public FarmBuildingObj buildingObj { get; private set; } = null!;
+    public FarmBuildingObj BuildingObj { get; private set; } = null!;
 
     public void InitData(FarmBuildingObj building)
     {
-        buildingObj = building;
+        BuildingObj = building;
         var row = building.Row;
-        iconBuilding.Sprite = Sprites.Find(row.ID);
-        title.SetKey(row.ID);
-        txtLevel.SetKey("txt_lv", row.Level);
-        txtStar.Set(row.Price);
-        txtStar.Colour = Wallet.Star.Value < row.Price ? TooDear : SkiaSharp.SKColors.White;
-        btnDo.SetActive(building is { IsBuilded: false, IsUnlock: true });
-        iconFinish.SetActive(building.IsBuilded);
-        iconLock.SetActive(building is { IsBuilded: false, IsUnlock: false });
+        IconBuilding.Sprite = Sprites.Find(row.ID);
+        Title.SetKey(row.ID);
+        TxtLevel.SetKey("txt_lv", row.Level);
+        TxtStar.Set(row.Price);
+        TxtStar.Colour = Wallet.Star.Value < row.Price ? TooDear : SkiaSharp.SKColors.White;
+        BtnDo.SetActive(building is { IsBuilt: false, IsUnlock: true });
+        IconFinish.SetActive(building.IsBuilt);
+        IconLock.SetActive(building is { IsBuilt: false, IsUnlock: false });
         InitGoodsList(row.OutPut ?? []);
     }
 
     private void InitGoodsList(GoodCountObj[] goods)
     {
-        goodCell.Fill(goods, static (icon, good) => icon.InitData(good));
-        desc.Object.SetActive(goods.Length == 0);
-        if (goods.Length == 0) desc.SetKey(buildingObj.Row.ID + "_desc");
+        GoodCell.Fill(goods, static (icon, good) => icon.InitData(good));
+        Desc.Object.SetActive(goods.Length == 0);
+        if (goods.Length == 0) Desc.SetKey(BuildingObj.Row.ID + "_desc");
     }
 }

@@ -12,7 +12,7 @@ public static class FarmBuildings
         Wire = "FarmData.FarmBuildingComStr", Merge = Merge.UnlessEmpty
     };
 
-    public static bool CheckIsBuildedByID(string id) => FarmBuildingComStr.Value.Split(',').Contains(id);
+    public static bool CheckIsBuiltByID(string id) => FarmBuildingComStr.Value.Split(',').Contains(id);
 
     /// <summary>What the player can pay now comes first, the cheapest on top; what stands already comes last.</summary>
     public static List<FarmBuildingObj> GetFarmBuildings() =>
@@ -20,14 +20,14 @@ public static class FarmBuildings
         .. BuildingListsRow.Rows.Select(static row => new FarmBuildingObj(row))
             .OrderByDescending(static building => building.IsCanBuild)
             .ThenBy(static building => building.IsCanBuild ? building.Row.Price : 0)
-            .ThenBy(static building => building.IsBuilded)
+            .ThenBy(static building => building.IsBuilt)
             .ThenBy(static building => building.Row.Level)
     ];
 
     /// <summary>Takes the stars and builds. Whoever has too few keeps them, and the answer is false.</summary>
     public static bool Buy(BuildingListsRow building)
     {
-        if (CheckIsBuildedByID(building.ID)) return true;
+        if (CheckIsBuiltByID(building.ID)) return true;
         if (!Wallet.ReduceStar(building.Price, notify: true)) return false;
         FarmBuildingComStr.Value += $",{building.ID}";
         if (building.ID == Hatchery) StoreManager.Instance.AddGood(HatcheryTicket, HatcheryTickets);

@@ -5,10 +5,10 @@ public sealed class GoodCountObj
 {
     public GoodCountObj(string text)
     {
-        if (text.Split('#') is not [var id, var number] || !int.TryParse(number, out count)) throw new FormatException("must be a good and a number, as Good_1200#3");
-        goodId = id;
+        if (text.Split('#') is not [var id, var number] || !int.TryParse(number, out Count)) throw new FormatException("must be a good and a number, as Good_1200#3");
+        GoodId = id;
     }
 
-    public readonly string goodId;
-    public readonly int count;
+    public readonly string GoodId;
+    public readonly int Count;
 }

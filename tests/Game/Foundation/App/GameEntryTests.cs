@@ -33,7 +33,7 @@ public sealed class GameEntryTests : GameTest
         GameEntry.Hints.Value = false;
         AudioPlayManager.MusicVolume = 0.5f;
         AudioPlayManager.SFXVolume = 3;
-        AudioPlayManager.TotleVolume = 0.5f;
+        AudioPlayManager.TotalVolume = 0.5f;
         AudioPlayManager.SaveVolume();
         AudioPlayManager.MusicVolume = 0;
 

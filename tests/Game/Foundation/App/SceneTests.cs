@@ -109,7 +109,7 @@ public sealed class SceneTests : GameTest
         Start("Home");
         GameEntry.ChangeScene("Game");
         Robot.RunUntil(() => Scenes.Find("Home") is null, "the end of the old scene");
-        var cover = Scenes.Find("Loading")!.Root.GetInChildren<LoadingScene>()!.loadingCamera;
+        var cover = Scenes.Find("Loading")!.Root.GetInChildren<LoadingScene>()!.LoadingCamera;
         Assert.Equal(1, cover.Alpha);
         Assert.Same(cover, Camera.Main!.Stack[^1]);
     }
@@ -120,5 +120,5 @@ public sealed class SceneTests : GameTest
         return Assert.Single(Scenes.All, scene => scene != Scenes.Persistent).Name;
     }
 
-    private void WaitForSwitch() => Robot.RunUntil(() => !GameEntry.isLoadingScene, "the end of the change");
+    private void WaitForSwitch() => Robot.RunUntil(() => !GameEntry.IsLoadingScene, "the end of the change");
 }

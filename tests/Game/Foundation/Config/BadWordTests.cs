@@ -14,7 +14,7 @@ public sealed class BadWordTests : GameTest
     [InlineData("操你妈")]
     [InlineData("滚，贱人")]
     [InlineData("真是王八蛋")]
-    public void Insults_are_blocked(string text) => Assert.True(BadWordManagerZH.Instance.ContainsFilterWord(text));
+    public void InsultsAreBlocked(string text) => Assert.True(BadWordManagerZH.Instance.ContainsFilterWord(text));
 
     [Theory]
     [InlineData(null)]
@@ -36,11 +36,11 @@ public sealed class BadWordTests : GameTest
     [InlineData("角色情感丰富，男性交友，路口交通")]
     [InlineData("我想去死海旅游，买一支那样的笔")]
     [InlineData("人工弱智能，杂种玉米")]
-    public void Innocent_texts_pass(string? text) => Assert.False(BadWordManagerZH.Instance.ContainsFilterWord(text));
+    public void InnocentTextsPass(string? text) => Assert.False(BadWordManagerZH.Instance.ContainsFilterWord(text));
 
     [Theory]
     [InlineData("Hi 😀 there ✂", "Hi  there ")]
     [InlineData("农场 Farm 42 ☀", "农场 Farm 42 ☀")]
     [InlineData("a\uE000b\uFFFFc", "abc")]
-    public void Emoji_are_cleaned_away(string typed, string clean) => Assert.Equal(clean, GameEntry.FilterEmoji(typed));
+    public void EmojiAreCleanedAway(string typed, string clean) => Assert.Equal(clean, GameEntry.FilterEmoji(typed));
 }

@@ -3,16 +3,16 @@ namespace Game.Tests;
 public sealed class TableRowTests : GameTest
 {
     [Fact]
-    public void Rows_are_found_by_their_key_and_stand_in_the_order_of_the_file()
+    public void RowsAreFoundByTheirKeyAndStandInTheOrderOfTheFile()
     {
-        Assert.Equal(new CellsRow("N", isNull: true, isPenetrate: false), CellsRow.Get("N"));
-        Assert.Equal(["X", "E", "N"], CellsRow.Rows.Select(row => row.key));
+        Assert.Equal(new CellsRow("N", IsNull: true, IsPenetrate: false), CellsRow.Get("N"));
+        Assert.Equal(["X", "E", "N"], CellsRow.Rows.Select(row => row.Key));
         Assert.Null(CellsRow.Find("n"));
         Assert.Throws<KeyNotFoundException>(() => CellsRow.Get("n"));
     }
 
     [Fact]
-    public void Cells_are_read_by_the_types_of_their_columns()
+    public void CellsAreReadByTheTypesOfTheirColumns()
     {
         var columns = new TableColumns(typeof(StallRow));
 
@@ -20,7 +20,7 @@ public sealed class TableRowTests : GameTest
         var stall = (StallRow)columns.Read(["Lemonade", "1.5", "Y", "Blue", "8|12", ""]);
         Assert.Equal(("Lemonade", 1.5f, true, MatchType.Blue, null), (stall.ID, stall.Price, stall.Open, stall.Colour, stall.Gift));
         Assert.Equal([8, 12], stall.Hours);
-        Assert.Equal(3, ((StallRow)columns.Read(["Lemonade", "1", "N", "Red", "8", "Coin#3", "a note"])).Gift!.rewardList[0].count);
+        Assert.Equal(3, ((StallRow)columns.Read(["Lemonade", "1", "N", "Red", "8", "Coin#3", "a note"])).Gift!.RewardList[0].Count);
     }
 
     [Theory]
@@ -31,11 +31,11 @@ public sealed class TableRowTests : GameTest
     [InlineData("Hours", "Tea", "1", "Y", "Red", "8|")]
     [InlineData("Hours", "Tea", "1", "Y", "Red")]
     [InlineData("Gift", "Tea", "1", "Y", "Red", "8", "Coin")]
-    public void A_mistake_names_its_column(string column, params string[] cells) =>
+    public void AMistakeNamesItsColumn(string column, params string[] cells) =>
         Assert.Contains(cells[0] == "" ? "ID" : column, Assert.Throws<FormatException>(() => new TableColumns(typeof(StallRow)).Read(cells)).Message);
 
     [Fact]
-    public void A_developers_file_comes_first_and_may_have_other_rows()
+    public void ADevelopersFileComesFirstAndMayHaveOtherRows()
     {
         Develop("Cells", "head\nhead\nY,N,N,too much\nN,Y,Y\r\n\n");
 
@@ -45,17 +45,17 @@ public sealed class TableRowTests : GameTest
     [Theory]
     [InlineData("head\nhead\nX,N,Y\nE,Y")]
     [InlineData("head\nhead\nX,N,Y\nX,Y,Y")]
-    public void A_broken_table_fails_each_time_until_it_is_mended(string text)
+    public void ABrokenTableFailsEachTimeUntilItIsMended(string text)
     {
         Develop("Cells", text);
         for (var i = 0; i < 2; i++) Assert.Equal(4, Assert.Throws<ContentException>(() => CellsRow.Rows).Line);
         Develop("Cells", "head\nhead\nX,N,Y");
 
-        Assert.False(CellsRow.Get("X").isNull);
+        Assert.False(CellsRow.Get("X").IsNull);
     }
 
     [Fact]
-    public void Every_row_that_code_names_stands_in_its_table()
+    public void EveryRowThatCodeNamesStandsInItsTable()
     {
         Assert.All(Enum.GetNames<AudioKey>(), name => AudioRow.Get(name));
         Assert.All(["Life", "RocketH", "Tnt", "Lightball", .. BoosterRow.Rows.Select(row => $"{row.ID}")], name => CoinPriceRow.Get(name));
@@ -65,10 +65,10 @@ public sealed class TableRowTests : GameTest
     }
 
     [Fact]
-    public void Every_sprite_of_the_pieces_is_drawn()
+    public void EverySpriteOfThePiecesIsDrawn()
     {
         // A bulb names its template there, and crates come in levels.
-        var names = ItemsRow.Rows.Where(row => row.key != "Gourd").SelectMany(row => new[] { row.ResName, row.ResShadowName, row.ResShineName })
+        var names = ItemsRow.Rows.Where(row => row.Key != "Gourd").SelectMany(row => new[] { row.ResName, row.ResShadowName, row.ResShineName })
             .Where(name => name != "").Distinct();
 
         Assert.DoesNotContain(names, name => Sprites.Find(name) is null && Sprites.Find(name + "_0") is null);

@@ -34,12 +34,12 @@ public sealed class CountDownTests : GameTest
     public void PassedPeriodsAreTakenOutAndTheRestIsKeptInTheRecord()
     {
         clock.Seconds += 4000;
-        Running.RestarCurrentTime(clearTime: false);
+        Running.RestartCurrentTime(clearTime: false);
         CountDownTimerManager.Instance.ClearAllCountDown();
         RecordManager.CleanCache();
 
         Assert.Equal((0, 1400), (Running.GetCoolDownCount(), Running.GetCurrentTime()));
-        Running.RestarCurrentTime(clearTime: true);
+        Running.RestartCurrentTime(clearTime: true);
         Assert.Equal(1800, Running.GetCurrentTime());
     }
 

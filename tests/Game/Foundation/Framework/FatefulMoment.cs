@@ -18,11 +18,11 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
 
     public static readonly Dictionary<string, FatefulMoment> All = new()
     {
-        ["win"] = new(static _ => SetLevel(TasksManager.TASK_OPEN_LEVEL), ApplicationManager.GameScene, Win,
+        ["win"] = new(static _ => SetLevel(TasksManager.TaskOpenLevel), ApplicationManager.GameScene, Win,
             static () => (Progress.SelectLevel.Value, LevelResult.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value > 0, TasksManager.TaskCollect.Value > 0)),
         ["task"] = new(static _ =>
         {
-            SetLevel(TasksManager.TASK_OPEN_LEVEL);
+            SetLevel(TasksManager.TaskOpenLevel);
             TasksManager.TaskWinCollect.Value = 200;
         }, ApplicationManager.HomeScene, static robot => robot.Run(2),
             static () => (TasksManager.CurrentTask.Value, TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value, Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1))),
@@ -67,7 +67,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         {
             SetLevel(2);
             Wallet.Coin.Value = 5000;
-        }, ApplicationManager.GameScene, BuyMoves, static () => Wallet.Coin.Value == 5000 || GameUI.Instance.iMove == 5),
+        }, ApplicationManager.GameScene, BuyMoves, static () => Wallet.Coin.Value == 5000 || GameUI.Instance.Move == 5),
     };
 
     /// <summary>Plays it once, and tells each step that is over.</summary>
@@ -119,7 +119,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     private static void BuyMoves(Robot robot)
     {
         WaitForBoard(robot);
-        while (GameUI.Instance.iMove > 1) GameUI.Instance.DelMove();
+        while (GameUI.Instance.Move > 1) GameUI.Instance.DelMove();
         GameStateManager.Instance.DelMove();
         robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer to go on");
         robot.Run(1);
@@ -128,7 +128,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     }
 
     private static void WaitForBoard(Robot robot) =>
-        robot.RunUntil(static () => GameManager.Instance is { isItemsParentMoving: false }, "the board in its place");
+        robot.RunUntil(static () => GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
 
     private static void Win(Robot robot)
     {

@@ -9,9 +9,9 @@ public sealed class RecordTests : GameTest
     [Fact]
     public void ValuesComeBackFromTheirFile()
     {
-        const string text = "\"小明\" \\ \n\t🐶 {}";
+        const string Text = "\"小明\" \\ \n\t🐶 {}";
         RecordManager.SaveRecord("UserData", "Coin", 5);
-        RecordManager.SaveRecord("UserData", "Name", text);
+        RecordManager.SaveRecord("UserData", "Name", Text);
         RecordManager.SaveRecord("UserData", "Share", 0.5f);
         RecordManager.SaveRecord("UserData", "Paid", true);
         RecordManager.SaveRecord("UserData", "Coin", -7);
@@ -19,7 +19,7 @@ public sealed class RecordTests : GameTest
         Reread();
 
         Assert.Equal(-7, RecordManager.GetIntRecord("UserData", "Coin", 0));
-        Assert.Equal(text, RecordManager.GetStringRecord("UserData", "Name", null));
+        Assert.Equal(Text, RecordManager.GetStringRecord("UserData", "Name", null));
         Assert.Equal(0.5f, RecordManager.GetFloatRecord("UserData", "Share", 0));
         Assert.True(RecordManager.GetBoolRecord("UserData", "Paid", false));
         Assert.Equal(3, RecordManager.GetIntRecord("UserData", "Missing", 3));

@@ -84,7 +84,7 @@ public sealed class SceneObjectPoolTests : GameTest
     {
         var coin = SceneObjectPool.GetPoolObject(Coin);
         SceneObjectPool.DestroyPoolObject(coin);
-        SceneObjectPool.CleanPool_New();
+        SceneObjectPool.CleanPoolNew();
         Assert.True(coin.IsDestroyed);
         Assert.True(SceneObjectPool.GetPoolObject(Coin).Exists());
     }

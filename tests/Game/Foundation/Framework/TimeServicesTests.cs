@@ -23,7 +23,7 @@ public sealed class TimeServicesTests : GameTest
     public void AWeekBeginsOnMonday(string now)
     {
         At(now);
-        var friday = new ActivitiesTimeObj(startDay: 1, endDay: 5, startHour: 0, endHour: 23, startMin: 0, endMin: 59, index: 1);
+        var friday = new ActivitiesTimeObj(StartDay: 1, EndDay: 5, StartHour: 0, EndHour: 23, StartMin: 0, EndMin: 59, Index: 1);
         Assert.Equal(new DateTime(2027, 1, 4), DateTime.UnixEpoch.AddMilliseconds(Time.GetStartTime(friday)));
         Assert.Equal(new DateTime(2027, 1, 8, 23, 59, 0), DateTime.UnixEpoch.AddMilliseconds(Time.GetEndTime(friday)));
     }
@@ -32,9 +32,9 @@ public sealed class TimeServicesTests : GameTest
     public void ThePlayersDayEndsAtTheirMidnight()
     {
         At("2027-01-04T23:00:00-05:00");
-        Assert.Equal(new DateTime(2027, 1, 5, 4, 59, 59), Time.GetDateByTimeStemp(Time.GetCurrDayEndTimeStamp()));
+        Assert.Equal(new DateTime(2027, 1, 5, 4, 59, 59), Time.GetDateByTimeStamp(Time.GetCurrDayEndTimeStamp()));
         Assert.Equal("00:59:59", Time.GetCurrDayEndStr());
-        Assert.Equal(new DateTime(2027, 1, 4, 23, 0, 0), Time.GetLocalDateByTimeStemp(Time.GetTimeStampSeconds()));
+        Assert.Equal(new DateTime(2027, 1, 4, 23, 0, 0), Time.GetLocalDateByTimeStamp(Time.GetTimeStampSeconds()));
         Assert.Equal(Time.GetTimeStampSeconds(), Time.GetTimeStampSecondByDateTime(new DateTime(2027, 1, 4, 23, 0, 0)));
         Assert.Equal(new DateTime(2027, 1, 31, 23, 59, 59), Time.GetLastDayCurrMonth());
     }

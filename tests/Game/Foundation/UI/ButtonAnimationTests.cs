@@ -28,7 +28,7 @@ public sealed class ButtonAnimationTests : WindowTest
         Assert.Equal(0, clicks);
         Robot.Run(0.12f);
         Assert.Equal(1, clicks);
-        Assert.True(window.isClosed);
+        Assert.True(window.IsClosed);
     }
 
     [Fact]

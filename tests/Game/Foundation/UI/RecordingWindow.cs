@@ -3,28 +3,28 @@ namespace Game.Tests;
 /// <summary>Writes down what the window manager asks of it.</summary>
 public abstract class RecordingWindow : UIWindowBase
 {
-    public readonly List<string> steps = [];
+    public readonly List<string> Calls = [];
 
     /// <summary>Seconds that its way out takes.</summary>
     public float ExitTime { get; set; }
 
     public string[] Take()
     {
-        string[] taken = [.. steps];
-        steps.Clear();
+        string[] taken = [.. Calls];
+        Calls.Clear();
         return taken;
     }
 
     protected override void Created()
     {
         base.Created();
-        steps.Add("created");
+        Calls.Add("created");
     }
 
-    public override void OnOpen() => steps.Add("open");
-    public override void OnShow() => steps.Add("show");
-    public override void OnRefresh() => steps.Add("refresh");
-    public override void OnClose() => steps.Add(Object.IsActive ? "close" : "close hidden");
+    public override void OnOpen() => Calls.Add("open");
+    public override void OnShow() => Calls.Add("show");
+    public override void OnRefresh() => Calls.Add("refresh");
+    public override void OnClose() => Calls.Add(Object.IsActive ? "close" : "close hidden");
 
     public override Steps ExitAnim()
     {

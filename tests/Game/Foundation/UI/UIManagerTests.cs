@@ -18,10 +18,10 @@ public sealed class UIManagerTests : WindowTest
 
         Assert.Same(window, UIManager.OpenUIWindow<FirstWindow>());
         Assert.Equal(["open", "show"], window.Take());
-        Assert.False(window.isClosed);
+        Assert.False(window.IsClosed);
         Robot.Run(1);
-        Assert.Equal(1, window.m_uiRoot!.Get<FadeGroup>()!.Alpha);
-        Assert.Equal(Vector2.One, window.m_uiRoot.LocalScale);
+        Assert.Equal(1, window.UIRoot!.Get<FadeGroup>()!.Alpha);
+        Assert.Equal(Vector2.One, window.UIRoot.LocalScale);
     }
 
     [Theory]
@@ -31,7 +31,7 @@ public sealed class UIManagerTests : WindowTest
     {
         var below = UIManager.OpenUIWindow<FirstWindow>()!;
         var above = UIManager.OpenUIWindow<SecondWindow>()!;
-        Assert.Equal(UIWindowBase.WindowStatus.Pause, below.windowStatus);
+        Assert.Equal(UIWindowBase.WindowStatus.Pause, below.Status);
         Assert.False(below.Object.IsActive);
         Assert.Same(above, UIManager.UIStackManager.GetLastUI(UIType.Normal));
 
@@ -47,7 +47,7 @@ public sealed class UIManagerTests : WindowTest
         var window = UIManager.OpenUIWindow<FirstWindow>()!;
         window.ExitTime = 0.5f;
         window.Take();
-        UIManager.CloseUIWindow(window, true, closing => ((FirstWindow)closing).steps.Add("callback"));
+        UIManager.CloseUIWindow(window, true, closing => ((FirstWindow)closing).Calls.Add("callback"));
         Robot.Run(0.4f);
         Assert.Empty(window.Take());
         Assert.Throws<InvalidOperationException>(() => UIManager.CloseUIWindow(window, true));
@@ -70,8 +70,8 @@ public sealed class UIManagerTests : WindowTest
         Assert.Equal(0, UIManager.GetNormalUICount());
         Robot.Run(2);
         Assert.All((UIWindowBase[])[paused, leaving, another], window => Assert.False(window.Object.IsActive));
-        Assert.All((UIWindowBase[])[paused, leaving, another], window => Assert.Equal(UIWindowBase.WindowStatus.Close, window.windowStatus));
-        Assert.Single(leaving.steps, "close");
+        Assert.All((UIWindowBase[])[paused, leaving, another], window => Assert.Equal(UIWindowBase.WindowStatus.Close, window.Status));
+        Assert.Single(leaving.Calls, "close");
     }
 
     [Fact]

@@ -9,22 +9,22 @@ public sealed class WidgetTests : WindowTest
     [InlineData(true, 5, 0, 0, "0%")]
     public void ABarShowsItsValue(bool asPercentage, float value, float maximum, float width, string text)
     {
-        var bar = Make("<image class=\"ProgresBar\"><image name=\"bar\" size=\"400 30\"/><text name=\"perTxtTMP\"/></image>").Get<ProgresBar>()!;
+        var bar = Make("<image class=\"ProgressBar\"><image name=\"bar\" size=\"400 30\"/><text name=\"perTxtTMP\"/></image>").Get<ProgressBar>()!;
         var reached = 0;
         bar.InitData(asPercentage, () => reached++);
         bar.SetMaxValue(maximum, isReset: true);
         bar.SetValue(value, isAni: true);
         Robot.Run(0.6f);
         Assert.Equal(1, reached);
-        Assert.Equal(width, bar.bar.Size.X);
-        Assert.Equal(text, bar.perTxtTMP!.Value);
+        Assert.Equal(width, bar.Bar.Size.X);
+        Assert.Equal(text, bar.PerTxtTMP!.Value);
     }
 
     [Fact]
     public void AMapIsSeenAsAWholeOrFromNearBy()
     {
-        const string map = "<scroll class=\"ContentZoomController\" size=\"1000 1000\" wheelStep=\"0\" horizontal=\"true\"><panel size=\"1250 2000\"/></scroll>";
-        var view = Make(map);
+        const string Map = "<scroll class=\"ContentZoomController\" size=\"1000 1000\" wheelStep=\"0\" horizontal=\"true\"><panel size=\"1250 2000\"/></scroll>";
+        var view = Make(Map);
         var content = view.Children[0];
         Turn(1);
         Assert.Equal(2, content.LocalScale.X);
@@ -34,7 +34,7 @@ public sealed class WidgetTests : WindowTest
         Assert.Equal(new Vector2(0, 300), content.Rect!.AnchoredPosition);
 
         // The next visit begins as the last one ended.
-        var next = Make(map);
+        var next = Make(Map);
         Robot.Run(0.1f);
         Assert.Equal(0.8f, next.Children[0].LocalScale.X);
 
@@ -55,7 +55,7 @@ public sealed class WidgetTests : WindowTest
         Assert.True(list.GetIsTop());
         Assert.False(list.GetIsBottom());
 
-        list.scrollByItemIndex(50, isAni: true);
+        list.ScrollByItemIndex(50, isAni: true);
         Robot.Run(0.6f);
         Assert.Equal([50, 51, 52, 53, 54], Shown());
         list.InitMap(30, 99);
@@ -77,7 +77,7 @@ public sealed class WidgetTests : WindowTest
         Write("Widget", $"<panel anchor=\"fill\">{element}</panel>");
         Templates.Open(DataFolder);
         UIManager.Init();
-        return Templates.Create("Widget", Robot.Find("m_NormalLayerParent"))!.Children[0];
+        return Templates.Create("Widget", Robot.Find("normalLayerParent"))!.Children[0];
     }
 }
 
@@ -85,5 +85,5 @@ public sealed class NumberedRow : Component, IDynamicScrollViewItem
 {
     public int Number { get; private set; }
 
-    public void onUpdateItem(int index, bool isInitScrollView) => Number = index;
+    public void OnUpdateItem(int index, bool isInitScrollView) => Number = index;
 }

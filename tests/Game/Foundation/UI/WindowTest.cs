@@ -13,7 +13,7 @@ public abstract class WindowTest : GameTest
             Write($"UI/{name}/{name}",
                 $"""
                 <panel class="{name}">
-                  <panel name="m_uiRoot" size="800 800"><button name="{name}Button" size="400 400" click="OnClickClose"/></panel>
+                  <panel name="uiRoot" size="800 800"><button name="{name}Button" size="400 400" click="OnClickClose"/></panel>
                 </panel>
                 """);
         }

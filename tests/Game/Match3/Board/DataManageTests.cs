@@ -11,9 +11,9 @@ public sealed class DataManageTests : GameTest
     [InlineData("IceCake", "")]
     [InlineData("N", "")]
     [InlineData("1", "")]
-    public void Codes_of_the_level_files_have_goals(string key, string goal)
+    public void CodesOfTheLevelFilesHaveGoals(string key, string goal)
     {
-        LevelDataManage.Instance.pveType = 1;
+        LevelDataManage.Instance.PveType = 1;
         LevelDataManage.Instance.AddGameGoal("Monster2", 60);
 
         Assert.Equal(goal, DataManage.GetGoalNameByKey(key));
@@ -28,6 +28,6 @@ public sealed class DataManageTests : GameTest
     [InlineData(4, 2, DirType.LeftToUp)]
     [InlineData(2, 4, DirType.RightToDown)]
     [InlineData(2, 2, DirType.LeftToDown)]
-    public void Steps_have_directions(int row, int col, DirType direction) =>
+    public void StepsHaveDirections(int row, int col, DirType direction) =>
         Assert.Equal(direction, DataManage.GetDirByPoint(new Point(3, 3), new Point(row, col)));
 }

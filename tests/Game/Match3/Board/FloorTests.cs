@@ -3,7 +3,7 @@ namespace Game.Tests;
 public class FloorTests : BoardTest
 {
     [Fact]
-    public void A_match_cuts_one_layer_of_the_grass_below_it()
+    public void AMatchCutsOneLayerOfTheGrassBelowIt()
     {
         Lay(new LevelText("""
             AABC
@@ -14,12 +14,12 @@ public class FloorTests : BoardTest
         Assert.Equal(4, Left(GoalType.Grass));
         Swipe(3, 2, SwapType.TopToBottom);
         Settle();
-        Assert.Equal([0, 0, null, null], Enumerable.Range(0, 4).Select(static col => GameManager.Instance.GetGridObj(3, col).grassItem?.grassLevel));
+        Assert.Equal([0, 0, null, null], Enumerable.Range(0, 4).Select(static col => GameManager.Instance.GetGridObj(3, col).GrassItem?.GrassLevel));
         Assert.Equal(3, Left(GoalType.Grass));
     }
 
     [Fact]
-    public void Water_spreads_under_pieces_but_neither_under_boxes_nor_into_grass()
+    public void WaterSpreadsUnderPiecesButNeitherUnderBoxesNorIntoGrass()
     {
         Lay(new LevelText("""
             ABC1
@@ -32,7 +32,7 @@ public class FloorTests : BoardTest
         Robot.Run(1);
         Assert.Equal(9, Left(GoalType.Water));
         Assert.Equal("11000000" + "1000", string.Concat(from row in (int[])[2, 1, 0] from col in Enumerable.Range(0, 4)
-                                                        select GameManager.Instance.GetGridObj(row, col).CheckGrideHaveWaterView() ? 1 : 0));
+                                                        select GameManager.Instance.GetGridObj(row, col).CheckGridHaveWaterView() ? 1 : 0));
     }
 
     [Theory]
@@ -42,12 +42,12 @@ public class FloorTests : BoardTest
     [InlineData(-1, 3, DirType.BottomToTop, 2)]
     [InlineData(1, -0.001f, DirType.LeftToRight, 1)]
     [InlineData(0, 0, DirType.None, 0)]
-    public void Water_goes_on_the_way_it_came(float x, float y, DirType direction, int cells)
+    public void WaterGoesOnTheWayItCame(float x, float y, DirType direction, int cells)
     {
         Lay("ABC\nCAB\nBCA\nAAB");
         Assert.Equal(direction, WaterWay.GetDirTypeByVec(Vector2.Zero, new Vector2(x, y)));
         Assert.Equal(cells, WaterWay.FindWaterListByVec(Vector2.Zero, new Vector2(x, y), new Point(1, 1)).Count);
     }
 
-    private static int Left(GoalType goal) => GameGoalManager.Instance.GetGoalObj(goal)!.currCount;
+    private static int Left(GoalType goal) => GameGoalManager.Instance.GetGoalObj(goal)!.CurrCount;
 }

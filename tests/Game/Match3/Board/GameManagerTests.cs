@@ -3,7 +3,7 @@ namespace Game.Tests;
 public class GameManagerTests : BoardTest
 {
     [Fact]
-    public void Random_plain_pieces_are_never_picked_twice()
+    public void RandomPlainPiecesAreNeverPickedTwice()
     {
         Lay("A B A\nB A B");
         HashSet<ItemObj> picked = [];

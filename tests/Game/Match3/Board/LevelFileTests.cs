@@ -3,7 +3,7 @@ namespace Game.Tests;
 public class LevelFileTests : GameTest
 {
     [Fact]
-    public void Every_level_that_ships_can_be_read()
+    public void EveryLevelThatShipsCanBeRead()
     {
         var files = Directory.GetFiles(Path.Combine(Resources.Folder, "files", "Config", "Level"), "lv*.txt");
         Assert.True(files.Length >= 20);
@@ -11,7 +11,7 @@ public class LevelFileTests : GameTest
     }
 
     [Fact]
-    public void The_last_row_of_a_file_is_the_bottom_of_the_board()
+    public void TheLastRowOfAFileIsTheBottomOfTheBoard()
     {
         var level = LevelFile.Read(Text());
         Assert.Equal(("N#@#0", "X#S#0"), (level.Cell[0, 0], level.Cell[1, 0]));
@@ -38,14 +38,14 @@ public class LevelFileTests : GameTest
     [InlineData("\"pveType\":0", "\"pveType\":1")]
     [InlineData("X#", "N#")]
     [InlineData("}", "")]
-    public void What_nobody_could_play_is_refused(string part, string damaged)
+    public void WhatNobodyCouldPlayIsRefused(string part, string damaged)
     {
         Assert.Contains(part, Text());
         Assert.Throws<LevelFileException>(() => LevelFile.Read(Text().Replace(part, damaged)));
     }
 
     [Fact]
-    public void Without_its_level_the_player_is_led_home_and_keeps_the_progress()
+    public void WithoutItsLevelThePlayerIsLedHomeAndKeepsTheProgress()
     {
         Progress.SelectLevel.Value = 0;
         RecordManager.SaveRecord("StartScene", "EnterGame", true);
@@ -56,11 +56,11 @@ public class LevelFileTests : GameTest
     }
 
     [Fact]
-    public void Whatever_goes_wrong_while_a_board_is_built_leads_home_and_costs_nothing()
+    public void WhateverGoesWrongWhileABoardIsBuiltLeadsHomeAndCostsNothing()
     {
         Progress.SelectLevel.Value = 3;
         Start(ApplicationManager.GameScene, new DeveloperOutside(DamagedTables()));
-        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.isLoadingScene, "the home page");
+        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.IsLoadingScene, "the home page");
         Assert.Contains("Rad", Assert.Single(TakeTrouble()));
         Assert.Equal((3, 5, 0), (Progress.SelectLevel.Value, Lives.Life.Value, LevelResult.TotalLevelFail.Value));
     }

@@ -13,7 +13,7 @@ public class CoverTests : BoardTest
     [InlineData('h', ExplodeType.Simple, 1)]
     [InlineData('h', ExplodeType.TNT, 1)]
     [InlineData('t', ExplodeType.TNT, 1)]
-    public void It_takes_its_hits_in_place_of_the_piece(char sign, ExplodeType type, int hits)
+    public void ItTakesItsHitsInPlaceOfThePiece(char sign, ExplodeType type, int hits)
     {
         LayCovered(sign);
         var piece = Item(1, 1);
@@ -34,7 +34,7 @@ public class CoverTests : BoardTest
     [InlineData('c', "Chain#0#0#0")]
     [InlineData('C', "Chain#0#0#0")]
     [InlineData('t', "Tile#0#0#0")]
-    public void A_board_that_was_left_keeps_what_a_match_has_left_of_the_cover(char sign, string kept)
+    public void ABoardThatWasLeftKeepsWhatAMatchHasLeftOfTheCover(char sign, string kept)
     {
         LayCovered(sign);
         if (sign != 'c') Cover.TryExplode(ExplodeType.Simple);
@@ -48,7 +48,7 @@ public class CoverTests : BoardTest
     [InlineData('h', 0, 2, true)]
     [InlineData('t', 0, 2, false)]
     // To the right there is always a move, or the board would be mixed.
-    public void Matches_break_chains_from_within_and_clouds_from_beside(char sign, int row, int col, bool isBroken)
+    public void MatchesBreakChainsFromWithinAndCloudsFromBeside(char sign, int row, int col, bool isBroken)
     {
         string[] covers = ["..........", "..........", ".........."];
         covers[2 - row] = covers[2 - row].Remove(col, 1).Insert(col, $"{sign}");
@@ -69,7 +69,7 @@ public class CoverTests : BoardTest
     [InlineData('c')]
     [InlineData('h')]
     [InlineData('t')]
-    public void No_finger_moves_a_covered_piece(char sign)
+    public void NoFingerMovesACoveredPiece(char sign)
     {
         LayCovered(sign);
         var before = Map();
@@ -81,7 +81,7 @@ public class CoverTests : BoardTest
     }
 
     [Fact]
-    public void Pieces_fall_through_clouds_and_rest_on_what_is_held()
+    public void PiecesFallThroughCloudsAndRestOnWhatIsHeld()
     {
         Lay(new LevelText("""
             A#B#C#BBDB
@@ -99,7 +99,7 @@ public class CoverTests : BoardTest
     }
 
     [Fact]
-    public void A_curtain_opens_for_its_pieces_alone_and_after_the_goals_of_the_level()
+    public void ACurtainOpensForItsPiecesAloneAndAfterTheGoalsOfTheLevel()
     {
         Lay(new LevelText("""
             C D A D C D A
@@ -107,18 +107,18 @@ public class CoverTests : BoardTest
             B C D E B C D
             E B C D E B C
             """) { Covers = ".......\n.......\n..ii...\n..ii...", Goals = new() { ["A"] = 3, ["B"] = 99 } });
-        var sign = TopManager.Instance.iceCakePools[0];
+        var sign = TopManager.Instance.IceCakePools[0];
         var hidden = Item(0, 2);
         GameManager.Instance.GetCellObj(new Point(0, 2))!.TryExplode(ExplodeType.TNT, 0);
         Assert.Same(hidden, Item(0, 2));
 
         Swipe(3, 2, SwapType.TopToBottom);
         Settle();
-        Assert.Equal(3, sign.count);
+        Assert.Equal(3, sign.Count);
         Assert.Contains("IceCake#0#3#1", BoardSave.Write());
         Swipe(3, 6, SwapType.TopToBottom);
         Settle();
-        Assert.All(GameManager.Instance.topObjs.Cast<TopItemObj>(), static cover => Assert.True(cover.IsNull()));
+        Assert.All(GameManager.Instance.TopObjs.Cast<TopItemObj>(), static cover => Assert.True(cover.IsNull()));
         Assert.Same(hidden, Item(0, 2));
     }
 

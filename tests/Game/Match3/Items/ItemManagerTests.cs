@@ -3,7 +3,7 @@ namespace Game.Tests;
 public class ItemManagerTests : BoardTest
 {
     [Fact]
-    public void Random_pieces_never_lie_in_a_ready_match()
+    public void RandomPiecesNeverLieInAReadyMatch()
     {
         for (var seed = 1; seed <= 8; seed++)
         {
@@ -13,10 +13,10 @@ public class ItemManagerTests : BoardTest
     }
 
     [Fact]
-    public void Colours_come_by_their_weights()
+    public void ColoursComeByTheirWeights()
     {
         Lay("A B\nB A");
-        var colours = LevelDataManage.Instance.gemSpawnChance;
+        var colours = LevelDataManage.Instance.GemSpawnChance;
         colours.Clear();
         colours.AddRange([new LevelObject("A", 100), new LevelObject("B", 0)]);
         Assert.Equal(["A"], Draw());
@@ -27,18 +27,18 @@ public class ItemManagerTests : BoardTest
     }
 
     [Fact]
-    public void A_group_leaves_together_as_soon_as_nobody_has_a_layer_left()
+    public void AGroupLeavesTogetherAsSoonAsNobodyHasALayerLeft()
     {
         Lay(new LevelText("A B A\nx x B") { Signs = new() { ['x'] = "Barrel" } });
         ItemObj[] group = [Item(0, 0), Item(0, 1)];
-        foreach (var item in group) item.item.groupID = 5;
+        foreach (var item in group) item.Item.GroupID = 5;
         Assert.Same(group[0], ItemManager.GetGroupMainItem(5));
         group[0].SetLevel(0);
         ItemManager.CheckGroupExplodeAll(5, ExplodeType.Bulb);
-        Assert.Equal(ItemState.Normal, group[0].itemState);
+        Assert.Equal(ItemState.Normal, group[0].ItemState);
         group[1].SetLevel(0);
         ItemManager.CheckGroupExplodeAll(5, ExplodeType.Bulb);
-        Assert.All(group, static item => Assert.Equal(ItemState.Explode, item.itemState));
+        Assert.All(group, static item => Assert.Equal(ItemState.Explode, item.ItemState));
         Rest();
         Assert.Null(ItemManager.GetGroupMainItem(5));
     }

@@ -52,7 +52,7 @@ public class BlastTests : BoardTest
         211-112
         211-112
         """)]
-    public void A_blast_hits_each_of_its_cells_once(string board, int row, int col, string expected)
+    public void ABlastHitsEachOfItsCellsOnce(string board, int row, int col, string expected)
     {
         Lay(board);
         Tap(row, col);
@@ -62,7 +62,7 @@ public class BlastTests : BoardTest
     }
 
     [Fact]
-    public void Rockets_and_dynamite_reach_the_near_cells_first()
+    public void RocketsAndDynamiteReachTheNearCellsFirst()
     {
         Lay("""
             1111111
@@ -96,7 +96,7 @@ public class BlastTests : BoardTest
     }
 
     [Fact]
-    public void A_rocket_waits_for_its_delay_but_dynamite_never_does()
+    public void ARocketWaitsForItsDelayButDynamiteNeverDoes()
     {
         Lay("11H11\n11T11");
         Hit(1, 2, delay: 0.3f);
@@ -109,7 +109,7 @@ public class BlastTests : BoardTest
     }
 
     [Fact]
-    public void A_rocket_takes_water_along_from_where_it_meets_it()
+    public void ARocketTakesWaterAlongFromWhereItMeetsIt()
     {
         Lay(new LevelText("HABCDE\nBCDEAB") { Grass = "..w...\n......" });
         Hit(1, 0);

@@ -17,14 +17,14 @@ public class BoosterTests : BoardTest
     [InlineData(BoosterType.Booster1, "A-C#D BCD#A DAA#C ADB#D")]
     [InlineData(BoosterType.Booster2, "---#- BCD#A DAA#C ADB#D")]
     [InlineData(BoosterType.Booster3, "ABC#- BCD#- DAA#- ADB#-")]
-    public void Each_tool_clears_its_cells_and_costs_one(BoosterType type, string expected)
+    public void EachToolClearsItsCellsAndCostsOne(BoosterType type, string expected)
     {
         Lay(Board);
         Game.Stock.Boosters[type].Value = 3;
         Use(type, 3, type == BoosterType.Booster3 ? 4 : 1);
         AssertMap(expected.Replace(' ', '\n'));
-        Assert.Equal((2, 20), (Stock(type), GameUI.Instance.iMove));
-        Assert.False(BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.isTouchDisabled);
+        Assert.Equal((2, 20), (Stock(type), GameUI.Instance.Move));
+        Assert.False(BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.IsDisabled);
 
         BoosterManager.Instance.ResetBoosterCount();
         Assert.Equal(3, Stock(type));
@@ -33,7 +33,7 @@ public class BoosterTests : BoardTest
     [Theory]
     [InlineData(0.1f, 3)]
     [InlineData(5, 2)]
-    public void A_tool_is_spent_when_its_work_is_saved(float seconds, int left)
+    public void AToolIsSpentWhenItsWorkIsSaved(float seconds, int left)
     {
         Lay(Board);
         Game.Stock.Boosters[BoosterType.Booster2].Value = 3;
@@ -47,13 +47,13 @@ public class BoosterTests : BoardTest
     }
 
     [Fact]
-    public void The_broom_mixes_the_pieces_without_losing_any()
+    public void TheBroomMixesThePiecesWithoutLosingAny()
     {
         Lay(Board);
         var before = Map();
         BoosterManager.Instance.OnSelectBooster(BoosterType.Booster4);
         BoosterManager.Instance.UseBooster(null);
-        Robot.RunUntil(static () => !BoosterManager.Instance.IsBoosterSelected() && !ShuffleManager.Instance.isShuffling, "the end of the mixing");
+        Robot.RunUntil(static () => !BoosterManager.Instance.IsBoosterSelected() && !ShuffleManager.Instance.IsShuffling, "the end of the mixing");
         Assert.NotEqual(before, Map());
         Assert.Equal(before.Order(), Map().Order());
     }
@@ -68,28 +68,28 @@ public class BoosterTests : BoardTest
     }
 
     [Fact]
-    public void A_bare_mouse_feels_no_shovel_and_the_player_keeps_it_in_the_hand()
+    public void ABareMouseFeelsNoShovelAndThePlayerKeepsItInTheHand()
     {
         Lay(new LevelText(Board) { Grass = ".....\ng....\n.....\n....." });
         ItemMgr.Instance.RegisterItemFactory<MouseItem>();
         foreach (var item in (ItemObj[])[Item(2, 0), Item(2, 1)]) item.ChangeItemMatchType("Bird");
         Game.Stock.Boosters[BoosterType.Booster1].Value = 3;
         Use(BoosterType.Booster1, 2, 1);
-        Assert.Equal((3, BoosterType.Booster1), (Stock(BoosterType.Booster1), BoosterManager.Instance.selectedBooster));
+        Assert.Equal((3, BoosterType.Booster1), (Stock(BoosterType.Booster1), BoosterManager.Instance.SelectedBooster));
         Tap(2, 0);
         Robot.Run(1.5f);
         Settle();
-        Assert.Equal((2, BoosterType.None), (Stock(BoosterType.Booster1), BoosterManager.Instance.selectedBooster));
+        Assert.Equal((2, BoosterType.None), (Stock(BoosterType.Booster1), BoosterManager.Instance.SelectedBooster));
     }
 
     [Fact]
-    public void Only_one_tool_is_in_the_hand_and_a_second_tap_lays_it_down()
+    public void OnlyOneToolIsInTheHandAndASecondTapLaysItDown()
     {
         Lay(Board);
         var tools = BoosterManager.Instance;
         tools.OnSelectBooster(BoosterType.Booster2);
         tools.OnSelectBooster(BoosterType.Booster3);
-        Assert.Equal(BoosterType.Booster2, tools.selectedBooster);
+        Assert.Equal(BoosterType.Booster2, tools.SelectedBooster);
         tools.OnSelectBooster(BoosterType.Booster2);
         Assert.False(tools.IsBoosterSelected());
 
@@ -102,7 +102,7 @@ public class BoosterTests : BoardTest
     [Theory]
     [InlineData(BoosterType.Booster2, 4)]
     [InlineData(BoosterType.Booster3, 2)]
-    public void What_mower_and_shears_would_take_lights_up_and_a_finger_that_slides_away_keeps_them(BoosterType type, int cells)
+    public void WhatMowerAndShearsWouldTakeLightsUpAndAFingerThatSlidesAwayKeepsThem(BoosterType type, int cells)
     {
         Lay("""
             A B C # D
@@ -119,9 +119,9 @@ public class BoosterTests : BoardTest
         Assert.Equal(0, CountLights());
         Robot.Release(PlaceOf(0, 2));
         Robot.Run(0.1f);
-        Assert.Equal(type, BoosterManager.Instance.selectedBooster);
+        Assert.Equal(type, BoosterManager.Instance.SelectedBooster);
 
-        static int CountLights() => GameManager.Instance.itemsParent.GetInChildren<BoosterAim>()!.Object.Children.Count(static light => light.ActiveSelf);
+        static int CountLights() => GameManager.Instance.ItemsParent.GetInChildren<BoosterAim>()!.Object.Children.Count(static light => light.ActiveSelf);
     }
 
     private void Use(BoosterType type, int row, int col)
@@ -134,7 +134,7 @@ public class BoosterTests : BoardTest
     }
 
     [Fact]
-    public void Boosters_open_at_their_level()
+    public void BoostersOpenAtTheirLevel()
     {
         RecordManager.SaveRecord("UserData", "SelectLevel", 8);
         Assert.False(BoosterInfo.GetBoosterIsOpen(BoosterType.Booster1));

@@ -65,7 +65,7 @@ public class ComboTests : BoardTest
         2--222222
         222222222
         """)]
-    public void A_pair_hits_each_of_its_cells_once(string board, string expected)
+    public void APairHitsEachOfItsCellsOnce(string board, string expected)
     {
         Lay(board);
         var row = board.Split('\n').Length - 2;
@@ -75,15 +75,15 @@ public class ComboTests : BoardTest
     }
 
     [Fact]
-    public void Great_light_balls_send_two_waves()
+    public void GreatLightBallsSendTwoWaves()
     {
-        LightballSuperItem.isLightballSuper = true;
+        LightballSuperItem.IsLightballSuper = true;
         Lay("""
             3333
             3LL3
             3333
             """);
-        LightballSuperItem.isLightballSuper = true;
+        LightballSuperItem.IsLightballSuper = true;
         Swipe(1, 1, SwapType.LeftToRight);
         Settle();
         AssertMap("""
@@ -97,7 +97,7 @@ public class ComboTests : BoardTest
     [InlineData('T')]
     [InlineData('H')]
     [InlineData('P')]
-    public void A_light_ball_spends_its_colour_on_the_other_piece(char other)
+    public void ALightBallSpendsItsColourOnTheOtherPiece(char other)
     {
         Lay($"""
             A#A#A#A
@@ -113,7 +113,7 @@ public class ComboTests : BoardTest
     }
 
     [Fact]
-    public void When_a_blast_takes_one_of_the_two_the_other_goes_off_alone()
+    public void WhenABlastTakesOneOfTheTwoTheOtherGoesOffAlone()
     {
         Lay("""
             3333

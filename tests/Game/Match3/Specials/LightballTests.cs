@@ -11,7 +11,7 @@ public class LightballTests : BoardTest
         """;
 
     [Fact]
-    public void A_tapped_ball_takes_the_commonest_colour_and_hits_what_lies_beside()
+    public void ATappedBallTakesTheCommonestColourAndHitsWhatLiesBeside()
     {
         Lay(Colours);
         Tap(1, 0);
@@ -25,7 +25,7 @@ public class LightballTests : BoardTest
     }
 
     [Fact]
-    public void A_ball_takes_the_colour_with_which_it_is_swapped()
+    public void ABallTakesTheColourWithWhichItIsSwapped()
     {
         Lay(Colours);
         Swipe(0, 0, SwapType.BottomToTop);
@@ -35,7 +35,7 @@ public class LightballTests : BoardTest
     }
 
     [Fact]
-    public void Two_balls_at_a_time_take_two_colours()
+    public void TwoBallsAtATimeTakeTwoColours()
     {
         Lay(Colours);
         SetOff(1, 0);
@@ -45,7 +45,7 @@ public class LightballTests : BoardTest
     }
 
     [Fact]
-    public void A_great_ball_takes_two_colours_together()
+    public void AGreatBallTakesTwoColoursTogether()
     {
         Lay(new LevelText(Colours.Replace('L', 'S')) { Signs = new() { ['S'] = "LBS" } });
         SetOff(1, 0);
@@ -57,13 +57,13 @@ public class LightballTests : BoardTest
     }
 
     [Fact]
-    public void Without_any_colour_a_tap_costs_nothing_but_a_blast_ends_the_ball()
+    public void WithoutAnyColourATapCostsNothingButABlastEndsTheBall()
     {
         Lay("1L1\n1T1");
         Tap(1, 1);
         Robot.Run(1);
-        Assert.Equal(20, GameUI.Instance.iMove);
-        Assert.Equal(ItemState.Normal, Item(1, 1).itemState);
+        Assert.Equal(20, GameUI.Instance.Move);
+        Assert.Equal(ItemState.Normal, Item(1, 1).ItemState);
         SetOff(1, 1);
         Settle();
         AssertMap("---\n1T1");
@@ -74,8 +74,8 @@ public class LightballTests : BoardTest
     private static int Taken(MatchType colour)
     {
         var count = 0;
-        foreach (var item in GameManager.Instance.itemObjs)
-            if (item is { isLigthballLock: true } && item.GetMatchType() == colour) count++;
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (item is { IsLightballLock: true } && item.GetMatchType() == colour) count++;
         return count;
     }
 }

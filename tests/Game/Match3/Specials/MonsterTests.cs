@@ -11,12 +11,12 @@ public class MonsterTests : BoardTest
         # # # # # # #
         """;
 
-    private static int Life => GameGoalManager.Instance.GetGoalObj(GoalType.Monster1)!.currCount;
+    private static int Life => GameGoalManager.Instance.GetGoalObj(GoalType.Monster1)!.CurrCount;
 
     private static string Shown => PveManager.Instance.Object.GetInChildren<Skeleton>()!.Current;
 
     [Fact]
-    public void A_match_beside_the_monster_hits_it_and_sends_a_spark_up_each_column()
+    public void AMatchBesideTheMonsterHitsItAndSendsASparkUpEachColumn()
     {
         Lay(new LevelText(Board) { IsMonster = true, Goals = new() { ["Monster1"] = 30 } });
         Assert.Equal("idle", Shown);
@@ -30,23 +30,23 @@ public class MonsterTests : BoardTest
     [InlineData("Monster1", 3)]
     [InlineData("Monster2", 4)]
     [InlineData("Monster3", 5)]
-    public void Only_sparks_in_the_columns_below_a_monster_hit_it_and_it_stands_over_their_middle(string monster, int width)
+    public void OnlySparksInTheColumnsBelowAMonsterHitItAndItStandsOverTheirMiddle(string monster, int width)
     {
         Lay(new LevelText(Board) { IsMonster = true, Goals = new() { [monster] = 30 } });
         var hits = new List<float>();
         for (var col = 0; col < 7; col++)
         {
-            var life = GameGoalManager.Instance.GetGoalObjs(false)[0].currCount;
+            var life = GameGoalManager.Instance.GetGoalObjs(false)[0].CurrCount;
             PveManager.Instance.ShowPveHitFX(new Point(4, col), MatchType.Red);
             Settle();
-            if (GameGoalManager.Instance.GetGoalObjs(false)[0].currCount < life) hits.Add(GameManager.GetPositionByRowCol(4, col).X);
+            if (GameGoalManager.Instance.GetGoalObjs(false)[0].CurrCount < life) hits.Add(GameManager.GetPositionByRowCol(4, col).X);
         }
         Assert.Equal(width, hits.Count);
         Assert.Equal(hits.Average(), PveManager.Instance.Object.LocalPosition.X, 0.01f);
     }
 
     [Fact]
-    public void Two_blasts_end_a_monster_of_ten_and_nothing_wakes_it_again()
+    public void TwoBlastsEndAMonsterOfTenAndNothingWakesItAgain()
     {
         Lay(new LevelText(Board) { IsMonster = true, Goals = new() { ["Monster1"] = 10 } });
         Hit(ExplodeType.RocketV);
@@ -54,11 +54,11 @@ public class MonsterTests : BoardTest
         Hit(ExplodeType.TNT);
         Hit(ExplodeType.Simple);
         Assert.Equal((0, "death"), (Life, Shown));
-        Robot.RunUntil(static () => GameStateManager.Instance.gameState == GameState.Over, "the win");
+        Robot.RunUntil(static () => GameStateManager.Instance.GameState == GameState.Over, "the win");
     }
 
     [Fact]
-    public void A_rocket_stops_at_the_monster_and_hits_it_once_while_its_other_half_flies_on()
+    public void ARocketStopsAtTheMonsterAndHitsItOnceWhileItsOtherHalfFliesOn()
     {
         Lay(new LevelText("""
             2 2 2 2 2 2 2
@@ -75,7 +75,7 @@ public class MonsterTests : BoardTest
     }
 
     [Fact]
-    public void A_fight_that_was_left_goes_on_with_the_bar_as_it_was()
+    public void AFightThatWasLeftGoesOnWithTheBarAsItWas()
     {
         var level = new LevelText(Board) { IsMonster = true, Goals = new() { ["Monster1"] = 20 } };
         Lay(level);
@@ -88,7 +88,7 @@ public class MonsterTests : BoardTest
         Assert.Equal((15, full * 3 / 4), (Life, Bar));
     }
 
-    private static float Bar => GameGoalManager.Instance.barPve.Size.X;
+    private static float Bar => GameGoalManager.Instance.BarPve.Size.X;
 
     private static void Hit(ExplodeType type) => GameManager.Instance.GetCellObj(new Point(2, 4))!.TryExplode(type, 0);
 }

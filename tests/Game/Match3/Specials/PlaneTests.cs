@@ -5,7 +5,7 @@ public class PlaneTests : BoardTest
     private static LevelText Boxes(string board) => new(board) { Goals = new() { ["Box"] = 1 } };
 
     [Fact]
-    public void A_plane_hits_its_neighbours_and_then_what_the_level_asks_for()
+    public void APlaneHitsItsNeighboursAndThenWhatTheLevelAsksFor()
     {
         Lay(new LevelText("""
             #2##m
@@ -22,7 +22,7 @@ public class PlaneTests : BoardTest
     }
 
     [Fact]
-    public void Two_planes_send_three_and_each_takes_a_target_of_its_own()
+    public void TwoPlanesSendThreeAndEachTakesATargetOfItsOwn()
     {
         Lay(Boxes("""
             1##1##1
@@ -56,7 +56,7 @@ public class PlaneTests : BoardTest
         -######
         -----11
         """)]
-    public void A_plane_carries_its_load_to_where_it_does_most(char load, string expected)
+    public void APlaneCarriesItsLoadToWhereItDoesMost(char load, string expected)
     {
         Lay(Boxes($"""
             ####1#1
@@ -71,7 +71,7 @@ public class PlaneTests : BoardTest
     }
 
     [Fact]
-    public void What_the_level_names_for_planes_comes_first()
+    public void WhatTheLevelNamesForPlanesComesFirst()
     {
         Lay(Boxes("""
             1111
@@ -85,7 +85,7 @@ public class PlaneTests : BoardTest
     }
 
     [Fact]
-    public void A_plane_that_can_hit_nothing_flies_off()
+    public void APlaneThatCanHitNothingFliesOff()
     {
         Lay("P#");
         Tap(0, 0);
@@ -94,7 +94,7 @@ public class PlaneTests : BoardTest
     }
 
     [Fact]
-    public void A_plane_looks_for_another_target_when_its_own_is_gone()
+    public void APlaneLooksForAnotherTargetWhenItsOwnIsGone()
     {
         Lay(Boxes("""
             1######1
@@ -103,9 +103,9 @@ public class PlaneTests : BoardTest
             """));
         Tap(0, 3);
         Robot.Run(0.15f);
-        var target = Item(2, 0).planeNum > 0 ? Item(2, 0) : Item(2, 7);
-        Assert.Equal(1, target.planeNum);
-        target.TryExplode(new ExplodeData(ExplodeType.Hammer, target.point));
+        var target = Item(2, 0).PlaneNum > 0 ? Item(2, 0) : Item(2, 7);
+        Assert.Equal(1, target.PlaneNum);
+        target.TryExplode(new ExplodeData(ExplodeType.Hammer, target.Point));
         Settle();
         Assert.DoesNotContain('1', Map());
     }

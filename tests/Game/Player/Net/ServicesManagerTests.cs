@@ -80,12 +80,12 @@ public sealed class ServicesManagerTests : GameTest
         server.Answers["getGameConfig"] = _ => good.Replace("\"timeStamp\":1", "\"timeStamp\":\"soon\",\"was\":1");
         Start(server);
         Robot.Run(0.1f);
-        Assert.Equal(("", NetWorkState.ConnectionLost), (AdsService.AdPosConfig.Value, ServicesManager.Instance!.netWorkState));
+        Assert.Equal(("", NetWorkState.ConnectionLost), (AdsService.AdPosConfig.Value, ServicesManager.Instance!.NetWorkState));
         Assert.Single(TakeTrouble());
 
         server.Answers["getGameConfig"] = _ => good;
         Robot.Run(3);
-        Assert.Equal(("""{"moveConfig":"ALL,1"}""", NetWorkState.Connection), (AdsService.AdPosConfig.Value, ServicesManager.Instance!.netWorkState));
+        Assert.Equal(("""{"moveConfig":"ALL,1"}""", NetWorkState.Connection), (AdsService.AdPosConfig.Value, ServicesManager.Instance!.NetWorkState));
     }
 
     private void Call() => ServicesManager.Instance!.ReqServerData(Function, [], (code, data) => answers.Add((code, data?.ToJsonString())));

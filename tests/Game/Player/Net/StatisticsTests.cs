@@ -47,7 +47,7 @@ public sealed class StatisticsTests : GameTest
         level.AddBoosterUseCount(BoosterType.Booster2);
         level.AddRestartCount(1);
         level.AddRestartCount(2);
-        level.AddWinMove(5, restarttimes: 2);
+        level.AddWinMove(5, restartTimes: 2);
         level.AddPurchaseCount("Coin1000", 0.99f);
         level.AddPurchaseCount("Coin1000", 4.99f);
         level.UpLevelInfo(isWin: true);

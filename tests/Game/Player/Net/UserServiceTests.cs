@@ -98,7 +98,7 @@ public sealed class UserServiceTests : GameTest
         TakeTrouble();
         server.Answers[Get] = answer;
         Robot.RunUntil(() => Scenes.Find("Start") is not null && Scenes.Find("Home") is null, "the new start");
-        Robot.RunUntil(() => Scenes.Find("Start") is null && !GameEntry.isLoadingScene, "the end of the new start");
+        Robot.RunUntil(() => Scenes.Find("Start") is null && !GameEntry.IsLoadingScene, "the end of the new start");
         Assert.Equal((20, "Home"), (Progress.SelectLevel.Value, Scenes.Active.Name));
     }
 
@@ -169,12 +169,12 @@ public sealed class UserServiceTests : GameTest
         Reach(level: 2, coins: 50);
         server.Record["CompensateStr"] = "Coin#100|Tnt#2";
         Start(server);
-        Robot.RunUntil(() => UserService.Instance!.IsLoadUser() && HomeScene.Instance is { isInitEnd: true }, "home");
+        Robot.RunUntil(() => UserService.Instance!.IsLoadUser() && HomeScene.Instance is { IsInitEnd: true }, "home");
         Robot.Run(2);
-        Assert.Equal((150, "50"), (Wallet.Coin.Value, HomeSceneHomeTab.Instance!.coinTxt.Value));
+        Assert.Equal((150, "50"), (Wallet.Coin.Value, HomeSceneHomeTab.Instance!.CoinTxt.Value));
         Robot.Tap("txtMask");
         Robot.RunUntil(() => !RewardManager.Instance!.CheckHaveReward(), "the end of the flights");
-        Assert.Equal("150", HomeSceneHomeTab.Instance.coinTxt.Value);
+        Assert.Equal("150", HomeSceneHomeTab.Instance.CoinTxt.Value);
     }
 
     [Fact]
@@ -222,9 +222,9 @@ public sealed class UserServiceTests : GameTest
         if (isFull) File.WriteAllText(account, "");
         else Directory.CreateDirectory(Path.Combine(account, "account.txt"));
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { isInitEnd: true }, "home");
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "home");
         Robot.Run(0.5f);
-        Assert.Equal(Texts.Get("txt_unsaved"), UIManager.GetUI<GameTipsWindow>()?.textDesc.Value);
+        Assert.Equal(Texts.Get("txt_unsaved"), UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value);
         Assert.Contains("can't be saved", Assert.Single(TakeTrouble()));
 
         if (isFull) File.Delete(account);
@@ -238,8 +238,8 @@ public sealed class UserServiceTests : GameTest
     public void ALevelBeyondTheLastIsTheOneAfterIt()
     {
         Start();
-        Progress.SelectLevel.Value = Progress.maxlevel + 50;
-        Assert.Equal((Progress.maxlevel + 1, Progress.maxlevel + 1), ((int)UserService.Instance!.GetLocalUserInfo()["Level"]!, Progress.SelectLevel.Value));
+        Progress.SelectLevel.Value = Progress.MaxLevel + 50;
+        Assert.Equal((Progress.MaxLevel + 1, Progress.MaxLevel + 1), ((int)UserService.Instance!.GetLocalUserInfo()["Level"]!, Progress.SelectLevel.Value));
     }
 
     private static void Reach(int level, int coins)

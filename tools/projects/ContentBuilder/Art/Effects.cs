@@ -163,15 +163,15 @@ internal static class Effects
     /// <summary>Paints in shades of one colour, as strongly as the colour is opaque.</summary>
     private static float[] Tint(SKColor colour)
     {
-        const float lift = 1.35f; // makes up for the light that one colour alone swallows
+        const float Lift = 1.35f; // makes up for the light that one colour alone swallows
         var share = colour.Alpha / 255f;
         float[] channels = [colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f];
         var matrix = new float[20];
         for (var row = 0; row < 3; row++)
         {
-            matrix[row * 5] = share * lift * channels[row] * Red;
-            matrix[row * 5 + 1] = share * lift * channels[row] * Green;
-            matrix[row * 5 + 2] = share * lift * channels[row] * Blue;
+            matrix[row * 5] = share * Lift * channels[row] * Red;
+            matrix[row * 5 + 1] = share * Lift * channels[row] * Green;
+            matrix[row * 5 + 2] = share * Lift * channels[row] * Blue;
             matrix[row * 5 + row] += 1 - share;
         }
         matrix[18] = 1;

@@ -81,12 +81,12 @@ internal static class SpriteBaker
     /// <summary>The smallest rectangle that holds every pixel one could see.</summary>
     private static SKRectI Trim(SKBitmap picture)
     {
-        const int visible = 2; // fainter pixels are the endless tails of soft shadows
+        const int Visible = 2; // fainter pixels are the endless tails of soft shadows
         var pixels = picture.GetPixelSpan();
         var kept = new SKRectI(picture.Width, picture.Height, 0, 0);
         for (var y = 0; y < picture.Height; y++)
             for (var x = 0; x < picture.Width; x++)
-                if (pixels[y * picture.RowBytes + x * 4 + 3] >= visible)
+                if (pixels[y * picture.RowBytes + x * 4 + 3] >= Visible)
                     kept = new SKRectI(
                         Math.Min(kept.Left, x), Math.Min(kept.Top, y), Math.Max(kept.Right, x + 1), Math.Max(kept.Bottom, y + 1));
         return kept.Width <= 0 ? new SKRectI(0, 0, 1, 1) : kept;

@@ -3,7 +3,7 @@ namespace ContentBuilder;
 /// <summary>A chord by its usual name, such as "Am7" or "C/E".</summary>
 internal sealed class Chord
 {
-    private static readonly Dictionary<string, int[]> kinds = new()
+    private static readonly Dictionary<string, int[]> Kinds = new()
     {
         [""] = [0, 4, 7],
         ["m"] = [0, 3, 7],
@@ -35,7 +35,7 @@ internal sealed class Chord
         string[] parts = text.Split('/');
         if (parts.Length > 2 || Pitch.ReadClass(parts[0], out int used) is not { } root)
             return null;
-        if (!kinds.TryGetValue(parts[0][used..], out int[]? kind))
+        if (!Kinds.TryGetValue(parts[0][used..], out int[]? kind))
             return null;
         if (parts.Length == 1)
             return new Chord(root, kind, root);

@@ -51,15 +51,15 @@ internal static class Loudness
     /// <summary>An ear hears little below 150 Hz, and most above 1500 Hz.</summary>
     private struct Ear
     {
-        private static readonly float bassFollow = 1 - MathF.Exp(-MathF.Tau * 150 / NoteSynth.Rate);
-        private static readonly float trebleFollow = 1 - MathF.Exp(-MathF.Tau * 1500 / NoteSynth.Rate);
+        private static readonly float BassFollow = 1 - MathF.Exp(-MathF.Tau * 150 / NoteSynth.Rate);
+        private static readonly float TrebleFollow = 1 - MathF.Exp(-MathF.Tau * 1500 / NoteSynth.Rate);
         private float bass, low;
 
         public double Power(float value)
         {
-            bass += bassFollow * (value - bass);
+            bass += BassFollow * (value - bass);
             float heard = value - bass;
-            low += trebleFollow * (heard - low);
+            low += TrebleFollow * (heard - low);
             heard += 0.6f * (heard - low);
             return heard * (double)heard;
         }

@@ -4,8 +4,8 @@ namespace ContentBuilder;
 internal static class Room
 {
     // Samples between two reflections; they share no factor, so that no pitch rings out.
-    private static readonly int[] walls = [1116, 1188, 1277, 1356, 1422, 1491, 1557, 1617];
-    private static readonly int[] corners = [556, 441, 341, 225];
+    private static readonly int[] Walls = [1116, 1188, 1277, 1356, 1422, 1491, 1557, 1617];
+    private static readonly int[] Corners = [556, 441, 341, 225];
 
     /// <summary>The other ear hears the same room from a little further away.</summary>
     private const int Spread = 23;
@@ -16,11 +16,11 @@ internal static class Room
     public static void Add(float[] dry, float[] output, float seconds, int channel)
     {
         float[] wet = new float[dry.Length];
-        foreach (int wall in walls)
+        foreach (int wall in Walls)
             Reflect(dry, wet, wall + channel * Spread, seconds);
-        foreach (int corner in corners)
+        foreach (int corner in Corners)
             Scatter(wet, corner + channel * Spread);
-        Mix.Add(wet, output, 1f / walls.Length);
+        Mix.Add(wet, output, 1f / Walls.Length);
     }
 
     private static void Reflect(float[] dry, float[] wet, int delay, float seconds)

@@ -10,7 +10,7 @@ public static class SoundBaker
     private const string RecordName = "baked.txt";
 
     /// <summary>A changed synthesiser sounds different, so all is baked again.</summary>
-    private static readonly string codeVersion = CodeVersion.Of("Sounds");
+    private static readonly string Version = CodeVersion.Of("Sounds");
 
     /// <summary>Bakes what changed since the last time, and removes what is no longer written. Returns how many were baked.</summary>
     public static int Bake(string contentFolder, string outputFolder)
@@ -34,7 +34,7 @@ public static class SoundBaker
     }
 
     private static string Mark(Piece piece) =>
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(codeVersion + piece.Source)));
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Version + piece.Source)));
 
     private static Dictionary<string, string> ReadRecord(string folder)
     {

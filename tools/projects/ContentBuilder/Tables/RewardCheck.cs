@@ -8,12 +8,12 @@ internal static class RewardCheck
     /// <summary>What is wrong with them, or null.</summary>
     public static string? Mistake(object row) =>
         row.GetType().GetProperties().Select(property => property.GetValue(row)).OfType<RewardObjs>()
-            .SelectMany(static reward => reward.rewardList).Select(Mistake).FirstOrDefault(static mistake => mistake is not null);
+            .SelectMany(static reward => reward.RewardList).Select(Mistake).FirstOrDefault(static mistake => mistake is not null);
 
     private static string? Mistake(RewardCellData reward) => reward switch
     {
-        { count: < 1 } => $"{reward.rewardType}#{reward.count} gives nothing",
-        { isTime: true, rewardType: not (RewardType.Life or RewardType.RocketH or RewardType.Tnt or RewardType.Lightball) } => $"{reward.rewardType} can't be given by the minute",
+        { Count: < 1 } => $"{reward.RewardType}#{reward.Count} gives nothing",
+        { IsTime: true, RewardType: not (RewardType.Life or RewardType.RocketH or RewardType.Tnt or RewardType.Lightball) } => $"{reward.RewardType} can't be given by the minute",
         _ => null
     };
 }

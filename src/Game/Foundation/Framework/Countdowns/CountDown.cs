@@ -23,7 +23,7 @@ public sealed class CountDown(string name, int startTime, int coolDownTime)
     public int GetLeaveTime() => IsTimeUp() ? 0 : StartTime + CoolDownTime - Now;
 
     /// <summary>Begins a fresh first period, or only forgets the periods that have passed and keeps the running one.</summary>
-    public void RestarCurrentTime(bool clearTime)
+    public void RestartCurrentTime(bool clearTime)
     {
         StartTime = clearTime ? Now : Now + GetCurrentTime() - CoolDownTime;
         CountDownTimerManager.Instance.SaveStartTime(Name, StartTime);

@@ -38,10 +38,10 @@ public sealed class TimeServices : Singleton<TimeServices>
     /// <param name="dateTime">Counts as the player's own time unless it is marked as UTC.</param>
     public int GetTimeStampSecondByDateTime(DateTime dateTime) => SecondsOf(ToUtc(dateTime));
 
-    public DateTime GetDateByTimeStemp(int seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+    public DateTime GetDateByTimeStamp(int seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
 
     /// <summary>A moment as the player's own clock shows it.</summary>
-    public DateTime GetLocalDateByTimeStemp(int seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).ToOffset(Zone).DateTime;
+    public DateTime GetLocalDateByTimeStamp(int seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).ToOffset(Zone).DateTime;
 
     /// <summary>The last second of the player's day.</summary>
     public int GetCurrDayEndTimeStamp() => SecondsOf((GetCurrDateTime() + Zone).Date.AddSeconds(Day - 1) - Zone);
@@ -67,7 +67,7 @@ public sealed class TimeServices : Singleton<TimeServices>
     }
 
     /// <summary>True when a moment lies on another calendar day than now, in UTC.</summary>
-    public bool CheckIsNewDay(int seconds) => GetDateByTimeStemp(seconds).Date != GetCurrDateTime().Date;
+    public bool CheckIsNewDay(int seconds) => GetDateByTimeStamp(seconds).Date != GetCurrDateTime().Date;
 
     /// <summary>The Monday of the week, at the same time of day.</summary>
     public DateTime GetMondayDate(DateTime dateTime)
@@ -77,10 +77,10 @@ public sealed class TimeServices : Singleton<TimeServices>
     }
 
     /// <summary>When an event begins this week, in milliseconds since 1970.</summary>
-    public double GetStartTime(ActivitiesTimeObj timeObj) => 1000.0 * GetTimeStampByActivities(timeObj.startDay, timeObj.startHour, timeObj.startMin, 0);
+    public double GetStartTime(ActivitiesTimeObj timeObj) => 1000.0 * GetTimeStampByActivities(timeObj.StartDay, timeObj.StartHour, timeObj.StartMin, 0);
 
     /// <summary>When an event ends this week, in milliseconds since 1970.</summary>
-    public double GetEndTime(ActivitiesTimeObj timeObj) => 1000.0 * GetTimeStampByActivities(timeObj.endDay, timeObj.endHour, timeObj.endMin, 0);
+    public double GetEndTime(ActivitiesTimeObj timeObj) => 1000.0 * GetTimeStampByActivities(timeObj.EndDay, timeObj.EndHour, timeObj.EndMin, 0);
 
     /// <summary>A moment of this week in seconds since 1970.</summary>
     /// <param name="dayOfWeek">1 is Monday.</param>

@@ -23,8 +23,8 @@ public static class Log
         }
         EngineLog.Written += file.Write;
         // Players look into the file when asked to; developers watch the terminal.
-        if (GameEntry.isOpenDebug) EngineLog.Written += EngineLog.ToTerminal;
-        ApplicationManager.s_OnApplicationQuit += Close;
+        if (GameEntry.IsOpenDebug) EngineLog.Written += EngineLog.ToTerminal;
+        ApplicationManager.OnApplicationQuit += Close;
     }
 
     private static void Close()

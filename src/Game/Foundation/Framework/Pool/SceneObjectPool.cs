@@ -73,7 +73,7 @@ public static class SceneObjectPool
     }
 
     /// <summary>Destroys all objects that wait.</summary>
-    public static void CleanPool_New()
+    public static void CleanPoolNew()
     {
         Parked.Clear();
         root?.DestroyNow();

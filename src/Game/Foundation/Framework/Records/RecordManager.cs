@@ -36,7 +36,7 @@ public static class RecordManager
 
     private static string Folder => Path.Combine(DataFolder.Path, "Record");
 
-    public static void Init() => ApplicationManager.s_OnApplicationQuit += static () => Loop.AtEndOfStep(static () =>
+    public static void Init() => ApplicationManager.OnApplicationQuit += static () => Loop.AtEndOfStep(static () =>
     {
         SaveNow();
         RecordJournal.Settle(Folder);

@@ -7,22 +7,22 @@ public static class AudioPlayManager
     private const float Fade = 0.5f;
 
     private static readonly Saved<float>
-        SavedTotle = new("GameSettingData", "TotleVolume", 1), SavedMusic = new("GameSettingData", "MusicVolume", 1), SavedSFX = new("GameSettingData", "SFXVolume", 1);
+        SavedTotal = new("GameSettingData", "TotleVolume", 1), SavedMusic = new("GameSettingData", "MusicVolume", 1), SavedSFX = new("GameSettingData", "SFXVolume", 1);
 
-    private static float totleVolume = 1, musicVolume = 1, sfxVolume = 1;
+    private static float totalVolume = 1, musicVolume = 1, sfxVolume = 1;
 
-    static AudioPlayManager() => Statics.OnReset(static () => totleVolume = musicVolume = sfxVolume = 1);
+    static AudioPlayManager() => Statics.OnReset(static () => totalVolume = musicVolume = sfxVolume = 1);
 
     /// <summary>Takes the volumes that the player chose in an earlier run.</summary>
     public static void Init()
     {
         musicVolume = Math.Clamp(SavedMusic.Value, 0, 1);
         sfxVolume = Math.Clamp(SavedSFX.Value, 0, 1);
-        TotleVolume = Math.Clamp(SavedTotle.Value, 0, 1);
+        TotalVolume = Math.Clamp(SavedTotal.Value, 0, 1);
     }
 
     /// <summary>From 0 to 1, as the others. All are heard at once and kept by <see cref="SaveVolume"/>.</summary>
-    public static float TotleVolume { get => totleVolume; set => Set(ref totleVolume, value); }
+    public static float TotalVolume { get => totalVolume; set => Set(ref totalVolume, value); }
 
     public static float MusicVolume { get => musicVolume; set => Set(ref musicVolume, value); }
 
@@ -30,7 +30,7 @@ public static class AudioPlayManager
 
     public static void SaveVolume()
     {
-        SavedTotle.Value = totleVolume;
+        SavedTotal.Value = totalVolume;
         SavedMusic.Value = musicVolume;
         SavedSFX.Value = sfxVolume;
     }
@@ -60,7 +60,7 @@ public static class AudioPlayManager
     private static void Set(ref float volume, float value)
     {
         volume = Math.Clamp(value, 0, 1);
-        Audio.MusicVolume = musicVolume * totleVolume;
-        Audio.EffectsVolume = sfxVolume * totleVolume;
+        Audio.MusicVolume = musicVolume * totalVolume;
+        Audio.EffectsVolume = sfxVolume * totalVolume;
     }
 }

@@ -7,7 +7,7 @@ public static class Timer
 
     static Timer() => Statics.OnReset(Timers.Clear);
 
-    public static void Init() => ApplicationManager.s_OnApplicationUpdate += Update;
+    public static void Init() => ApplicationManager.OnApplicationUpdate += Update;
 
     public static TimerEvent DelayCallBack(float delayTime, TimerCallBack callBack, params object?[] objs) =>
         Add(new TimerEvent(delayTime, repeats: false, callBack, objs));

@@ -26,7 +26,7 @@ public sealed class DynamicScrollView : Component
     }
 
     /// <summary>Puts an item first in view, or as near to it as the list's end allows.</summary>
-    public void scrollByItemIndex(int itemIndex, bool isAni)
+    public void ScrollByItemIndex(int itemIndex, bool isAni)
     {
         if (list is null) return;
         glide?.Kill();
@@ -51,6 +51,6 @@ public sealed class DynamicScrollView : Component
     {
         if (row.Get<IDynamicScrollViewItem>() is not { } item) return;
         item.SetMaxNum(count - 1);
-        item.onUpdateItem(index, isFilling);
+        item.OnUpdateItem(index, isFilling);
     }
 }

@@ -1,4 +1,4 @@
 namespace Game;
 
 /// <summary>Whether a button listens. A disabled one looks as before.</summary>
-public enum BtnState { Nomal, Disabled }
+public enum BtnState { Normal, Disabled }

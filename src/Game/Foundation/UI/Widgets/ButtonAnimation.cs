@@ -17,9 +17,9 @@ public sealed class ButtonAnimation : Button
     /// <summary>A finger rests on some button, so the board should leave it alone.</summary>
     public static bool IsAnyHeld => held.Exists();
 
-    public bool isSound { get; set; } = true;
+    public bool IsSound { get; set; } = true;
 
-    public BtnState btnstate
+    public BtnState BtnState
     {
         get => state;
         set
@@ -32,12 +32,12 @@ public sealed class ButtonAnimation : Button
     public override void PointerDown(Pointer pointer)
     {
         isTaken = false;
-        if (state == BtnState.Nomal) base.PointerDown(pointer);
+        if (state == BtnState.Normal) base.PointerDown(pointer);
     }
 
     public override void PointerClick(Pointer pointer)
     {
-        if (state == BtnState.Nomal) base.PointerClick(pointer);
+        if (state == BtnState.Normal) base.PointerClick(pointer);
     }
 
     protected override bool TakesPress()
@@ -49,7 +49,7 @@ public sealed class ButtonAnimation : Button
 
     protected override void Answer()
     {
-        if (isSound) Audio.Play("UI/button_click");
+        if (IsSound) Audio.Play("UI/button_click");
         if (!isTaken) return;
         isTaken = false;
         answering = Run(AnswerAfterRelease());
@@ -72,6 +72,6 @@ public sealed class ButtonAnimation : Button
     private Steps AnswerAfterRelease()
     {
         yield return UpBtnTime;
-        if (state == BtnState.Nomal && Object.GetInParents<UIWindowBase>() is not { IsOpen: false }) base.Answer();
+        if (state == BtnState.Normal && Object.GetInParents<UIWindowBase>() is not { IsOpen: false }) base.Answer();
     }
 }

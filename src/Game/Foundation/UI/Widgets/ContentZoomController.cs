@@ -10,7 +10,7 @@ public sealed class ContentZoomController : Component, IPointerWheel
     /// <summary>How the player last looked at the map; 0 until the first change.</summary>
     private static float mapScale;
 
-    public float maxScale = 2;
+    public float MaxScale = 2;
 
     private ScrollView scrollView = null!;
     private float? fingerDistance;
@@ -34,7 +34,7 @@ public sealed class ContentZoomController : Component, IPointerWheel
     /// <summary>Near by for a positive change, the whole map for a negative one.</summary>
     public void ApplyZoom(float delta, bool isAni)
     {
-        var target = delta > 0 ? maxScale : MinScale;
+        var target = delta > 0 ? MaxScale : MinScale;
         mapScale = target;
         var map = Content.Object;
         if (map.LocalScale.X == target) return;
@@ -58,7 +58,7 @@ public sealed class ContentZoomController : Component, IPointerWheel
 
     protected override void Started()
     {
-        if (mapScale != 0) ApplyZoom(mapScale == maxScale ? 1 : -1, isAni: false);
+        if (mapScale != 0) ApplyZoom(mapScale == MaxScale ? 1 : -1, isAni: false);
     }
 
     protected override void Frame()

@@ -14,25 +14,25 @@ public sealed class GameTipsWindow : UIWindowBase
 
     private Sequence? sequence;
 
-    public Text textDesc = null!;
-    public FadeGroup tip = null!;
+    public Text TextDesc = null!;
+    public FadeGroup Tip = null!;
 
     /// <summary>Shows a text, in place of the one that is still to be seen.</summary>
     /// <param name="delay">Seconds that it stands still.</param>
     public void InitData(string desc, float delay)
     {
         sequence?.Kill();
-        textDesc.Value = desc;
-        textDesc.Object.Rect!.SetSize(textDesc.Measure(MaxWidth) + Vector2.One);
-        tip.Alpha = 1;
-        var plate = tip.Object;
+        TextDesc.Value = desc;
+        TextDesc.Object.Rect!.SetSize(TextDesc.Measure(MaxWidth) + Vector2.One);
+        Tip.Alpha = 1;
+        var plate = Tip.Object;
         plate.LocalScale = new Vector2(0.1f);
         plate.Rect!.AnchoredPosition = Start;
         sequence = new Sequence(this)
             .Append(plate.ScaleTo(1, PopTime))
             .Append(plate.Rect.MoveTo(Vector2.Zero, RiseTime))
             .Interval(delay)
-            .Append(tip.FadeTo(0, FadeTime))
+            .Append(Tip.FadeTo(0, FadeTime))
             .Append(OnClickClose);
     }
 

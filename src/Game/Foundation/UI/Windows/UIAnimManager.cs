@@ -13,7 +13,7 @@ public static class UIAnimManager
         Play(window, window.ExitAnim, UIWindowBase.WindowStatus.Close, callback);
 
     public static void StartPauseAnim(UIWindowBase window) =>
-        Play(window, window.PauserAnim, UIWindowBase.WindowStatus.Pause, null);
+        Play(window, window.PauseAnim, UIWindowBase.WindowStatus.Pause, null);
 
     /// <summary>Ends what runs without calling anyone.</summary>
     public static void Stop(UIWindowBase window)
@@ -52,7 +52,7 @@ public static class UIAnimManager
         void Complete()
         {
             window.Passage = null;
-            window.windowStatus = statusAfter;
+            window.Status = statusAfter;
             callback?.Invoke(window);
         }
     }

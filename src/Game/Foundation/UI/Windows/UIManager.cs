@@ -13,7 +13,7 @@ public sealed class UIManager : Component
 
     private static UIManager? instance;
 
-    public Camera UIcamera = null!;
+    public Camera UICamera = null!;
 
     static UIManager() => Statics.OnReset(static () =>
     {
@@ -54,10 +54,10 @@ public sealed class UIManager : Component
         Opened.Add(window);
         Instance.Get<UILayerManager>()!.SetLayer(window);
         window.Show();
-        if (UIStackManager.GetLastUI(window.m_UIType) is { } below) UIAnimManager.StartPauseAnim(below);
+        if (UIStackManager.GetLastUI(window.UIType) is { } below) UIAnimManager.StartPauseAnim(below);
         UIStackManager.OnUIOpen(window);
-        window.windowStatus = UIWindowBase.WindowStatus.OpenAnim;
-        window.isClosed = false;
+        window.Status = UIWindowBase.WindowStatus.OpenAnim;
+        window.IsClosed = false;
         Guard(window, static window => window.OnOpen());
         UIAnimManager.StartEnterAnim(window, callback);
         return window;
@@ -88,13 +88,13 @@ public sealed class UIManager : Component
             CloseAtOnce(window);
             return;
         }
-        window.windowStatus = UIWindowBase.WindowStatus.CloseAnim;
+        window.Status = UIWindowBase.WindowStatus.CloseAnim;
         UIAnimManager.StartExitAnim(window, exited =>
         {
             if (callback is not null) Guard(exited, callback);
             EndClosing(exited);
             exited.HideAfterExit();
-            if (UIStackManager.GetLastUI(exited.m_UIType) is { windowStatus: UIWindowBase.WindowStatus.Pause } below) UIAnimManager.StartEnterAnim(below);
+            if (UIStackManager.GetLastUI(exited.UIType) is { Status: UIWindowBase.WindowStatus.Pause } below) UIAnimManager.StartEnterAnim(below);
         });
     }
 
@@ -128,7 +128,7 @@ public sealed class UIManager : Component
         window?.InitData(Texts.Get(desc), delay);
     }
 
-    protected override void Created() => Camera.Main?.Stack.Add(UIcamera);
+    protected override void Created() => Camera.Main?.Stack.Add(UICamera);
 
     private static bool IsOnTop(string name) =>
         UIStackManager.GetLastUI(UIType.Normal)?.UIName == name ||
@@ -160,7 +160,7 @@ public sealed class UIManager : Component
 
     private static void EndClosing(UIWindowBase window)
     {
-        window.windowStatus = UIWindowBase.WindowStatus.Close;
+        window.Status = UIWindowBase.WindowStatus.Close;
         Opened.Remove(window);
         UIStackManager.OnUIClose(window);
         Guard(window, static window => window.OnClose());

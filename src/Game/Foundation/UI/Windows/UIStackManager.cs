@@ -7,10 +7,10 @@ public sealed class UIStackManager
 
     public void OnUIOpen(UIWindowBase window)
     {
-        if (window.m_UIType != UIType.GameUI) Of(window.m_UIType).Add(window);
+        if (window.UIType != UIType.GameUI) Of(window.UIType).Add(window);
     }
 
-    public void OnUIClose(UIWindowBase window) => Of(window.m_UIType).Remove(window);
+    public void OnUIClose(UIWindowBase window) => Of(window.UIType).Remove(window);
 
     public int Count(UIType type) => Of(type).Count;
 
@@ -20,7 +20,7 @@ public sealed class UIStackManager
     /// <summary>The window that this one covers, or null.</summary>
     public UIWindowBase? GetBelow(UIWindowBase window)
     {
-        var stack = Of(window.m_UIType);
+        var stack = Of(window.UIType);
         var place = stack.IndexOf(window);
         return place > 0 ? stack[place - 1] : null;
     }

@@ -14,26 +14,26 @@ public abstract class UIWindowBase : Component
     private WindowMotion motion = null!;
     private double shownAt;
 
-    public UIType m_UIType = UIType.Normal;
+    public UIType UIType = UIType.Normal;
 
     /// <summary>Darkens what lies behind.</summary>
-    public SceneObject? m_bgMask;
+    public SceneObject? BgMask;
 
     /// <summary>The window itself, without the mask.</summary>
-    public SceneObject? m_uiRoot;
+    public SceneObject? UIRoot;
 
     /// <summary>The player or the game has closed the window: answers that arrive late are to be ignored.</summary>
-    public bool isClosed;
+    public bool IsClosed;
 
     /// <summary>The home page opened this window by itself and has more to show afterwards.</summary>
-    public bool isAutoOpen;
+    public bool IsAutoOpen;
 
-    public WindowStatus windowStatus { get; internal set; }
+    public WindowStatus Status { get; internal set; }
 
     public string UIName => Object.Name;
 
     /// <summary>Neither closed nor on its way out.</summary>
-    public bool IsOpen => windowStatus is WindowStatus.OpenAnim or WindowStatus.Open or WindowStatus.Pause;
+    public bool IsOpen => Status is WindowStatus.OpenAnim or WindowStatus.Open or WindowStatus.Pause;
 
     internal Routine? Passage { get; set; }
     internal int PassageNumber { get; set; }
@@ -65,7 +65,7 @@ public abstract class UIWindowBase : Component
     }
 
     /// <summary>Another window opened above. Without the base steps this one stays visible.</summary>
-    public virtual Steps PauserAnim()
+    public virtual Steps PauseAnim()
     {
         Hide();
         yield break;
@@ -73,8 +73,8 @@ public abstract class UIWindowBase : Component
 
     public virtual void OnClickClose()
     {
-        if (isClosed) return;
-        isClosed = true;
+        if (IsClosed) return;
+        IsClosed = true;
         UIManager.CloseUIWindow(this, true);
     }
 
@@ -98,7 +98,7 @@ public abstract class UIWindowBase : Component
 
     public void DisabledAllBtn() => SetAllButtons(BtnState.Disabled);
 
-    public void EnableAllBtn() => SetAllButtons(BtnState.Nomal);
+    public void EnableAllBtn() => SetAllButtons(BtnState.Normal);
 
     protected override void Created() => motion = new WindowMotion(this);
 
@@ -128,7 +128,7 @@ public abstract class UIWindowBase : Component
     private void SetAllButtons(BtnState state)
     {
         List<ButtonAnimation> buttons = [];
-        m_uiRoot?.CollectInChildren(buttons, hiddenToo: true);
-        foreach (var button in buttons) button.btnstate = state;
+        UIRoot?.CollectInChildren(buttons, hiddenToo: true);
+        foreach (var button in buttons) button.BtnState = state;
     }
 }

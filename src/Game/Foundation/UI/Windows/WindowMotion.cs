@@ -7,9 +7,9 @@ internal sealed class WindowMotion(UIWindowBase window)
     private const float LeaveTime = 0.14f;
     private const float SmallScale = 0.8f;
 
-    private readonly SceneObject? root = window.m_uiRoot;
-    private readonly FadeGroup? content = window.m_uiRoot?.GetOrAdd<FadeGroup>();
-    private readonly FadeGroup? mask = window.m_bgMask?.GetOrAdd<FadeGroup>();
+    private readonly SceneObject? root = window.UIRoot;
+    private readonly FadeGroup? content = window.UIRoot?.GetOrAdd<FadeGroup>();
+    private readonly FadeGroup? mask = window.BgMask?.GetOrAdd<FadeGroup>();
     private readonly Animator? animator = window.Get<Animator>();
     private Routine? leaving;
 
@@ -28,7 +28,7 @@ internal sealed class WindowMotion(UIWindowBase window)
 
     public void Appear()
     {
-        var isBack = window.windowStatus == UIWindowBase.WindowStatus.Pause;
+        var isBack = window.Status == UIWindowBase.WindowStatus.Pause;
         if (!isBack) Audio.Play("UI/window_open");
         if (mask is not null && !isBack && !CoversHidden())
         {

@@ -4,27 +4,27 @@ namespace Game;
 public sealed class GameFailContinueWindow : UIWindowBase
 {
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
-    public List<SceneObject> themes = [];
+    public List<SceneObject> Themes = [];
 
     /// <summary>What is still to be done; in a fight, the life that the monster has left.</summary>
-    public GameStartGoalItem goal = null!;
+    public GameStartGoalItem Goal = null!;
 
     // The offer
-    public SceneObject addMoveView = null!;
-    public Image imgAddMove = null!;
-    public Text addMoveDesc = null!;
-    public SceneObject addMoveReward = null!;
-    public GameFailContinueAddReward reward = null!;
-    public Text priceTxt = null!;
-    public Text txtCoin = null!;
+    public SceneObject AddMoveView = null!;
+    public Image ImgAddMove = null!;
+    public Text AddMoveDesc = null!;
+    public SceneObject AddMoveReward = null!;
+    public GameFailContinueAddReward Reward = null!;
+    public Text PriceTxt = null!;
+    public Text TxtCoin = null!;
 
     /// <summary>The level would finish the task.</summary>
-    public SceneObject taskReward = null!;
-    public TaskRewardIcon rewardIcon = null!;
+    public SceneObject TaskReward = null!;
+    public TaskRewardIcon RewardIcon = null!;
 
     /// <summary>The level has collected something for the task.</summary>
-    public SceneObject taskCollect = null!;
-    public Text countTxt = null!;
+    public SceneObject TaskCollect = null!;
+    public Text CountTxt = null!;
 
     private AddMoveRow currAddMoveObj = null!;
     private bool isOnClickContinue;
@@ -36,25 +36,25 @@ public sealed class GameFailContinueWindow : UIWindowBase
     {
         EnableAllBtn();
         isOnClickContinue = false;
-        LevelTheme.RefreshTheme(themes);
+        LevelTheme.RefreshTheme(Themes);
         AddEventListener(GameEventEnum.CoinChange);
         OnRefresh();
         InitAddMoveView();
         InitData();
-        ShowPage(addMoveView);
+        ShowPage(AddMoveView);
     }
 
-    public override void OnRefresh() => txtCoin.Set(Wallet.Coin.Value);
+    public override void OnRefresh() => TxtCoin.Set(Wallet.Coin.Value);
 
     public override Steps EnterAnim()
     {
-        if (windowStatus != WindowStatus.Pause) AudioPlayManager.PlaySFX2D(AudioKey.UI_ego_enter);
+        if (Status != WindowStatus.Pause) AudioPlayManager.PlaySFX2D(AudioKey.UI_ego_enter);
         return base.EnterAnim();
     }
 
     public void OnClickContinue()
     {
-        if (isClosed || !Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) return;
+        if (IsClosed || !Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) return;
         DisabledAllBtn();
         isOnClickContinue = true;
         GameStateManager.Instance.ContinueGame(currAddMoveObj, isAd: false);
@@ -68,12 +68,12 @@ public sealed class GameFailContinueWindow : UIWindowBase
         if (isCollectReward)
         {
             isCollectReward = false;
-            ShowPage(taskReward);
+            ShowPage(TaskReward);
         }
         else if (isShowCollect)
         {
             isShowCollect = false;
-            ShowPage(taskCollect);
+            ShowPage(TaskCollect);
         }
         else OnClickClose();
     }
@@ -83,7 +83,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     // A change of scene closes the window too, and then nothing follows.
     public override void OnClose()
     {
-        if (!isClosed || isOnClickContinue) return;
+        if (!IsClosed || isOnClickContinue) return;
         Streaks.CleanWinningStreakNum();
         UIManager.OpenUIWindow<GameFailWindow>();
     }
@@ -94,30 +94,30 @@ public sealed class GameFailContinueWindow : UIWindowBase
     {
         // Dearer from one continue of a level to the next.
         currAddMoveObj = AddMoveRow.Rows[Math.Min(GameStateManager.Instance.GetReviveTimes(), AddMoveRow.Rows.Count - 1)];
-        var rewards = currAddMoveObj.Reward?.rewardList ?? [];
-        imgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{currAddMoveObj.Move}");
-        addMoveDesc.SetKey("txt_fail_add_move", currAddMoveObj.Move);
-        priceTxt.Set(currAddMoveObj.Price);
+        var rewards = currAddMoveObj.Reward?.RewardList ?? [];
+        ImgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{currAddMoveObj.Move}");
+        AddMoveDesc.SetKey("txt_fail_add_move", currAddMoveObj.Move);
+        PriceTxt.Set(currAddMoveObj.Price);
         var open = GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false).FindAll(static goal => !goal.IsGoalCompleted());
-        goal.Fill(open, static (item, goal) => item.Init($"{goal.goalType}", goal.currCount));
-        addMoveReward.SetActive(rewards.Count > 0);
-        reward.Fill(rewards, static (row, reward) => row.InitData(reward));
+        Goal.Fill(open, static (item, goal) => item.Init($"{goal.GoalType}", goal.CurrCount));
+        AddMoveReward.SetActive(rewards.Count > 0);
+        Reward.Fill(rewards, static (row, reward) => row.InitData(reward));
     }
 
     private void InitData()
     {
         isCollectReward = isShowCollect = false;
-        var count = GameTaskManager.Instance.collectCount;
-        if (TasksManager.collectType == CollectType.None || count == 0) return;
+        var count = GameTaskManager.Instance.CollectCount;
+        if (TasksManager.CollectType == CollectType.None || count == 0) return;
         var task = TasksManager.GetCurrentTaskData();
         isShowCollect = true;
         isCollectReward = TasksManager.TaskCollect.Value + count >= task.Count;
-        if (isCollectReward) rewardIcon.InitData(task, RewardIconState.Normal);
-        countTxt.Set($"+{count}");
+        if (isCollectReward) RewardIcon.InitData(task, RewardIconState.Normal);
+        CountTxt.Set($"+{count}");
     }
 
     private void ShowPage(SceneObject page)
     {
-        foreach (var other in (ReadOnlySpan<SceneObject>)[addMoveView, taskReward, taskCollect]) other.SetActive(other == page);
+        foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, TaskCollect]) other.SetActive(other == page);
     }
 }

@@ -4,37 +4,37 @@ namespace Game;
 public sealed class GameFailWindow : UIWindowBase
 {
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
-    public List<SceneObject> themes = [];
+    public List<SceneObject> Themes = [];
 
-    public Text titleTxt = null!;
-    public SceneObject goalContent = null!;
-    public GameFailGoalItem goal = null!;
-    public HeadPVE pvePanel = null!;
-    public SceneObject lifeView = null!;
-    public Text lifeTxt = null!;
-    public GameSelectBoosterList selectBoosterList = null!;
+    public Text TitleTxt = null!;
+    public SceneObject GoalContent = null!;
+    public GameFailGoalItem Goal = null!;
+    public HeadPVE PvePanel = null!;
+    public SceneObject LifeView = null!;
+    public Text LifeTxt = null!;
+    public GameSelectBoosterList SelectBoosterList = null!;
 
     public override void OnOpen()
     {
         EnableAllBtn();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_level_failed);
         Book();
-        titleTxt.Value = Progress.GetLevelTitle();
+        TitleTxt.Value = Progress.GetLevelTitle();
         var isFight = LevelDataManage.Instance.CheckIsPVE();
-        goalContent.SetActive(!isFight);
-        pvePanel.Object.SetActive(isFight);
-        if (isFight) pvePanel.RefreshUserInfo();
-        goal.Fill(GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false), static (item, goal) => item.Init(goal.goalType, goal.currCount == 0));
-        LevelTheme.RefreshTheme(themes);
+        GoalContent.SetActive(!isFight);
+        PvePanel.Object.SetActive(isFight);
+        if (isFight) PvePanel.RefreshUserInfo();
+        Goal.Fill(GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false), static (item, goal) => item.Init(goal.GoalType, goal.CurrCount == 0));
+        LevelTheme.RefreshTheme(Themes);
     }
 
     // Also when a window above it closed: lives or helpers may have been bought there.
     public override void OnShow()
     {
         Lives.RefreshLifeCount();
-        lifeView.SetActive(!Lives.isLifeUnlimite);
-        lifeTxt.Set(Lives.Life.Value);
-        selectBoosterList.InitData(null);
+        LifeView.SetActive(!Lives.IsLifeUnlimited);
+        LifeTxt.Set(Lives.Life.Value);
+        SelectBoosterList.InitData(null);
     }
 
     public void OnClickTryAgain()
@@ -45,7 +45,7 @@ public sealed class GameFailWindow : UIWindowBase
             return;
         }
         DisabledAllBtn();
-        LevelEntry.Start(selectBoosterList.GetSelectList());
+        LevelEntry.Start(SelectBoosterList.GetSelectList());
     }
 
     public void OnClickToHome()
@@ -63,8 +63,8 @@ public sealed class GameFailWindow : UIWindowBase
     {
         GameStateManager.Instance.Quit();
         LevelInfoService.Instance.UpLevelInfo(false);
-        LevelResult.BookFail(GameUI.Instance.iMove);
+        LevelResult.BookFail(GameUI.Instance.Move);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
-        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Failure, GameUI.Instance.iMove);
+        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Failure, GameUI.Instance.Move);
     }
 }

@@ -4,15 +4,15 @@ namespace Game;
 public sealed class GameQuitWindow : UIWindowBase
 {
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
-    public List<SceneObject> themes = [];
+    public List<SceneObject> Themes = [];
 
     /// <summary>Opens while a level is played.</summary>
-    public static bool Ask() => GameStateManager.Instance is { gameState: GameState.Playing } && UIManager.OpenUIWindow<GameQuitWindow>() is not null;
+    public static bool Ask() => GameStateManager.Instance is { GameState: GameState.Playing } && UIManager.OpenUIWindow<GameQuitWindow>() is not null;
 
     public override void OnOpen()
     {
         EnableAllBtn();
-        LevelTheme.RefreshTheme(themes);
+        LevelTheme.RefreshTheme(Themes);
     }
 
     public void OnClickQuit()

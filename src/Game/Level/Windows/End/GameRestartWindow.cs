@@ -6,7 +6,7 @@ public sealed class GameRestartWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
-        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Restart, LevelDataManage.Instance.iMove);
+        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Restart, LevelDataManage.Instance.Move);
     }
 
     public void RestartGame()

@@ -7,23 +7,23 @@ public sealed class GameWinWindow : UIWindowBase
     private const int MostCoins = 12, MostStars = 5;
 
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
-    public List<SceneObject> themes = [];
+    public List<SceneObject> Themes = [];
 
-    public Text titleTxt = null!;
-    public SceneObject chest = null!;
-    public LootCounter coinView = null!;
-    public LootCounter starView = null!;
-    public GameRoleAni roleAni = null!;
+    public Text TitleTxt = null!;
+    public SceneObject Chest = null!;
+    public LootCounter CoinView = null!;
+    public LootCounter StarView = null!;
+    public GameRoleAni RoleAni = null!;
 
     public override void OnOpen()
     {
         EnableAllBtn();
-        titleTxt.Value = Progress.GetLevelTitle();
-        LevelTheme.RefreshTheme(themes);
+        TitleTxt.Value = Progress.GetLevelTitle();
+        LevelTheme.RefreshTheme(Themes);
         var (coins, stars) = (GameWinCoinManager.Instance.GetCoinTotal(), GetStarCountByLevel());
         Book(coins, stars);
-        coinView.Clear();
-        starView.Clear();
+        CoinView.Clear();
+        StarView.Clear();
         Run(Celebrate(coins, stars));
         Run(Cheer());
     }
@@ -47,32 +47,32 @@ public sealed class GameWinWindow : UIWindowBase
     {
         var level = LevelDataManage.Instance;
         var kind = level.CheckIsPVE() ? "Monster"
-            : level.isCoinGoal ? "Coins"
-            : Progress.SelectLevel.Value > Progress.maxlevel ? "Stage"
-            : level.levelTpye switch { 1 => "Hard", 2 => "VeryHard", _ => "Usual" };
+            : level.IsCoinGoal ? "Coins"
+            : Progress.SelectLevel.Value > Progress.MaxLevel ? "Stage"
+            : level.LevelType switch { 1 => "Hard", 2 => "VeryHard", _ => "Usual" };
         return LevelStarRow.Get(kind).Stars;
     }
 
     private static void Book(int coins, int stars)
     {
         LevelDataManage.Instance.CleanSaveBoardData();
-        if (Progress.SelectLevel.Value < Progress.maxlevel) LevelInfoService.Instance.UpLevelInfo(true);
-        LevelResult.BookWin(coins, GameTaskManager.Instance.collectCount, stars);
+        if (Progress.SelectLevel.Value < Progress.MaxLevel) LevelInfoService.Instance.UpLevelInfo(true);
+        LevelResult.BookWin(coins, GameTaskManager.Instance.CollectCount, stars);
     }
 
     // The chest springs open by itself, and all that is in it flies to its counter.
     private Steps Celebrate(int coins, int stars)
     {
         yield return ChestTime;
-        yield return Wait.For(coinView.Run(coinView.Pour(coins, MostCoins, chest.Position)));
-        starView.Run(starView.Pour(stars, MostStars, chest.Position));
+        yield return Wait.For(CoinView.Run(CoinView.Pour(coins, MostCoins, Chest.Position)));
+        StarView.Run(StarView.Pour(stars, MostStars, Chest.Position));
     }
 
     private Steps Cheer()
     {
         while (true)
         {
-            roleAni.PlayRoleAni(GameRoleAni.Ani_role_satisfied, isRefresh: true);
+            RoleAni.PlayRoleAni(GameRoleAni.AniRoleSatisfied, isRefresh: true);
             yield return CheerTime;
         }
     }

@@ -8,15 +8,15 @@ public sealed class LootCounter : Component
     /// <summary>How far a piece springs up before it falls to its place.</summary>
     private const float Jump = 3.4f;
 
-    public Text txtCount = null!;
-    public Image icon = null!;
+    public Text TxtCount = null!;
+    public Image Icon = null!;
 
     /// <summary>The template of what flies.</summary>
     public string Piece { get; set; } = "";
 
     public AudioKey Sound { get; set; }
 
-    public void Clear() => txtCount.Value = "x0";
+    public void Clear() => TxtCount.Value = "x0";
 
     /// <summary>Sends everything off, and ends when the last piece is on its way.</summary>
     /// <param name="most">Pieces that fly when there are more to count.</param>
@@ -36,11 +36,11 @@ public sealed class LootCounter : Component
         piece.Position = from;
         piece.LocalScale = new Vector2(0.3f);
         piece.ScaleTo(1, FlyTime / 2).Ease(Ease.OutBack);
-        var (end, side) = (icon.Object.Position, Dice.Range(-2.2f, 2.2f));
+        var (end, side) = (Icon.Object.Position, Dice.Range(-2.2f, 2.2f));
         yield return Wait.For(piece.MoveCurvedTo(end, from + new Vector2(side, Jump), end + new Vector2(side / 2, Jump / 2), FlyTime).Ease(Ease.InSine));
         piece.DestroyNow();
-        txtCount.Set($"x{countAfter}");
+        TxtCount.Set($"x{countAfter}");
         AudioPlayManager.PlaySFX2D(Sound, $"{number}", nowPlay: true);
-        HomeSceneHomeTab.Pulse(icon.Object);
+        HomeSceneHomeTab.Pulse(Icon.Object);
     }
 }

@@ -6,10 +6,10 @@ public sealed class SettingSwitch : Component
     private const float KnobPlace = 30;
     private const float SlideTime = 0.12f;
 
-    public Image icon = null!;
-    public Text title = null!;
-    public Image onTrack = null!;
-    public RectTransform knob = null!;
+    public Image Icon = null!;
+    public Text Title = null!;
+    public Image OnTrack = null!;
+    public RectTransform Knob = null!;
 
     public GameSetting Setting { get; set; }
 
@@ -17,13 +17,13 @@ public sealed class SettingSwitch : Component
     {
         set
         {
-            icon.Sprite = value;
-            icon.SetNativeSize();
+            Icon.Sprite = value;
+            Icon.SetNativeSize();
         }
     }
 
     /// <summary>Key of its text.</summary>
-    public string Label { set => title.Key = value; }
+    public string Label { set => Title.Key = value; }
 
     public void OnClickSwitch()
     {
@@ -37,9 +37,9 @@ public sealed class SettingSwitch : Component
     private void Slide(float seconds)
     {
         var isOn = Setting.IsOn();
-        Tween.Kill(knob);
-        Tween.Kill(onTrack);
-        knob.MoveXTo(isOn ? KnobPlace : -KnobPlace, seconds);
-        onTrack.FadeTo(isOn ? 1 : 0, seconds);
+        Tween.Kill(Knob);
+        Tween.Kill(OnTrack);
+        Knob.MoveXTo(isOn ? KnobPlace : -KnobPlace, seconds);
+        OnTrack.FadeTo(isOn ? 1 : 0, seconds);
     }
 }

@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>Sells helpers.</summary>
 public sealed class BoosterBuyWindow : UIWindowBase
 {
-    public Text titleTxt = null!;
-    public Text descTxt = null!;
-    public Text priceTxt = null!;
-    public Text countTxt = null!;
-    public Image boosterImg = null!;
+    public Text TitleTxt = null!;
+    public Text DescTxt = null!;
+    public Text PriceTxt = null!;
+    public Text CountTxt = null!;
+    public Image BoosterImg = null!;
 
     private CoinPriceRow offer = null!;
     private Action bought = static () => { };
@@ -23,7 +23,7 @@ public sealed class BoosterBuyWindow : UIWindowBase
             _ => ("txt_light_ball", "start-lightball")
         };
         Show(key, icon, $"{itemType}");
-        descTxt.SetKey("txt_prop_desc", Texts.Get(key));
+        DescTxt.SetKey("txt_prop_desc", Texts.Get(key));
         bought = () =>
         {
             Stock.ChangeSpecialItemByType(itemType, offer.Count);
@@ -36,7 +36,7 @@ public sealed class BoosterBuyWindow : UIWindowBase
     {
         var name = BoosterInfo.GetBoosterName(boosterType);
         Show("txt_" + name, "Icon-" + name, $"{boosterType}");
-        descTxt.SetKey($"txt_{name}_desc");
+        DescTxt.SetKey($"txt_{name}_desc");
         bought = () =>
         {
             Stock.ChangeBoosterCountByType(boosterType, offer.Count);
@@ -58,11 +58,11 @@ public sealed class BoosterBuyWindow : UIWindowBase
 
     private void Show(string title, string icon, string id)
     {
-        titleTxt.SetKey(title);
-        boosterImg.Sprite = Sprites.Find(icon);
-        boosterImg.SetNativeSize();
+        TitleTxt.SetKey(title);
+        BoosterImg.Sprite = Sprites.Find(icon);
+        BoosterImg.SetNativeSize();
         offer = CoinPriceRow.Get(id);
-        priceTxt.Set(offer.Price);
-        countTxt.Set($"x{offer.Count}");
+        PriceTxt.Set(offer.Price);
+        CountTxt.Set($"x{offer.Count}");
     }
 }

@@ -6,10 +6,10 @@ public sealed class BoosterUnlockWindow : UIWindowBase
     /// <summary>The player has got the free boosters that come when a kind is unlocked.</summary>
     private static readonly SavedEach<BoosterType, bool> Given = new("BoosterData", "Give_");
 
-    public Text titleTxt = null!;
-    public Text descTxt = null!;
-    public Text countTxt = null!;
-    public Image boosterImg = null!;
+    public Text TitleTxt = null!;
+    public Text DescTxt = null!;
+    public Text CountTxt = null!;
+    public Image BoosterImg = null!;
 
     private BoosterRow booster = null!;
 
@@ -31,11 +31,11 @@ public sealed class BoosterUnlockWindow : UIWindowBase
     {
         this.booster = booster;
         var name = booster.Name;
-        titleTxt.SetKey("txt_" + name);
-        descTxt.SetKey($"txt_{name}_desc");
-        boosterImg.Sprite = Sprites.Find("Icon-" + name);
-        boosterImg.SetNativeSize();
-        countTxt.Set($"x{booster.Gift}");
+        TitleTxt.SetKey("txt_" + name);
+        DescTxt.SetKey($"txt_{name}_desc");
+        BoosterImg.Sprite = Sprites.Find("Icon-" + name);
+        BoosterImg.SetNativeSize();
+        CountTxt.Set($"x{booster.Gift}");
     }
 
     public override void OnOpen() => EnableAllBtn();

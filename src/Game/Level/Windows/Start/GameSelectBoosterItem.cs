@@ -5,39 +5,39 @@ public sealed class GameSelectBoosterItem : Component
 {
     private const int AnHour = 3600;
 
-    public SceneObject lockState = null!;
-    public Text txtUnlock = null!;
+    public SceneObject LockState = null!;
+    public Text TxtUnlock = null!;
 
-    public Image boosterIcon = null!;
+    public Image BoosterIcon = null!;
 
     // While it waits: how many the player has, or the way to get some
-    public SceneObject nomalState = null!;
-    public SceneObject nomalBoosterCount = null!;
-    public Text nomalBoosterCountText = null!;
-    public SceneObject nomalAddBooster = null!;
+    public SceneObject NormalState = null!;
+    public SceneObject NormalBoosterCount = null!;
+    public Text NormalBoosterCountText = null!;
+    public SceneObject NormalAddBooster = null!;
 
-    public SceneObject selectState = null!;
-    public SceneObject selectBoosterIcon = null!;
+    public SceneObject SelectState = null!;
+    public SceneObject SelectBoosterIcon = null!;
 
-    public SceneObject unLimite = null!;
-    public Text unLimiteTimeText = null!;
+    public SceneObject Unlimited = null!;
+    public Text UnlimitedTimeText = null!;
 
     private GameSelectBoosterList gameSelectBoosterList = null!;
-    private CountDown? unlimiteCountDown;
+    private CountDown? unlimitedCountDown;
 
-    public ItemType itemType { get; set; }
+    public ItemType ItemType { get; set; }
 
     public Sprite Picture
     {
         set
         {
-            boosterIcon.Sprite = value;
-            boosterIcon.SetNativeSize();
+            BoosterIcon.Sprite = value;
+            BoosterIcon.SetNativeSize();
         }
     }
 
     /// <summary>It comes along into the next level.</summary>
-    public bool isSelect { get; private set; }
+    public bool IsSelect { get; private set; }
 
     public GameSelectBoosterList GetGameSelectBoosterList() => gameSelectBoosterList;
 
@@ -49,41 +49,41 @@ public sealed class GameSelectBoosterItem : Component
 
     public void RefreshUI(bool isSelect)
     {
-        var stock = Stock.GetSpecialItemByType(itemType);
+        var stock = Stock.GetSpecialItemByType(ItemType);
         var isOpen = Progress.SelectLevel.Value >= BoosterInfo.BoostersTutorialLevel;
-        unlimiteCountDown = isOpen ? TakeItemManager.GetUnlimite(itemType) : null;
-        var isFree = unlimiteCountDown is not null;
-        this.isSelect = isFree || isOpen && isSelect && stock > 0;
+        unlimitedCountDown = isOpen ? TakeItemManager.GetUnlimited(ItemType) : null;
+        var isFree = unlimitedCountDown is not null;
+        this.IsSelect = isFree || isOpen && isSelect && stock > 0;
 
-        lockState.SetActive(!isOpen);
-        boosterIcon.Object.SetActive(isOpen);
-        nomalState.SetActive(isOpen && !this.isSelect);
-        nomalBoosterCount.SetActive(stock > 0);
-        nomalAddBooster.SetActive(stock == 0);
-        selectState.SetActive(this.isSelect);
-        selectBoosterIcon.SetActive(this.isSelect && !isFree);
-        unLimite.SetActive(isFree);
-        nomalBoosterCountText.Set(stock);
-        txtUnlock.Value = $"{Texts.Get("txt_level")} {BoosterInfo.BoostersTutorialLevel}";
+        LockState.SetActive(!isOpen);
+        BoosterIcon.Object.SetActive(isOpen);
+        NormalState.SetActive(isOpen && !this.IsSelect);
+        NormalBoosterCount.SetActive(stock > 0);
+        NormalAddBooster.SetActive(stock == 0);
+        SelectState.SetActive(this.IsSelect);
+        SelectBoosterIcon.SetActive(this.IsSelect && !isFree);
+        Unlimited.SetActive(isFree);
+        NormalBoosterCountText.Set(stock);
+        TxtUnlock.Value = $"{Texts.Get("txt_level")} {BoosterInfo.BoostersTutorialLevel}";
     }
 
     public void OnClickItem()
     {
-        if (lockState.ActiveSelf) return;
-        if (unlimiteCountDown is not null)
+        if (LockState.ActiveSelf) return;
+        if (unlimitedCountDown is not null)
         {
             // It comes along anyway, but the lesson waits for a tap.
             gameSelectBoosterList.OnClickItem();
             return;
         }
-        if (Stock.GetSpecialItemByType(itemType) == 0)
+        if (Stock.GetSpecialItemByType(ItemType) == 0)
         {
-            UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(itemType, this);
+            UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(ItemType, this);
         }
         else
         {
-            RefreshUI(!isSelect);
-            Get<Animator>()!.Play(isSelect ? "pick" : "leave");
+            RefreshUI(!IsSelect);
+            Get<Animator>()!.Play(IsSelect ? "pick" : "leave");
             Audio.Play("UI/toggle");
         }
         gameSelectBoosterList.OnClickItem();
@@ -91,8 +91,8 @@ public sealed class GameSelectBoosterItem : Component
 
     protected override void Frame()
     {
-        if (unlimiteCountDown is null) return;
-        if (unlimiteCountDown.IsTimeUp()) RefreshUI(false);
-        else unLimiteTimeText.Value = unlimiteCountDown.GetCurrentTime() < AnHour ? unlimiteCountDown.GetCurrentTimeMS() : unlimiteCountDown.GetCurrTimeDHMS();
+        if (unlimitedCountDown is null) return;
+        if (unlimitedCountDown.IsTimeUp()) RefreshUI(false);
+        else UnlimitedTimeText.Value = unlimitedCountDown.GetCurrentTime() < AnHour ? unlimitedCountDown.GetCurrentTimeMS() : unlimitedCountDown.GetCurrTimeDHMS();
     }
 }

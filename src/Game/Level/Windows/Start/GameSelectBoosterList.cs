@@ -28,5 +28,5 @@ public sealed class GameSelectBoosterList : Component
     public void OnClickItem() => gameStartWindow?.OnClickTutorial();
 
     /// <summary>The special pieces with which the level begins.</summary>
-    public List<ItemType> GetSelectList() => [.. from item in Items where item.isSelect select item.itemType];
+    public List<ItemType> GetSelectList() => [.. from item in Items where item.IsSelect select item.ItemType];
 }

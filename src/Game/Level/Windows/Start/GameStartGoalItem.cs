@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>One thing that a level asks for, and how many.</summary>
 public sealed class GameStartGoalItem : Component
 {
-    public Image icon = null!;
-    public Text countTxt = null!;
+    public Image Icon = null!;
+    public Text CountTxt = null!;
 
-    public void Init(string ItemName, int count)
+    public void Init(string itemName, int count)
     {
-        icon.Sprite = Sprites.Find("Goal_Item_" + ItemName);
-        countTxt.Object.SetActive(count > 0);
-        countTxt.Set(count);
+        Icon.Sprite = Sprites.Find("Goal_Item_" + itemName);
+        CountTxt.Object.SetActive(count > 0);
+        CountTxt.Set(count);
     }
 }

@@ -12,20 +12,20 @@ public sealed class GameStartWindow : UIWindowBase
     private const float LessonTime = 0.8f;
 
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
-    public List<SceneObject> themes = [];
+    public List<SceneObject> Themes = [];
 
-    public Text titleTxt = null!;
-    public SceneObject goalContent = null!;
-    public GameStartGoalItem goal = null!;
+    public Text TitleTxt = null!;
+    public SceneObject GoalContent = null!;
+    public GameStartGoalItem Goal = null!;
 
     /// <summary>In a fight the two who meet take the place of the goals.</summary>
-    public HeadPVE pvePanel = null!;
+    public HeadPVE PvePanel = null!;
 
-    public GameSelectBoosterList selectBoosterList = null!;
+    public GameSelectBoosterList SelectBoosterList = null!;
 
     // Shown once, when helpers can be taken along for the first time
-    public SceneObject tutorialBoosterPanel = null!;
-    public Image tutorialBoosterMask = null!;
+    public SceneObject TutorialBoosterPanel = null!;
+    public Image TutorialBoosterMask = null!;
 
     private double openTime;
 
@@ -34,13 +34,13 @@ public sealed class GameStartWindow : UIWindowBase
         EnableAllBtn();
         var level = LevelDataManage.Instance;
         level.LoadNextLevel();
-        titleTxt.Value = Progress.GetLevelTitle();
-        goalContent.SetActive(!level.CheckIsPVE());
-        pvePanel.Object.SetActive(level.CheckIsPVE());
-        if (level.CheckIsPVE()) pvePanel.RefreshUserInfo();
-        goal.Fill(level.gameGoal, static (item, goal) => item.Init(DataManage.GetGoalNameByKey(goal.key), goal.value));
-        selectBoosterList.InitData(this);
-        LevelTheme.RefreshTheme(themes);
+        TitleTxt.Value = Progress.GetLevelTitle();
+        GoalContent.SetActive(!level.CheckIsPVE());
+        PvePanel.Object.SetActive(level.CheckIsPVE());
+        if (level.CheckIsPVE()) PvePanel.RefreshUserInfo();
+        Goal.Fill(level.GameGoal, static (item, goal) => item.Init(DataManage.GetGoalNameByKey(goal.Key), goal.Value));
+        SelectBoosterList.InitData(this);
+        LevelTheme.RefreshTheme(Themes);
         openTime = Clock.Now;
         ShowLesson();
     }
@@ -54,7 +54,7 @@ public sealed class GameStartWindow : UIWindowBase
             return;
         }
         DisabledAllBtn();
-        LevelEntry.Start(selectBoosterList.GetSelectList());
+        LevelEntry.Start(SelectBoosterList.GetSelectList());
     }
 
     /// <summary>The player touched a helper, and so has learnt what they are for.</summary>
@@ -62,18 +62,18 @@ public sealed class GameStartWindow : UIWindowBase
     {
         if (!IsLesson() || Clock.Now - openTime < LessonTime) return;
         BoostersTutorial.Value = true;
-        tutorialBoosterPanel.SetActive(false);
-        tutorialBoosterMask.Object.SetActive(false);
+        TutorialBoosterPanel.SetActive(false);
+        TutorialBoosterMask.Object.SetActive(false);
     }
 
     private static bool IsLesson() => !BoostersTutorial.Value && Progress.SelectLevel.Value == BoosterInfo.BoostersTutorialLevel;
 
     private void ShowLesson()
     {
-        tutorialBoosterPanel.SetActive(false);
-        tutorialBoosterMask.Object.SetActive(IsLesson());
+        TutorialBoosterPanel.SetActive(false);
+        TutorialBoosterMask.Object.SetActive(IsLesson());
         if (!IsLesson()) return;
-        tutorialBoosterMask.Alpha = 0;
-        tutorialBoosterMask.FadeTo(0.5f, VeilTime).OnComplete(() => tutorialBoosterPanel.SetActive(IsLesson()));
+        TutorialBoosterMask.Alpha = 0;
+        TutorialBoosterMask.FadeTo(0.5f, VeilTime).OnComplete(() => TutorialBoosterPanel.SetActive(IsLesson()));
     }
 }

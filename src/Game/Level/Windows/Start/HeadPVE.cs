@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The player and the monster that waits in the level.</summary>
 public sealed class HeadPVE : Component
 {
-    public Image headUser = null!;
-    public Image headMonster = null!;
-    public Text txtUser = null!;
+    public Image HeadUser = null!;
+    public Image HeadMonster = null!;
+    public Text TxtUser = null!;
 
     public void RefreshUserInfo()
     {
-        headUser.Sprite = Profile.GetUserHead("", isSelf: true);
-        headMonster.Sprite = Profile.GetUserHead(LevelDataManage.Instance.GetPveGoalType()?.ToLowerInvariant() ?? "", isSelf: false);
-        txtUser.Value = Profile.UserName.Value;
+        HeadUser.Sprite = Profile.GetUserHead("", isSelf: true);
+        HeadMonster.Sprite = Profile.GetUserHead(LevelDataManage.Instance.GetPveGoalType()?.ToLowerInvariant() ?? "", isSelf: false);
+        TxtUser.Value = Profile.UserName.Value;
     }
 }

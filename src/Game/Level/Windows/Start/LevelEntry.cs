@@ -4,14 +4,14 @@ namespace Game;
 public static class LevelEntry
 {
     /// <summary>Special pieces that the player takes into the next level.</summary>
-    public static readonly List<ItemType> takeItemList = [];
+    public static readonly List<ItemType> TakeItemList = [];
 
     /// <summary>The level on its way costs a life. It is taken when the level begins: a game that ends before has cost nothing.</summary>
     private static bool isLifeDue;
 
     static LevelEntry() => Statics.OnReset(static () =>
     {
-        takeItemList.Clear();
+        TakeItemList.Clear();
         isLifeDue = false;
     });
 
@@ -19,13 +19,13 @@ public static class LevelEntry
     public static bool HasLife()
     {
         Lives.RefreshLifeCount();
-        return Lives.isLifeUnlimite || Lives.Life.Value > 0;
+        return Lives.IsLifeUnlimited || Lives.Life.Value > 0;
     }
 
     public static void Start(List<ItemType> helpers)
     {
-        takeItemList.Clear();
-        takeItemList.AddRange(helpers);
+        TakeItemList.Clear();
+        TakeItemList.AddRange(helpers);
         isLifeDue = true;
         GameEntry.ChangeScene(ApplicationManager.GameScene);
     }
@@ -36,9 +36,9 @@ public static class LevelEntry
         if (!isLifeDue) return;
         isLifeDue = false;
         Lives.RefreshLifeCount();
-        if (Lives.isLifeUnlimite) return;
+        if (Lives.IsLifeUnlimited) return;
         // Lives come back from the moment on in which the first one is missing.
-        if (Lives.Life.Value == Lives.MAX_LIFE) Lives.lifeTimeCountDown!.RestarCurrentTime(clearTime: true);
+        if (Lives.Life.Value == Lives.MaxLife) Lives.LifeTimeCountDown!.RestartCurrentTime(clearTime: true);
         Lives.ReduceLife(notify: false);
     }
 }

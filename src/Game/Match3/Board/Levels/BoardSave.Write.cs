@@ -14,38 +14,38 @@ public sealed partial class BoardSave
         var goals = GameGoalManager.Instance.GetGoalObjs(false);
         return new JsonObject
         {
-            ["name"] = $"save_{level.currLevel}",
-            ["level"] = level.currLevel,
+            ["name"] = $"save_{level.CurrLevel}",
+            ["level"] = level.CurrLevel,
             ["Objective"] = new JsonObject
             {
-                ["levelTpye"] = level.levelTpye,
-                ["imove"] = GameUI.Instance.iMove,
-                ["collected"] = GameTaskManager.Instance.collectCount,
+                ["levelTpye"] = level.LevelType,
+                ["imove"] = GameUI.Instance.Move,
+                ["collected"] = GameTaskManager.Instance.CollectCount,
                 ["owed"] = new JsonArray([.. TakeItemManager.Instance.Owed.Select(static piece => JsonValue.Create($"{piece}"))]),
-                ["target"] = new JsonObject(goals.Select(static goal => KeyValuePair.Create(goal.goalStr, (JsonNode?)goal.currCount))),
+                ["target"] = new JsonObject(goals.Select(static goal => KeyValuePair.Create(goal.GoalStr, (JsonNode?)goal.CurrCount))),
                 ["targetCom"] = new JsonArray([.. goals.Select(static goal => JsonValue.Create(goal.IsGoalCompleted() ? "1" : "0"))])
             },
             ["board"] = new JsonObject
             {
                 ["grass"] = Rows((row, col) => GrassText(board.GetGridObj(row, col))),
                 ["obj"] = Rows((row, col) => PieceText(board.GetItemObj(row, col))),
-                ["itemSave"] = Rows((row, col) => board.GetItemObj(row, col)?.item.GetItemDataStr()),
+                ["itemSave"] = Rows((row, col) => board.GetItemObj(row, col)?.Item.GetItemDataStr()),
                 ["top"] = Rows((row, col) => CoverText(board.GetTopObj(row, col)))
             }
         }.ToJsonString();
     }
 
     private static JsonArray Rows(Func<int, int, string?> write) =>
-        new([.. Enumerable.Range(0, DataManage.iGridHeight).Reverse().Select(row =>
-            JsonValue.Create(JsonSerializer.Serialize(Enumerable.Range(0, DataManage.iGridWidth).Select(col => write(row, col)))))]);
+        new([.. Enumerable.Range(0, DataManage.GridHeight).Reverse().Select(row =>
+            JsonValue.Create(JsonSerializer.Serialize(Enumerable.Range(0, DataManage.GridWidth).Select(col => write(row, col)))))]);
 
     private static string GrassText(GridObj grid) =>
-        grid.grassItem is { } grass ? $"{grid.gridKey}#{grass.grassLevel}#N#" : grid.CheckGrideHaveWaterView() ? "Water#0#N#" : NoGrass;
+        grid.GrassItem is { } grass ? $"{grid.GridKey}#{grass.GrassLevel}#N#" : grid.CheckGridHaveWaterView() ? "Water#0#N#" : NoGrass;
 
-    private static string PieceText(ItemObj? piece) => piece is null ? NoPiece : $"{piece.GetKey()}#{piece.item.itemIndex}#{piece.level}#{piece.item.groupID}#";
+    private static string PieceText(ItemObj? piece) => piece is null ? NoPiece : $"{piece.GetKey()}#{piece.Item.ItemIndex}#{piece.Level}#{piece.Item.GroupID}#";
 
-    private static string CoverText(TopItemObj cover) => cover.IsNull() ? NoCover : $"{cover.topsKey}#{cover.level}#{CoverCount(cover)}#{cover.group}";
+    private static string CoverText(TopItemObj cover) => cover.IsNull() ? NoCover : $"{cover.TopsKey}#{cover.Level}#{CoverCount(cover)}#{cover.Group}";
 
     /// <summary>What an ice cake still waits for; other covers count nothing.</summary>
-    private static int CoverCount(TopItemObj cover) => cover.CheckKeyIsIceCake() ? TopManager.Instance.GetIceCakePoolByGroup(cover.group)?.count ?? 0 : 0;
+    private static int CoverCount(TopItemObj cover) => cover.CheckKeyIsIceCake() ? TopManager.Instance.GetIceCakePoolByGroup(cover.Group)?.Count ?? 0 : 0;
 }

@@ -113,14 +113,14 @@ public sealed class LevelFile
         Require(Goals.Count > 0, "no goal");
         foreach (var (key, value) in Goals)
             Require(value >= 0 && IsGoal(key), $"the goal {key} {value}");
-        Require(PveType == 0 || Goals[0].key is nameof(GoalType.Monster1) or nameof(GoalType.Monster2) or nameof(GoalType.Monster3), "a fight whose first goal is no monster");
-        Require(Colours.All(colour => colour.key is "A" or "B" or "C" or "D" or "E" && colour.value >= 0), "a colour that is none");
-        Require(Colours.Count(colour => colour.value > 0) > 1, "fewer than two colours");
+        Require(PveType == 0 || Goals[0].Key is nameof(GoalType.Monster1) or nameof(GoalType.Monster2) or nameof(GoalType.Monster3), "a fight whose first goal is no monster");
+        Require(Colours.All(colour => colour.Key is "A" or "B" or "C" or "D" or "E" && colour.Value >= 0), "a colour that is none");
+        Require(Colours.Count(colour => colour.Value > 0) > 1, "fewer than two colours");
         for (var row = 0; row < Height; row++)
             for (var col = 0; col < Width; col++)
                 CheckCell(row, col);
         CheckIceCakes();
-        Require(Cell.Cast<string>().Any(cell => !CellsRow.Get(LevelCell.GetCellKeyByID(cell)).isNull), "a board of holes");
+        Require(Cell.Cast<string>().Any(cell => !CellsRow.Get(LevelCell.GetCellKeyByID(cell)).IsNull), "a board of holes");
         return this;
     }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>One of the cells that a monster takes. It is hit like a piece, never leaves, and passes its hits on to the goal.</summary>
 public sealed class MonsterItem : Item
 {
-    private const string path = "Scenes/Game/Items/MonsterItem/FX/";
+    private const string Path = "Scenes/Game/Items/MonsterItem/FX/";
     private const int Endless = 1000;
     private const double FeatherInterval = 0.5;
     private const float FXTime = 1;
@@ -15,24 +15,24 @@ public sealed class MonsterItem : Item
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
-        (this.key, this.itemObj, itemType) = (key, itemObj, ItemType.Monster);
+        (this.Key, this.ItemObj, ItemType) = (key, itemObj, ItemType.Monster);
         itemObj.SetLevel(Endless);
         SetImageNull();
     }
 
     public override void WaitExplode(ExplodeData data)
     {
-        itemObj.itemState = ItemState.Normal;
-        GameGoalManager.Instance.RefreshGoal(new GoalData(itemObj) { explodeType = data.explodeType });
+        ItemObj.ItemState = ItemState.Normal;
+        GameGoalManager.Instance.RefreshGoal(new GoalData(ItemObj) { ExplodeType = data.ExplodeType });
         if (GameGoalManager.Instance.IsGoalCompleted())
         {
             PveManager.Instance.PlayDeadAni();
             return;
         }
-        AudioPlayManager.PlaySFX2D(data.explodeType == ExplodeType.Simple ? AudioKey.Monster_hit_normal : AudioKey.Monster_hit_skill);
-        PlayExplodeFX(data.explodeType);
-        if (data.explodeType != ExplodeType.Simple) GameManager.Instance.CameraShaker(2, 6, 0.2f);
-        PveManager.Instance.PlayHitAni(data.explodeType);
+        AudioPlayManager.PlaySFX2D(data.ExplodeType == ExplodeType.Simple ? AudioKey.Monster_hit_normal : AudioKey.Monster_hit_skill);
+        PlayExplodeFX(data.ExplodeType);
+        if (data.ExplodeType != ExplodeType.Simple) GameManager.Instance.CameraShaker(2, 6, 0.2f);
+        PveManager.Instance.PlayHitAni(data.ExplodeType);
     }
 
     public override void PlayExplodeFX(ExplodeType explodeType)
@@ -40,16 +40,16 @@ public sealed class MonsterItem : Item
         if (Clock.Now - lastTime > FeatherInterval)
         {
             lastTime = Clock.Now;
-            ShowFX(path + "fx_monster1_eagle_feather", FXTime);
+            ShowFX(Path + "fx_monster1_eagle_feather", FXTime);
         }
-        if (explodeType is ExplodeType.RocketV or ExplodeType.RocketH) ShowFX(path + "fx_explode_boss_rocket", FXTime);
-        if (explodeType == ExplodeType.Simple) ShowFX(path + "fx_explode_boss_match", FXTime);
+        if (explodeType is ExplodeType.RocketV or ExplodeType.RocketH) ShowFX(Path + "fx_explode_boss_rocket", FXTime);
+        if (explodeType == ExplodeType.Simple) ShowFX(Path + "fx_explode_boss_match", FXTime);
     }
 
-    public override void RefreshGoal(GoalObj goal, GoalData data) => goal.DecreaseGoal(data.explodeType == ExplodeType.Simple ? MatchHit : SpecialHit);
+    public override void RefreshGoal(GoalObj goal, GoalData data) => goal.DecreaseGoal(data.ExplodeType == ExplodeType.Simple ? MatchHit : SpecialHit);
 
     /// <summary>The monster towers above its cells, on the side where no pieces are.</summary>
-    public override Vector2 GetViewPosition() => itemObj.Object.LocalPosition - new Vector2(0, DataManage.GridVectorSize);
+    public override Vector2 GetViewPosition() => ItemObj.Object.LocalPosition - new Vector2(0, DataManage.GridVectorSize);
 
     public override bool IsCanSwap() => false;
     public override bool IsCanExplodeWithSideExplode() => true;

@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>A spark on its way to the monster, which reports every cell that it enters.</summary>
 public sealed class PveHitTrigger : PoolObject
 {
-    private const string path = "Scenes/Game/Items/MonsterItem/";
+    private const string Path = "Scenes/Game/Items/MonsterItem/";
 
     private Action<CellObj, PveHitTrigger>? callBack;
 
     /// <summary>The look, which depends on the colour.</summary>
-    public PveHitFX? pveHitFX { get; private set; }
+    public PveHitFX? PveHitFX { get; private set; }
 
-    public SortingGroup sorting => Get<SortingGroup>()!;
+    public SortingGroup Sorting => Get<SortingGroup>()!;
 
     public void SetCallback(Action<CellObj, PveHitTrigger> callBack, MatchType matchType)
     {
@@ -21,15 +21,15 @@ public sealed class PveHitTrigger : PoolObject
     public void InitFxView(MatchType matchType)
     {
         CleanPveFX();
-        pveHitFX = (PveHitFX)SceneObjectPool.GetPoolObject($"{path}FX/fx_item_boss_{matchType.ToString().ToLowerInvariant()}", Object);
-        pveHitFX.Object.LocalPosition = Vector2.Zero;
-        pveHitFX.SetFireActive(true);
+        PveHitFX = (PveHitFX)SceneObjectPool.GetPoolObject($"{Path}FX/fx_item_boss_{matchType.ToString().ToLowerInvariant()}", Object);
+        PveHitFX.Object.LocalPosition = Vector2.Zero;
+        PveHitFX.SetFireActive(true);
     }
 
     public void CleanPveFX()
     {
-        if (pveHitFX is not null) SceneObjectPool.DestroyPoolObject(pveHitFX);
-        pveHitFX = null;
+        if (PveHitFX is not null) SceneObjectPool.DestroyPoolObject(PveHitFX);
+        PveHitFX = null;
     }
 
     protected internal override void OnCreate() => Get<TriggerArea>()!.Met += collider =>

@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>The monster of a fight, and the sparks that matches send to it. On other levels there is neither.</summary>
 public sealed class PveManager : LevelComponent<PveManager>
 {
-    private const string path = "Scenes/Game/Items/MonsterItem/";
+    private const string Path = "Scenes/Game/Items/MonsterItem/";
 
     /// <summary>Rows that a spark flies before it is lost.</summary>
-    private const int rocketEndCount = 20;
+    private const int RocketEndCount = 20;
 
-    private const float FlightTime = rocketEndCount * DataManage.TIME_ROCKET_GRIDE * 1.2f;
+    private const float FlightTime = RocketEndCount * DataManage.TimeRocketGrid * 1.2f;
 
     /// <summary>Before a spark sets off, and between those of one piece.</summary>
     private const float Interval = 0.05f;
@@ -25,7 +25,7 @@ public sealed class PveManager : LevelComponent<PveManager>
     private MonsterItemAni? monsterView;
 
     /// <summary>Lifts the monster above the veil.</summary>
-    public SortingGroup sortingGroup => Get<SortingGroup>()!;
+    public SortingGroup SortingGroup => Get<SortingGroup>()!;
 
     public void InitMonsterView()
     {
@@ -34,7 +34,7 @@ public sealed class PveManager : LevelComponent<PveManager>
         var (first, last) = ItemManager.GetMonsterCols();
         Object.LocalPosition = new Vector2((GetEdge(first).X + GetEdge(last).X) / 2, GetEdge(first).Y);
         Object.LocalScale = new Vector2(1, -1);
-        var view = SceneObjectPool.GetPoolObject(path + LevelDataManage.Instance.GetPveGoalType(), Object);
+        var view = SceneObjectPool.GetPoolObject(Path + LevelDataManage.Instance.GetPveGoalType(), Object);
         view.Object.LocalPosition = Vector2.Zero;
         monsterView = view.Get<MonsterItemAni>();
         ChangeSortingGroup(false);
@@ -48,29 +48,29 @@ public sealed class PveManager : LevelComponent<PveManager>
 
     public void ShowPveHitFX(Point point, MatchType matchType)
     {
-        var spark = (PveHitTrigger)SceneObjectPool.GetPoolObject(path + "FX/fx_item_pve_rg", GameManager.Instance.SpecialParent);
+        var spark = (PveHitTrigger)SceneObjectPool.GetPoolObject(Path + "FX/fx_item_pve_rg", GameManager.Instance.SpecialParent);
         spark.Object.LocalPosition = GameManager.GetPositionByRowCol(point);
         spark.Object.LocalScale = Vector2.One;
         spark.Object.Name += $"-{point}";
         spark.SetCallback(TriggerCell, matchType);
-        spark.sorting.Order = FirstOrder + point.col + point.row * 10;
-        if (ItemManager.CheckIsMonsterCol(point.col))
-            spark.Object.MoveLocalTo(GameManager.GetPositionByRowCol(point.row - rocketEndCount, point.col), FlightTime)
+        spark.Sorting.Order = FirstOrder + point.Col + point.Row * 10;
+        if (ItemManager.CheckIsMonsterCol(point.Col))
+            spark.Object.MoveLocalTo(GameManager.GetPositionByRowCol(point.Row - RocketEndCount, point.Col), FlightTime)
                 .Ease(Ease.Linear).OnComplete(() => SceneObjectPool.DestroyPoolObject(spark));
         else
-            spark.Object.MoveLocalTo(GetEdge(point.col), FlightTime / rocketEndCount * (point.row - FirstRow + 0.5f))
+            spark.Object.MoveLocalTo(GetEdge(point.Col), FlightTime / RocketEndCount * (point.Row - FirstRow + 0.5f))
                 .Ease(Ease.Linear).OnComplete(() => Miss(spark));
     }
 
     public void PlayHitAni(ExplodeType explodeType) =>
-        monsterView?.PlayAniByName(explodeType == ExplodeType.Simple ? MonsterItemAni.ANI_HIT_NORMAL : MonsterItemAni.ANI_HIT_SKILL, false);
+        monsterView?.PlayAniByName(explodeType == ExplodeType.Simple ? MonsterItemAni.AniHitNormal : MonsterItemAni.AniHitSkill, false);
 
     /// <summary>The last blow. The end that follows is a part of the win and is seen in front of it.</summary>
     public void PlayDeadAni()
     {
-        if (monsterView is null or { isDead: true }) return;
-        monsterView.PlayAniByName(MonsterItemAni.ANI_DEAD, false);
-        sortingGroup.Order = FinaleOrder;
+        if (monsterView is null or { IsDead: true }) return;
+        monsterView.PlayAniByName(MonsterItemAni.AniDead, false);
+        SortingGroup.Order = FinaleOrder;
         GameManager.Instance.CameraShaker(3, 6, 0.3f);
         AudioPlayManager.PlaySFX2D(AudioKey.Monster_death, LevelDataManage.Instance.GetPveGoalType()![^1..]);
     }
@@ -78,8 +78,8 @@ public sealed class PveManager : LevelComponent<PveManager>
     /// <param name="isEnable">A lesson shows the monster.</param>
     public void ChangeSortingGroup(bool isEnable)
     {
-        sortingGroup.Order = isEnable ? RaisedOrder : Order;
-        monsterView?.PlayAniByName(isEnable ? MonsterItemAni.ANI_GUIDE : MonsterItemAni.ANI_IDLE, true);
+        SortingGroup.Order = isEnable ? RaisedOrder : Order;
+        monsterView?.PlayAniByName(isEnable ? MonsterItemAni.AniGuide : MonsterItemAni.AniIdle, true);
     }
 
     private Steps SendHits(Point point, MatchType matchType, int count)
@@ -97,7 +97,7 @@ public sealed class PveManager : LevelComponent<PveManager>
     /// <summary>No monster there: the spark bumps into the frame of the board and is out.</summary>
     private void Miss(PveHitTrigger spark)
     {
-        var puff = SceneObjectPool.GetPoolObject(path + "FX/fx_spark_miss", Object);
+        var puff = SceneObjectPool.GetPoolObject(Path + "FX/fx_spark_miss", Object);
         puff.Object.Position = spark.Object.Position;
         SceneObjectPool.DestroyPoolObject(puff, MissTime);
         GoOut(spark);
@@ -105,7 +105,7 @@ public sealed class PveManager : LevelComponent<PveManager>
 
     private static void GoOut(PveHitTrigger spark)
     {
-        spark.pveHitFX?.SetFireActive(false);
+        spark.PveHitFX?.SetFireActive(false);
         SceneObjectPool.DestroyPoolObject(spark, TrailTime);
     }
 

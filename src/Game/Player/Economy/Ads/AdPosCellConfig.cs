@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Game;
 
 /// <summary>The rules for one place on one platform.</summary>
-/// <param name="platform">"ios" or "gp".</param>
-/// <param name="ad_type">"rv" for a film that gives something, else one that interrupts.</param>
-/// <param name="max_num">Times a day.</param>
-public sealed record AdPosCellConfig(AdPosType ad_pos_id, string? platform, string? ad_type, string? max_num);
+/// <param name="Platform">"ios" or "gp".</param>
+/// <param name="AdType">"rv" for a film that gives something, else one that interrupts.</param>
+/// <param name="MaxNum">Times a day.</param>
+public sealed record AdPosCellConfig([property: JsonPropertyName("ad_pos_id")] AdPosType AdPosId, [property: JsonPropertyName("platform")] string? Platform, [property: JsonPropertyName("ad_type")] string? AdType, [property: JsonPropertyName("max_num")] string? MaxNum);

@@ -14,7 +14,7 @@ public sealed class AdsService : Singleton<AdsService>
     public static readonly Saved<int> GamePlayTimes = new("AdConfig", "AdPosGamePlayTimes");
 
     private static readonly Saved<int> TotalPlayTimes = new("AdConfig", "AdTotalPlayTimes");
-    private static readonly Saved<bool> IsShowInsterAd = new("ActivitieData", "IsShowInsterAd");
+    private static readonly Saved<bool> IsShowInterstitialAd = new("ActivitieData", "IsShowInsterAd");
     private static readonly SavedEach<AdPosType, int> TodayShowTimes = new("AdConfig", "AdPosTodayShowTimes_");
 
     private static readonly SavedEach<AdPosType, int> TotalShowTimes = new("AdData", "AdPosTotalShowTimes_")
@@ -61,11 +61,11 @@ public sealed class AdsService : Singleton<AdsService>
     public bool GetAdPosIsShowByType(AdPosType position) => false;
 
     /// <summary>How often a day.</summary>
-    public int GetMaxTimesPerDay(AdPosType position) => StaticFuns.StrToInt(GetAdPosValueByStr(GetAdPosConfigByType(position)?.max_num));
+    public int GetMaxTimesPerDay(AdPosType position) => StaticFuns.StrToInt(GetAdPosValueByStr(GetAdPosConfigByType(position)?.MaxNum));
 
     /// <summary>By how much levels have more moves.</summary>
     public float GetAdPosGameMoveValue() =>
-        StaticFuns.StrToFloat(GetAdPosValueByStr(adPosAllConfig?.moveConfig)) is var value and not 0 ? value : 1;
+        StaticFuns.StrToFloat(GetAdPosValueByStr(adPosAllConfig?.MoveConfig)) is var value and not 0 ? value : 1;
 
     /// <param name="callBack">Hears only in a developer's game that the advertisement was seen.</param>
     public void ShowAdPosVideo(AdPosType position, Action<bool>? callBack)
@@ -75,14 +75,14 @@ public sealed class AdsService : Singleton<AdsService>
         TimeStamps[position].Value = TimeServices.Instance.GetTimeStampSeconds();
         TotalPlayTimes.Value++;
         LastTimes[position].Value = GamePlayTimes.Value;
-        if (GetAdPosConfigByType(position) is { } rules && rules.ad_type != Rewarded) IsShowInsterAd.Value = true;
-        if (GameEntry.isOpenDebug) callBack?.Invoke(true);
+        if (GetAdPosConfigByType(position) is { } rules && rules.AdType != Rewarded) IsShowInterstitialAd.Value = true;
+        if (GameEntry.IsOpenDebug) callBack?.Invoke(true);
     }
 
     private AdPosCellConfig? GetAdPosConfigByType(AdPosType position)
     {
         InitAdPosConfig();
-        return adPosAllConfig?.posList?.FirstOrDefault(rules => rules.ad_pos_id == position && rules.platform == Platform);
+        return adPosAllConfig?.PosList?.FirstOrDefault(rules => rules.AdPosId == position && rules.Platform == Platform);
     }
 
     // "ALL,1;B,1.5" holds a value for each group of players.

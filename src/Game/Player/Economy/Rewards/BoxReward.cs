@@ -4,7 +4,7 @@ namespace Game;
 public sealed class BoxReward
 {
     /// <summary>Ends the names of the chest's template and pictures: "0" is a small one, "2" a big one.</summary>
-    public string boxType = "";
+    public string BoxType = "";
 
-    public List<RewardCellData> rewards = [];
+    public List<RewardCellData> Rewards = [];
 }

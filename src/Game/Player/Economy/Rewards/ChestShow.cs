@@ -10,7 +10,7 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
 
     private static HomeScene Home => HomeScene.Instance!;
 
-    public bool isShown => chestView is not null;
+    public bool IsShown => chestView is not null;
 
     /// <param name="duration">Seconds of the flight.</param>
     public void ShowChestFly(BoxReward reward, Vector2 from, float duration, Action callBack)
@@ -29,7 +29,7 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
     private void Land()
     {
         manager.ShowFx("HomeUI/Reward/FX/fx_reward_land", ChestPlace + new Vector2(0, -1.5f));
-        chestView!.SetPlayAni(RewardChest.Ani_idle);
+        chestView!.SetPlayAni(RewardChest.AniIdle);
         Home.SetHomeMaskFade(0.8f, 0.2f, "txt_Tap_to_Open");
     }
 
@@ -37,14 +37,14 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
     public void TapChest()
     {
         var chest = chestView!;
-        if (chest.currAni == RewardChest.Ani_idle)
+        if (chest.CurrAni == RewardChest.AniIdle)
         {
-            chest.SetPlayAni(RewardChest.Ani_open);
+            chest.SetPlayAni(RewardChest.AniOpen);
             Home.SetHomeMaskIsShow(true, "");
         }
-        else if (chest.isCanClaim)
+        else if (chest.IsCanClaim)
         {
-            chest.isCanClaim = false;
+            chest.IsCanClaim = false;
             manager.Run(ClaimChest(chest));
         }
     }
@@ -58,7 +58,7 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
         foreach (var cell in chest.Cells)
         {
             cell.CleanFloatMove();
-            time = flights.ShowGetReward(cell.Object, cell.rewardData);
+            time = flights.ShowGetReward(cell.Object, cell.RewardData);
             yield return Dice.Range(0.04f, 0.1f);
         }
         yield return time + 0.5f;

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Coins and stars fly to their counters, each with its share, so that the counters never jump.</summary>
 public sealed class CoinFlights(RewardManager manager)
 {
-    private const int minCoinCount = 5, maxCoinCount = 15, initCoinPer = 35, maxStarCount = 5;
-    private const float coinDelay = 0.1f, starSpeed = 20, starAniTime = 0.6f, starStartTime = 0.1f;
+    private const int MinCoinCount = 5, MaxCoinCount = 15, InitCoinPer = 35, MaxStarCount = 5;
+    private const float CoinDelay = 0.1f, StarSpeed = 20, StarAniTime = 0.6f, StarStartTime = 0.1f;
 
     private const float StarDistance = 1.9f;
 
@@ -24,12 +24,12 @@ public sealed class CoinFlights(RewardManager manager)
     /// <summary>What one flying coin is worth.</summary>
     private static int GetCoinPer(int total)
     {
-        if (total < minCoinCount) return total;
-        return (total / initCoinPer) switch
+        if (total < MinCoinCount) return total;
+        return (total / InitCoinPer) switch
         {
-            < minCoinCount => total / minCoinCount,
-            > maxCoinCount => total / maxCoinCount,
-            _ => initCoinPer
+            < MinCoinCount => total / MinCoinCount,
+            > MaxCoinCount => total / MaxCoinCount,
+            _ => InitCoinPer
         };
     }
 
@@ -49,13 +49,13 @@ public sealed class CoinFlights(RewardManager manager)
 
     /// <summary>Seconds from the first coin to the landing of the last.</summary>
     public float GetAddCoinTime(int coinTotal, Vector2 from) =>
-        coinTotal <= 0 ? 0 : GetCoinFlyTime(from) + coinDelay * (coinTotal / GetCoinPer(coinTotal));
+        coinTotal <= 0 ? 0 : GetCoinFlyTime(from) + CoinDelay * (coinTotal / GetCoinPer(coinTotal));
 
     /// <summary>Lets stars appear one after the other and fly to their counter, and ends when the last has landed.</summary>
     public Steps AddStar(int total, Vector2 from)
     {
         if (total <= 0) yield break;
-        var shown = Math.Min(total, maxStarCount);
+        var shown = Math.Min(total, MaxStarCount);
         for (var i = 0; i < shown; i++)
         {
             var side = i - (shown - 1) / 2f;
@@ -69,8 +69,8 @@ public sealed class CoinFlights(RewardManager manager)
     }
 
     public static float GetStarTime(int total, Vector2 from) =>
-        starAniTime + starStartTime + Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, Tab.StarsIcon.Position) / starSpeed) + 0.3f +
-        0.12f * (Math.Min(total, maxStarCount) - 1);
+        StarAniTime + StarStartTime + Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, Tab.StarsIcon.Position) / StarSpeed) + 0.3f +
+        0.12f * (Math.Min(total, MaxStarCount) - 1);
 
     private static float GetCoinFlyTime(Vector2 from) => Math.Min(1, Vector2.Distance(from, Tab.CoinIcon.Position) / 20) + 0.8f;
 
@@ -86,7 +86,7 @@ public sealed class CoinFlights(RewardManager manager)
                 AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect, $"{Math.Min(++landed, CoinNotes)}", nowPlay: true);
                 Tab.AddCoin(share);
             });
-            yield return coinDelay;
+            yield return CoinDelay;
         }
     }
 
@@ -94,14 +94,14 @@ public sealed class CoinFlights(RewardManager manager)
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
         manager.ShowFx("HomeUI/WinStar/FX/fx_ui_starappear", from);
-        var winStar = SceneObjectPool.CreateObject("HomeUI/WinStar/WinStar", manager.rewardParent);
+        var winStar = SceneObjectPool.CreateObject("HomeUI/WinStar/WinStar", manager.RewardParent);
         winStar.Position = from;
         winStar.LocalScale = new Vector2(0.1f);
         winStar.ScaleTo(scale, 0.35f).Ease(Ease.OutBack);
-        yield return starAniTime + starStartTime;
+        yield return StarAniTime + StarStartTime;
 
         var end = Tab.StarsIcon.Position;
-        var time = Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, end) / starSpeed);
+        var time = Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, end) / StarSpeed);
         winStar.TurnTo(-360, time * 0.9f).Ease(Ease.InSine);
         winStar.ScaleTo(0.4f, time).Ease(Ease.InSine);
         yield return Wait.For(winStar.MoveCurvedTo(end, new Vector2(from.X - 4.5f, from.Y + (end.Y - from.Y) / 5), end + new Vector2(-1.1f, -1.1f), time).Ease(Ease.InSine));

@@ -4,13 +4,13 @@ namespace Game;
 /// <param name="isTaskReward">Its icon has a small count on a bar.</param>
 public sealed class RewardCellData(RewardType rewardType, int count, bool isTime = false, bool isTaskReward = true)
 {
-    public RewardType rewardType { get; } = rewardType;
+    public RewardType RewardType { get; } = rewardType;
 
     /// <summary>How many; minutes of a timed reward, the level of a pet, the kind of a chest.</summary>
-    public int count { get; } = count;
+    public int Count { get; } = count;
 
     /// <summary>Gives without limit, for some minutes.</summary>
-    public bool isTime { get; } = isTime;
+    public bool IsTime { get; } = isTime;
 
-    public bool isTaskReward { get; } = isTaskReward;
+    public bool IsTaskReward { get; } = isTaskReward;
 }

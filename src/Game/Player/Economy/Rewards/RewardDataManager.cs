@@ -19,27 +19,27 @@ public sealed class RewardDataManager : Singleton<RewardDataManager>
 
     public void SaveGetRewardData(RewardCellData reward, bool isRefresh)
     {
-        var count = reward.count;
-        switch (reward.rewardType)
+        var count = reward.Count;
+        switch (reward.RewardType)
         {
-            case RewardType.Life when reward.isTime:
-                AddUnlimiteTime(Lives.UNLIMITE_LIFE_NAME, count * 60);
+            case RewardType.Life when reward.IsTime:
+                AddUnlimitedTime(Lives.UnlimitedLifeName, count * 60);
                 if (!isRefresh) break;
                 Lives.RefreshLifeCount();
                 GlobalEvent.DispatchEvent(GameEventEnum.LifeChange);
                 break;
-            case RewardType.RocketH when reward.isTime: AddUnlimiteTime(Stock.UNLIMITE_ROCKET_NAME, count * 60); break;
-            case RewardType.Tnt when reward.isTime: AddUnlimiteTime(Stock.UNLIMITE_TNT_NAME, count * 60); break;
-            case RewardType.Lightball when reward.isTime: AddUnlimiteTime(Stock.UNLIMITE_LIGHTBALL_NAME, count * 60); break;
+            case RewardType.RocketH when reward.IsTime: AddUnlimitedTime(Stock.UnlimitedRocketName, count * 60); break;
+            case RewardType.Tnt when reward.IsTime: AddUnlimitedTime(Stock.UnlimitedTntName, count * 60); break;
+            case RewardType.Lightball when reward.IsTime: AddUnlimitedTime(Stock.UnlimitedLightballName, count * 60); break;
 
             case RewardType.Life: Lives.AddLife(count, isRefresh); break;
             case RewardType.Coin: Wallet.AddCoin(count, isRefresh); break;
             case RewardType.Star: Wallet.AddStar(count, isRefresh); break;
             case RewardType.RocketH or RewardType.Tnt or RewardType.Lightball:
-                Stock.ChangeSpecialItemByType(GetItemTypeByRewardType(reward.rewardType), count);
+                Stock.ChangeSpecialItemByType(GetItemTypeByRewardType(reward.RewardType), count);
                 break;
             case >= RewardType.Booster1 and <= RewardType.Booster4:
-                Stock.ChangeBoosterCountByType(reward.rewardType - RewardType.Booster1 + BoosterType.Booster1, count);
+                Stock.ChangeBoosterCountByType(reward.RewardType - RewardType.Booster1 + BoosterType.Booster1, count);
                 break;
             case RewardType.SpeedTicket: StoreManager.Instance.AddGood(SpeedTicket, count); break;
             case var type when IsPet(type): PetsManager.Instance.AddNewPetByReward(reward); break;
@@ -64,16 +64,16 @@ public sealed class RewardDataManager : Singleton<RewardDataManager>
     public List<ItemType> GetItemTypeByList(IEnumerable<RewardCellData> rewards) =>
     [
         .. from reward in rewards
-           let type = GetItemTypeByRewardType(reward.rewardType)
-           where type != ItemType.None && reward.count > 0
-           from piece in Enumerable.Repeat(type, reward.count)
+           let type = GetItemTypeByRewardType(reward.RewardType)
+           where type != ItemType.None && reward.Count > 0
+           from piece in Enumerable.Repeat(type, reward.Count)
            select piece
     ];
 
     public static bool IsPet(RewardType type) => type is >= RewardType.Pet_1001 and <= RewardType.Pet_1005;
 
     /// <summary>Lets an effect without limit run for some seconds more, or from now when none runs.</summary>
-    private static void AddUnlimiteTime(string timeName, int coolTime)
+    private static void AddUnlimitedTime(string timeName, int coolTime)
     {
         var left = CountDownTimerManager.Instance.GetCountDownTimer(timeName)?.GetLeaveTime() ?? 0;
         CountDownTimerManager.Instance.AddCountDownTimer(timeName, left + coolTime);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The ways home: lives to their counter, coins and stars to theirs, pets to the pets, all else to the level button.</summary>
 public sealed class RewardFlights(RewardManager manager, CoinFlights coins)
 {
-    private const float speed_getReward = 15, speed_getLife = 20;
+    private const float SpeedGetReward = 15, SpeedGetLife = 20;
 
     /// <summary>In seconds.</summary>
     public const float LongestFlight = 0.8f;
@@ -15,19 +15,19 @@ public sealed class RewardFlights(RewardManager manager, CoinFlights coins)
     {
         Tween.Kill(view);
         var place = view.Position;
-        switch (reward.rewardType)
+        switch (reward.RewardType)
         {
             case RewardType.Life:
                 ShowGetLife(view);
                 return LongestFlight;
             case RewardType.Coin:
                 GiveWay(view);
-                coins.ShowAddCoin(reward.count, place, isClewCount: true);
-                return coins.GetAddCoinTime(reward.count, place);
+                coins.ShowAddCoin(reward.Count, place, isClewCount: true);
+                return coins.GetAddCoinTime(reward.Count, place);
             case RewardType.Star:
                 GiveWay(view);
-                manager.Run(coins.AddStar(reward.count, place));
-                return CoinFlights.GetStarTime(reward.count, place);
+                manager.Run(coins.AddStar(reward.Count, place));
+                return CoinFlights.GetStarTime(reward.Count, place);
             case var type when RewardDataManager.IsPet(type):
                 ShowGetPet(view);
                 return LongestFlight;
@@ -40,17 +40,17 @@ public sealed class RewardFlights(RewardManager manager, CoinFlights coins)
     public static float ShowGetProp(SceneObject view)
     {
         var bottom = HomeSceneBottom.Instance!;
-        var isHome = bottom.selectBtnIndex == HomeSceneBottom.HomePage;
-        var duration = FlightTime(view.Position, Tab.btnLevel.Position, speed_getReward);
-        Fly(view, isHome ? Tab.btnLevel : bottom.homeBtnIcon, duration, isHome ? Tab.AddProp : bottom.AddPropFx);
+        var isHome = bottom.SelectBtnIndex == HomeSceneBottom.HomePage;
+        var duration = FlightTime(view.Position, Tab.BtnLevel.Position, SpeedGetReward);
+        Fly(view, isHome ? Tab.BtnLevel : bottom.HomeBtnIcon, duration, isHome ? Tab.AddProp : bottom.AddPropFx);
         return duration;
     }
 
     public static void ShowGetLife(SceneObject view) =>
-        Fly(view, Tab.LifeIcon, FlightTime(view.Position, Tab.LifeIcon.Position, speed_getLife), Tab.AddLife);
+        Fly(view, Tab.LifeIcon, FlightTime(view.Position, Tab.LifeIcon.Position, SpeedGetLife), Tab.AddLife);
 
     private static void ShowGetPet(SceneObject view) =>
-        Fly(view, HomeSceneBottom.Instance!.petBtnIcon, LongestFlight, HomeSceneBottom.Instance.AddPetFx);
+        Fly(view, HomeSceneBottom.Instance!.PetBtnIcon, LongestFlight, HomeSceneBottom.Instance.AddPetFx);
 
     // It draws back a little before it leaves, and goes in a bow.
     private static void Fly(SceneObject view, SceneObject target, float duration, Action arrived)

@@ -8,10 +8,10 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     private const string Icon = "HomeUI/Task/TaskRewardIcon";
 
     /// <summary>Above the veil: everything that flies lies here.</summary>
-    public SceneObject rewardParent = null!;
+    public SceneObject RewardParent = null!;
 
     /// <summary>Where coins and stars come from.</summary>
-    public SceneObject starInit = null!;
+    public SceneObject StarInit = null!;
 
     private readonly CoinFlights coins;
     private bool isHaveReward;
@@ -30,7 +30,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     private static HomeScene Home => HomeScene.Instance!;
 
     /// <summary>Something is being shown, so that pages and windows have to wait.</summary>
-    public bool CheckHaveReward() => Chest.isShown || isHaveReward || rewardParent.Children.Count > 0;
+    public bool CheckHaveReward() => Chest.IsShown || isHaveReward || RewardParent.Children.Count > 0;
 
     /// <summary>Nothing but the question whether to leave the game is closed while a reward is shown.</summary>
     public static bool KeepsBackKey() => Instance?.CheckHaveReward() == true && UIManager.GetUI<GameExitWindow>() is null;
@@ -49,14 +49,14 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     /// <summary>A tap on the veil: opens the chest, or sends what is shown to where it belongs.</summary>
     public void TapToContinue()
     {
-        if (Chest.isShown) Chest.TapChest();
+        if (Chest.IsShown) Chest.TapChest();
         else PopUps.Tap();
     }
 
     /// <summary>Flies the stars and coins of a won level to their counters. Without one it calls back at once.</summary>
     public void GameWinBack(Action callBack)
     {
-        if (LevelResult.isGameWinBack) Run(ShowWin(callBack));
+        if (LevelResult.IsGameWinBack) Run(ShowWin(callBack));
         else callBack();
     }
 
@@ -75,12 +75,12 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         Run(ShowList(list));
     }
 
-    public SceneObject ShowRewardTitle() => SceneObjectPool.CreateObject("HomeUI/Reward/RewardTitle", rewardParent);
+    public SceneObject ShowRewardTitle() => SceneObjectPool.CreateObject("HomeUI/Reward/RewardTitle", RewardParent);
 
     /// <summary>A pooled object on the reward layer.</summary>
     public T Take<T>(string path, Vector2 place) where T : PoolObject
     {
-        var taken = (T)SceneObjectPool.GetPoolObject(path, rewardParent);
+        var taken = (T)SceneObjectPool.GetPoolObject(path, RewardParent);
         taken.Object.Position = place;
         return taken;
     }
@@ -91,7 +91,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
 
     public TaskRewardIcon CreateIcon(Vector2 place, float scale)
     {
-        var made = SceneObjectPool.CreateObject(Icon, rewardParent);
+        var made = SceneObjectPool.CreateObject(Icon, RewardParent);
         made.Position = place;
         made.LocalScale = new Vector2(scale);
         return made.Get<TaskRewardIcon>()!;
@@ -100,19 +100,19 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     private Steps ShowWin(Action callBack)
     {
         yield return 0.25f;
-        yield return Wait.For(coins.AddStar(LevelResult.winAddStarNum, starInit.Position));
-        LevelResult.winAddStarNum = 0;
-        coins.ShowAddCoin(LevelResult.winAddCoinNum, starInit.Position, isClewCount: true);
-        yield return coins.GetAddCoinTime(LevelResult.winAddCoinNum, starInit.Position);
+        yield return Wait.For(coins.AddStar(LevelResult.WinAddStarNum, StarInit.Position));
+        LevelResult.WinAddStarNum = 0;
+        coins.ShowAddCoin(LevelResult.WinAddCoinNum, StarInit.Position, isClewCount: true);
+        yield return coins.GetAddCoinTime(LevelResult.WinAddCoinNum, StarInit.Position);
         callBack();
     }
 
     private Steps ShowList(List<RewardCellData> list)
     {
-        yield return Wait.For(coins.AddStar(CountOf(RewardType.Star), starInit.Position));
+        yield return Wait.For(coins.AddStar(CountOf(RewardType.Star), StarInit.Position));
         var coinTotal = CountOf(RewardType.Coin);
-        coins.ShowAddCoin(coinTotal, starInit.Position, isClewCount: true);
-        yield return coins.GetAddCoinTime(coinTotal, starInit.Position);
+        coins.ShowAddCoin(coinTotal, StarInit.Position, isClewCount: true);
+        yield return coins.GetAddCoinTime(coinTotal, StarInit.Position);
         if (CountOf(RewardType.SpeedTicket) is > 0 and var tickets)
         {
             AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
@@ -120,11 +120,11 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
             yield return 1.4f;
         }
 
-        var others = list.FindAll(static reward => reward.rewardType is not (RewardType.Star or RewardType.Coin or RewardType.SpeedTicket));
+        var others = list.FindAll(static reward => reward.RewardType is not (RewardType.Star or RewardType.Coin or RewardType.SpeedTicket));
         if (others.Count > 0) yield return Wait.For(new RewardRing(this).Show(others));
         isHaveReward = false;
         Home.SetHomeMaskIsShow(false, "");
 
-        int CountOf(RewardType type) => list.Where(reward => reward.rewardType == type).Sum(static reward => reward.count);
+        int CountOf(RewardType type) => list.Where(reward => reward.RewardType == type).Sum(static reward => reward.Count);
     }
 }

@@ -5,19 +5,19 @@ public sealed class RewardObjs
 {
     public RewardObjs(string? rewardContent)
     {
-        rewardList = RewardDataManager.Instance.GetRewardListByStr(rewardContent);
-        if (rewardList.Find(static reward => reward.rewardType == RewardType.Box) is not { } box) return;
-        isBoxAward = true;
-        boxReward.boxType = $"{box.count}";
-        rewardList.RemoveAll(static reward => reward.rewardType == RewardType.Box);
-        boxReward.rewards.AddRange(rewardList);
+        RewardList = RewardDataManager.Instance.GetRewardListByStr(rewardContent);
+        if (RewardList.Find(static reward => reward.RewardType == RewardType.Box) is not { } box) return;
+        IsBoxAward = true;
+        BoxReward.BoxType = $"{box.Count}";
+        RewardList.RemoveAll(static reward => reward.RewardType == RewardType.Box);
+        BoxReward.Rewards.AddRange(RewardList);
     }
 
-    public bool isBoxAward { get; }
+    public bool IsBoxAward { get; }
 
     /// <summary>All that is given, also when it comes in a chest.</summary>
-    public List<RewardCellData> rewardList { get; }
+    public List<RewardCellData> RewardList { get; }
 
     /// <summary>Empty when there is no chest.</summary>
-    public BoxReward boxReward { get; } = new();
+    public BoxReward BoxReward { get; } = new();
 }

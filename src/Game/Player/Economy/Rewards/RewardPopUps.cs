@@ -80,10 +80,10 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
         foreach (var view in views)
         {
             view.ChangeIconState(RewardIconState.Normal);
-            longest = Math.Max(longest, flights.ShowGetReward(view.Object, view.rewardData!));
+            longest = Math.Max(longest, flights.ShowGetReward(view.Object, view.RewardData!));
         }
         yield return longest + 0.3f;
-        if (rewardViews.Count == 0 && !manager.Chest.isShown) Home.SetHomeMaskIsShow(false, "");
+        if (rewardViews.Count == 0 && !manager.Chest.IsShown) Home.SetHomeMaskIsShow(false, "");
         whenClaimed?.Invoke();
     }
 }

@@ -26,7 +26,7 @@ public sealed class RewardRing(RewardManager manager)
         HomeScene.Instance.SetHomeMaskFade(0, 0.4f);
         foreach (var icon in icons)
         {
-            if (icon.rewardData!.rewardType == RewardType.Life) RewardFlights.ShowGetLife(icon.Object);
+            if (icon.RewardData!.RewardType == RewardType.Life) RewardFlights.ShowGetLife(icon.Object);
             else RewardFlights.ShowGetProp(icon.Object);
             yield return 0.1f;
         }

@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>Says thank you on the home screen. What was bought flies home when the player has read it.</summary>
 public sealed class PaySuccessWindow : UIWindowBase
 {
-    public TaskRewardIcon good = null!;
+    public TaskRewardIcon Good = null!;
 
     private Action? callBack;
 
     public void InitData(List<RewardCellData> goods, Action whenRead)
     {
         callBack = whenRead;
-        RewardCells.Fill(good, goods);
+        RewardCells.Fill(Good, goods);
     }
 
     public void OnClickOk()

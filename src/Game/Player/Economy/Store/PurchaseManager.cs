@@ -33,7 +33,7 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
     {
         base.Created();
         Store = new LocalStore(this);
-        Store.Init([.. ProductRow.Rows.Select(static product => ForStore(product).id)]);
+        Store.Init([.. ProductRow.Rows.Select(static product => ForStore(product).Id)]);
     }
 
     private static PurchaseObj ForStore(ProductRow product) => new(IdPrefix + product.StoreID, product.Price, product.GoodName);
@@ -53,7 +53,7 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
     private static void OnPurchaseSuccess(ProductRow product)
     {
         EngineLog.Info($"购买成功:{product.ID}");
-        var goods = product.Goods?.rewardList ?? [];
+        var goods = product.Goods?.RewardList ?? [];
         TotalPayCount.Value += (float)product.Price;
         StartMembership(product.ID);
         // Nothing flies outside of the home page: whoever looks at a counter sees at once what is there now.

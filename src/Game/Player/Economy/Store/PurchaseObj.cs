@@ -1,4 +1,4 @@
 namespace Game;
 
 /// <summary>A product as the store knows it.</summary>
-public sealed record PurchaseObj(string id, decimal price, string goodName);
+public sealed record PurchaseObj(string Id, decimal Price, string GoodName);

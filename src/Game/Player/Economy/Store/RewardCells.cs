@@ -13,7 +13,7 @@ public static class RewardCells
         first.Fill(rewards, (icon, reward) =>
         {
             icon.InitRewardData(reward);
-            icon.rewardCell.LocalScale = new Vector2(rewards.Count == 1 ? AloneScale : 1);
+            icon.RewardCell.LocalScale = new Vector2(rewards.Count == 1 ? AloneScale : 1);
         });
     }
 }

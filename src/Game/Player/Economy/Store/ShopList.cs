@@ -4,21 +4,21 @@ namespace Game;
 public sealed class ShopList : Component
 {
     /// <summary>Can be bought once; then the other takes its place.</summary>
-    public SceneObject specialOffer = null!;
+    public SceneObject SpecialOffer = null!;
 
-    public SceneObject basisBundle = null!;
-    public SceneObject farmPass = null!;
-    public SceneObject farmVip = null!;
-    public SceneObject petVip = null!;
+    public SceneObject BasisBundle = null!;
+    public SceneObject FarmPass = null!;
+    public SceneObject FarmVip = null!;
+    public SceneObject PetVip = null!;
 
     public void Refresh()
     {
         var now = TimeServices.Instance.GetTimeStampSeconds();
-        specialOffer.SetActive(!PurchaseManager.SpecialOffer.Value);
-        basisBundle.SetActive(PurchaseManager.SpecialOffer.Value);
-        farmPass.SetActive(ActivitiesTownPass.GetTownPassOpen() && !ActivitiesTownPass.IsTownPassVip());
-        farmVip.SetActive(Progress.SelectLevel.Value >= Memberships.FARM_VIP_LEVEL && Memberships.FarmVIPEnd.Value < now);
-        petVip.SetActive(Progress.SelectLevel.Value >= Memberships.PETS_OPEN_LEVEL && Memberships.PetVIPEnd.Value < now);
+        SpecialOffer.SetActive(!PurchaseManager.SpecialOffer.Value);
+        BasisBundle.SetActive(PurchaseManager.SpecialOffer.Value);
+        FarmPass.SetActive(ActivitiesTownPass.GetTownPassOpen() && !ActivitiesTownPass.IsTownPassVip());
+        FarmVip.SetActive(Progress.SelectLevel.Value >= Memberships.FarmVipLevel && Memberships.FarmVIPEnd.Value < now);
+        PetVip.SetActive(Progress.SelectLevel.Value >= Memberships.PetsOpenLevel && Memberships.PetVIPEnd.Value < now);
     }
 
     protected override void Shown() => Refresh();

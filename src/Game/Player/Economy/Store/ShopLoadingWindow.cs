@@ -11,5 +11,5 @@ public sealed class ShopLoadingWindow : UIWindowBase
 
     public override Steps ExitAnim() { yield break; }
 
-    public override Steps PauserAnim() { yield break; }
+    public override Steps PauseAnim() { yield break; }
 }

@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The shop over whatever the player is doing.</summary>
 public sealed class ShopWindow : UIWindowBase
 {
-    public ShopList list = null!;
+    public ShopList List = null!;
 
-    public override void OnOpen() => list.Refresh();
+    public override void OnOpen() => List.Refresh();
 
     // The shop is there at once, and stays in sight below what opens above it.
     public override Steps EnterAnim() { yield break; }
 
     public override Steps ExitAnim() { yield break; }
 
-    public override Steps PauserAnim() { yield break; }
+    public override Steps PauseAnim() { yield break; }
 }

@@ -5,47 +5,47 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
 {
     private const float Speed = 15, LongestFlight = 0.8f, BarScale = 0.62f;
 
-    public SceneObject taskContent = null!;
+    public SceneObject TaskContent = null!;
 
     /// <summary>What finishing the task gives.</summary>
-    public TaskRewardIcon taskBarReward = null!;
+    public TaskRewardIcon TaskBarReward = null!;
 
     /// <summary>What it collects; new pieces fly here.</summary>
-    public SceneObject taskBarIcon = null!;
+    public SceneObject TaskBarIcon = null!;
 
-    public Text taskCount = null!;
-    public Image taskProgBar = null!;
-    public Text txtTaskTime = null!;
+    public Text TaskCount = null!;
+    public Image TaskProgBar = null!;
+    public Text TxtTaskTime = null!;
 
     private int shownMinutes = -1;
 
     private static RewardManager Rewards => RewardManager.Instance!;
     private static HomeScene Home => HomeScene.Instance!;
 
-    public bool isOpenTask { get; private set; }
+    public bool IsOpenTask { get; private set; }
 
     /// <summary>Shows the bar from the level on in which the tasks open.</summary>
     public void InitTask()
     {
-        isOpenTask = TasksManager.CheckIsOpen();
-        taskContent.SetActive(isOpenTask);
-        if (isOpenTask) RefreshTask(TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value);
+        IsOpenTask = TasksManager.CheckIsOpen();
+        TaskContent.SetActive(IsOpenTask);
+        if (IsOpenTask) RefreshTask(TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value);
     }
 
     public void OnUpData()
     {
-        if (!isOpenTask || TasksManager.GetTaskTime() / 60 == shownMinutes) return;
+        if (!IsOpenTask || TasksManager.GetTaskTime() / 60 == shownMinutes) return;
         shownMinutes = TasksManager.GetTaskTime() / 60;
         var hours = shownMinutes / 60;
-        if (hours >= 24) txtTaskTime.SetKey("txt_time_d_h", hours / 24, hours % 24);
-        else txtTaskTime.Set($"{hours}:{shownMinutes % 60:D2}");
+        if (hours >= 24) TxtTaskTime.SetKey("txt_time_d_h", hours / 24, hours % 24);
+        else TxtTaskTime.Set($"{hours}:{shownMinutes % 60:D2}");
     }
 
     /// <param name="task">The task, and what it had, before the level.</param>
     /// <param name="callBack">Called when everything is shown.</param>
-    public void ChekTask(TaskRow task, int curCount, int addCount, Action callBack)
+    public void CheckTask(TaskRow task, int curCount, int addCount, Action callBack)
     {
-        if (isOpenTask && addCount > 0) Run(StartTask(task, curCount, addCount, callBack));
+        if (IsOpenTask && addCount > 0) Run(StartTask(task, curCount, addCount, callBack));
         else callBack();
     }
 
@@ -58,11 +58,11 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         while (true)
         {
             var part = Math.Min(addCount, task.Count - curCount);
-            yield return Wait.For(AddCollectProgrees(task.Count, curCount, part));
+            yield return Wait.For(AddCollectProgress(task.Count, curCount, part));
             addCount -= part;
             if (curCount + part < task.Count) break;
 
-            if (!TasksManager.isRewardMultiple) yield return Wait.For(GetTaskReward(task));
+            if (!TasksManager.IsRewardMultiple) yield return Wait.For(GetTaskReward(task));
             task = TasksManager.GetNextTask(task);
             curCount = 0;
             yield return Wait.For(ShowNextTask(task));
@@ -70,7 +70,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         yield return 0.3f;
         Home.ChangeMaskOrder(MaskOrderState.Normal);
         Home.SetHomeMaskIsShow(false, "");
-        if (TasksManager.isRewardMultiple) Rewards.PopUps.ShowRewardMultiple(TasksManager.allRewardList, callBack);
+        if (TasksManager.IsRewardMultiple) Rewards.PopUps.ShowRewardMultiple(TasksManager.AllRewardList, callBack);
         else callBack();
     }
 
@@ -78,28 +78,28 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
     private Steps ShowCollect(int total)
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_task_collect_get);
-        var icon = SceneObjectPool.CreateObject("HomeUI/Task/TaskGetCollect", Rewards.rewardParent);
+        var icon = SceneObjectPool.CreateObject("HomeUI/Task/TaskGetCollect", Rewards.RewardParent);
         icon.FindDeep("Text")!.Get<Text>()!.Value = $"+{total}";
         icon.Position = Vector2.Zero;
         icon.LocalScale = new Vector2(0.2f);
         icon.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         yield return 0.8f;
 
-        var (from, to) = (icon.Position, taskBarIcon.Position);
+        var (from, to) = (icon.Position, TaskBarIcon.Position);
         var time = FlightTime(from, to);
         icon.ScaleTo(0.4f, time).Ease(Ease.InSine);
         Home.SetHomeMaskFade(0, 0.3f);
         yield return Wait.For(icon.MoveCurvedTo(to, new Vector2((to.X - from.X) * 0.25f, from.Y - 1), new Vector2((to.X - from.X) * 0.9f, from.Y - 0.9f), time).Ease(Ease.InSine));
         icon.Destroy();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_task_collect_add);
-        HomeSceneHomeTab.Pulse(taskBarIcon);
+        HomeSceneHomeTab.Pulse(TaskBarIcon);
         Rewards.ShowFx("HomeUI/Task/FX/fx_task_add", to);
     }
 
-    private Steps AddCollectProgrees(int total, int curCount, int addCount)
+    private Steps AddCollectProgress(int total, int curCount, int addCount)
     {
         var isFull = curCount + addCount == total;
-        yield return Wait.For(this.CountTo(curCount, curCount + addCount, TasksManager.isRewardMultiple ? 0.4f : 0.8f, value =>
+        yield return Wait.For(this.CountTo(curCount, curCount + addCount, TasksManager.IsRewardMultiple ? 0.4f : 0.8f, value =>
         {
             AudioPlayManager.PlaySFX2D(AudioKey.UI_progress_bar_fill);
             SetTaskBarValue(value, total);
@@ -110,12 +110,12 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
     {
         Home.ChangeMaskOrder(MaskOrderState.Normal);
         Home.SetHomeMaskFade(0.8f, 0.2f);
-        taskBarReward.Object.SetActive(false);
-        var from = taskBarReward.Object.Position;
+        TaskBarReward.Object.SetActive(false);
+        var from = TaskBarReward.Object.Position;
         var time = FlightTime(from, Vector2.Zero);
         Rewards.ShowFx("HomeUI/Task/FX/fx_task_add", from);
         var isClaimed = false;
-        if (task.AwardContent.isBoxAward) Rewards.Chest.ShowChestFly(task.AwardContent.boxReward, from, time, () => isClaimed = true);
+        if (task.AwardContent.IsBoxAward) Rewards.Chest.ShowChestFly(task.AwardContent.BoxReward, from, time, () => isClaimed = true);
         else
         {
             AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_jump);
@@ -132,24 +132,24 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
     private Steps ShowNextTask(TaskRow task)
     {
         RefreshTask(task, 0);
-        var icon = taskBarReward.Object;
+        var icon = TaskBarReward.Object;
         icon.SetActive(true);
         icon.LocalScale = new Vector2(0.1f);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
-        taskBarReward.ChangeIconState(RewardIconState.Change);
+        TaskBarReward.ChangeIconState(RewardIconState.Change);
         yield return Wait.For(icon.ScaleTo(BarScale, 0.35f).Ease(Ease.OutBack));
     }
 
     private void RefreshTask(TaskRow task, float count)
     {
         SetTaskBarValue(count, task.Count);
-        taskBarReward.InitData(task, RewardIconState.Normal);
+        TaskBarReward.InitData(task, RewardIconState.Normal);
     }
 
     private void SetTaskBarValue(float count, int total)
     {
-        taskCount.Set($"{(int)count}/{total}");
-        taskProgBar.Amount = Math.Min(1, count / total);
+        TaskCount.Set($"{(int)count}/{total}");
+        TaskProgBar.Amount = Math.Min(1, count / total);
     }
 
     private static float FlightTime(Vector2 from, Vector2 to) => Math.Clamp(Vector2.Distance(from, to) / Speed, 0.35f, LongestFlight);

@@ -7,5 +7,5 @@ public sealed record TaskRow(string ID, CollectType Collect, int Count, string A
     // A chain of tasks that ask for nothing would never end.
     public int Count { get; } = Count > 0 ? Count : throw new FormatException($"{ID} asks for nothing");
 
-    public RewardCellData GetRewardData() => AwardContent.rewardList[0];
+    public RewardCellData GetRewardData() => AwardContent.RewardList[0];
 }

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>The collection tasks, one after another and then again from the first. One runs at a time.</summary>
 public static class TasksManager
 {
-    public const int TASK_OPEN_LEVEL = 24;
+    public const int TaskOpenLevel = 24;
 
     /// <summary>Seconds that the task bar counts down.</summary>
-    private const int TASK_COOL_TIME = 4 * 86400;
+    private const int TaskCoolTime = 4 * 86400;
 
     /// <summary>The running collection task; empty before the first one.</summary>
     public static readonly Saved<string> CurrentTask = new("TaskData", "CurrentTask") { Wire = "CurrentTask", Merge = Merge.Ours };
@@ -21,29 +21,29 @@ public static class TasksManager
     public static readonly Saved<bool> TaskNew = new("TaskData", "TaskNew");
 
     /// <summary>What the running collection task counts.</summary>
-    public static CollectType collectType;
+    public static CollectType CollectType;
 
     private static readonly Saved<bool> IsShowTaskWindow = new("TaskData", "IsShowTaskWindow");
 
     /// <summary>What the tasks gave that the last won level finished.</summary>
-    public static List<RewardCellData> allRewardList { get; private set; } = [];
+    public static List<RewardCellData> AllRewardList { get; private set; } = [];
 
     /// <summary>Those rewards are shown side by side, not one after another.</summary>
-    public static bool isRewardMultiple { get; private set; }
+    public static bool IsRewardMultiple { get; private set; }
 
     /// <summary>Nothing happened that the player should see.</summary>
     private static bool isCanSkip;
 
-    static TasksManager() => Statics.OnReset(static () => collectType = CollectType.None);
+    static TasksManager() => Statics.OnReset(static () => CollectType = CollectType.None);
 
     /// <summary>Only red pieces are collected for now, so the running task is always one of theirs.</summary>
     public static TaskRow GetCurrentTaskData()
     {
-        collectType = CollectType.Pot;
+        CollectType = CollectType.Pot;
         var key = CurrentTask.Value;
-        if (TaskRow.Find(key) is { } running && running.Collect == collectType) return running;
+        if (TaskRow.Find(key) is { } running && running.Collect == CollectType) return running;
 
-        var first = GetTaskListByType(collectType)[0];
+        var first = GetTaskListByType(CollectType)[0];
         CurrentTask.Value = first.ID;
         if (key == "") return first;
         TaskCollect.Value = 0;
@@ -64,17 +64,17 @@ public static class TasksManager
     public static int GetTaskTime()
     {
         var now = TimeServices.Instance.GetCurrDateTime().Ticks / TimeSpan.TicksPerSecond;
-        return (int)(TASK_COOL_TIME - now % TASK_COOL_TIME);
+        return (int)(TaskCoolTime - now % TaskCoolTime);
     }
 
     public static bool CheckIsOpen() =>
-        ApplicationManager.SceneName != ApplicationManager.GameScene && Progress.SelectLevel.Value >= TASK_OPEN_LEVEL;
+        ApplicationManager.SceneName != ApplicationManager.GameScene && Progress.SelectLevel.Value >= TaskOpenLevel;
 
     /// <summary>Counts what the last won level gained, and gives the rewards of all tasks that it finished.</summary>
     public static void TaskAddCount()
     {
-        allRewardList = [];
-        isCanSkip = isRewardMultiple = false;
+        AllRewardList = [];
+        isCanSkip = IsRewardMultiple = false;
         if (!CheckIsOpen()) return;
         var task = GetCurrentTaskData();
         var count = TaskCollect.Value + TaskWinCollect.Value;
@@ -84,15 +84,15 @@ public static class TasksManager
         for (; count >= task.Count; task = GetNextTask(task))
         {
             count -= task.Count;
-            allRewardList.AddRange(task.AwardContent.rewardList);
-            isAllInChests &= task.AwardContent.isBoxAward;
+            AllRewardList.AddRange(task.AwardContent.RewardList);
+            isAllInChests &= task.AwardContent.IsBoxAward;
         }
         CurrentTask.Value = task.ID;
         TaskCollect.Value = count;
 
-        isCanSkip = allRewardList.Count == 0;
-        RewardDataManager.Instance.SaveRewardDataByList(allRewardList, isRefresh: false);
-        isRewardMultiple = allRewardList.Count > 1 && !isAllInChests;
+        isCanSkip = AllRewardList.Count == 0;
+        RewardDataManager.Instance.SaveRewardDataByList(AllRewardList, isRefresh: false);
+        IsRewardMultiple = AllRewardList.Count > 1 && !isAllInChests;
     }
 
     public static bool CheckIsCanSkip() => (!CheckIsOpen() || IsShowTaskWindow.Value) && !TaskNew.Value && isCanSkip;

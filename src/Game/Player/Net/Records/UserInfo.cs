@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game;
 
 /// <summary>A player in a ranking. What the server left out is 0 or empty.</summary>
@@ -9,7 +11,7 @@ public sealed class UserInfo
     public string HeadFrame { get; set; } = "";
     public string Region { get; set; } = "";
     public int Level { get; set; }
-    public int Stagelevel { get; set; }
+    [JsonPropertyName("Stagelevel")] public int StageLevel { get; set; }
 
     /// <summary>In seconds since 1970.</summary>
     public int FarmPassEndTime { get; set; }

@@ -11,8 +11,8 @@ public sealed class RewardAddCoin : PoolObject
 
     private const float ShadowAlpha = 0.2f;
 
-    public Image item = null!;
-    public Image shadow = null!;
+    public Image Item = null!;
+    public Image Shadow = null!;
 
     /// <param name="arrived">Called when it lands on the counter.</param>
     public void InitFlyData(Vector2 end, float flyTime, Action arrived) => Run(Fly(end, Math.Max(0.5f, flyTime - JumpTime), arrived));
@@ -23,16 +23,16 @@ public sealed class RewardAddCoin : PoolObject
         var start = Object.Position + new Vector2(side, 0);
         Object.Position = start;
         Object.LocalScale = new Vector2(0.1f);
-        item.Alpha = shadow.Alpha = 0;
-        item.FadeTo(1, 0.15f);
-        shadow.FadeTo(ShadowAlpha, 0.3f);
-        shadow.Object.MoveLocalYTo(Height, 0.3f);
+        Item.Alpha = Shadow.Alpha = 0;
+        Item.FadeTo(1, 0.15f);
+        Shadow.FadeTo(ShadowAlpha, 0.3f);
+        Shadow.Object.MoveLocalYTo(Height, 0.3f);
         yield return Wait.For(Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack));
 
         var rest = start + new Vector2(side / 2, Dice.Range(-1f, -0.3f));
         yield return Wait.For(Object.MoveTo(rest, JumpTime - 0.3f).Ease(Ease.OutQuad));
 
-        shadow.Object.MoveLocalYTo(0, duration);
+        Shadow.Object.MoveLocalYTo(0, duration);
         Object.ScaleTo(0.72f, duration).Ease(Ease.InQuad);
         Object.TurnTo(side * 200, duration).Ease(Ease.InQuad);
         // First to its own side and then up, so that the coins come in a wide bow.

@@ -5,16 +5,16 @@ public sealed class RewardAddCoinClew : PoolObject
 {
     private const float Rise = 2, Stay = 2.5f;
 
-    public Text txtCount = null!;
-    public FadeGroup content = null!;
+    public Text TxtCount = null!;
+    public FadeGroup Content = null!;
 
     public void InitData(int count)
     {
-        txtCount.Value = $"+{count}";
+        TxtCount.Value = $"+{count}";
         Object.LocalScale = new Vector2(0.4f);
         Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
-        content.Alpha = 0;
-        new Sequence(content).Append(content.FadeTo(1, 0.2f)).Interval(1.1f).Append(content.FadeTo(0, 0.3f));
+        Content.Alpha = 0;
+        new Sequence(Content).Append(Content.FadeTo(1, 0.2f)).Interval(1.1f).Append(Content.FadeTo(0, 0.3f));
         Object.MoveYTo(Object.Position.Y + Rise, 1.5f).Delay(0.3f).Ease(Ease.OutSine);
         SceneObjectPool.DestroyPoolObject(this, Stay);
     }

@@ -3,36 +3,36 @@ namespace Game;
 /// <summary>A chest that waits to be opened, throws out what it holds, and waits to be emptied.</summary>
 public sealed class RewardChest : PoolObject
 {
-    public const string Ani_open = "OpenAnimation", Ani_stable = "StableAnimation", Ani_idle = "IdleAnimation", Ani_close = "CloseAnimation";
+    public const string AniOpen = "OpenAnimation", AniStable = "StableAnimation", AniIdle = "IdleAnimation", AniClose = "CloseAnimation";
 
     /// <summary>From here the contents fan out.</summary>
     private static readonly Vector2 SpreadCentre = new(0, -2);
 
-    public Image shut = null!;
-    public Image open = null!;
+    public Image Shut = null!;
+    public Image Open = null!;
 
     private SceneObject? rewardTitle;
 
-    public BoxReward boxReward { get; private set; } = null!;
+    public BoxReward BoxReward { get; private set; } = null!;
     public List<RewardChestCell> Cells { get; } = [];
 
     /// <summary>All contents are out.</summary>
-    public bool isCanClaim { get; set; }
+    public bool IsCanClaim { get; set; }
 
-    public string currAni => Get<Animator>()!.Current;
+    public string CurrAni => Get<Animator>()!.Current;
 
     public void InitData(BoxReward box)
     {
-        isCanClaim = false;
-        boxReward = box;
-        shut.Sprite = Sprites.Find($"chest-large-{box.boxType}-shut");
-        open.Sprite = Sprites.Find($"chest-large-{box.boxType}-open");
-        SetPlayAni(Ani_stable);
+        IsCanClaim = false;
+        BoxReward = box;
+        Shut.Sprite = Sprites.Find($"chest-large-{box.BoxType}-shut");
+        Open.Sprite = Sprites.Find($"chest-large-{box.BoxType}-open");
+        SetPlayAni(AniStable);
     }
 
     public void SetPlayAni(string name)
     {
-        if (currAni != name) Get<Animator>()!.Play(name);
+        if (CurrAni != name) Get<Animator>()!.Play(name);
     }
 
     /// <summary>Called by the opening animation when the lid is up.</summary>
@@ -48,8 +48,8 @@ public sealed class RewardChest : PoolObject
     public void CloseChest()
     {
         rewardTitle?.Destroy();
-        SetPlayAni(Ani_close);
-        SceneObjectPool.DestroyPoolObject(this, Get<Animator>()!.LengthOf(Ani_close));
+        SetPlayAni(AniClose);
+        SceneObjectPool.DestroyPoolObject(this, Get<Animator>()!.LengthOf(AniClose));
     }
 
     /// <summary>Where the contents float, and by how many degrees each is tilted on its way: in a bow above the chest, from five on in two.</summary>
@@ -69,17 +69,17 @@ public sealed class RewardChest : PoolObject
     private Steps Spread()
     {
         Cells.Clear();
-        var places = InitVecByCount(SpreadCentre, boxReward.rewards.Count);
+        var places = InitVecByCount(SpreadCentre, BoxReward.Rewards.Count);
         for (var i = 0; i < places.Length; i++)
         {
             var cell = RewardManager.Instance!.Take<RewardChestCell>("HomeUI/Reward/RewardChest/ChestRewardCell", SpreadCentre);
             cell.Object.Turn = places[i].Tilt;
-            cell.InitData(boxReward.rewards[i], places[i].Place);
+            cell.InitData(BoxReward.Rewards[i], places[i].Place);
             Cells.Add(cell);
             yield return 0.05f;
         }
         yield return 0.5f;
-        isCanClaim = true;
+        IsCanClaim = true;
         HomeScene.Instance?.SetHomeMaskIsShow(true, "txt_Tap_to_Claim");
     }
 }

@@ -5,16 +5,16 @@ public sealed class RewardChestCell : PoolObject
 {
     private const float Swing = 20;
 
-    public TaskRewardIcon icon = null!;
+    public TaskRewardIcon Icon = null!;
 
     private Tween? floating;
 
-    public RewardCellData rewardData => icon.rewardData!;
+    public RewardCellData RewardData => Icon.RewardData!;
 
     /// <param name="end">Where it floats.</param>
     public void InitData(RewardCellData reward, Vector2 end)
     {
-        icon.InitRewardData(reward);
+        Icon.InitRewardData(reward);
         Tween.Kill(Object);
         Object.LocalScale = new Vector2(0.1f);
         Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
@@ -27,13 +27,13 @@ public sealed class RewardChestCell : PoolObject
     private void SetFloatMove()
     {
         var time = 1.1f + Dice.Range(-0.2f, 0.2f);
-        floating = icon.Object.MoveLocalYTo(-Swing, time).Ease(Ease.InOutSine).BackAndForth();
+        floating = Icon.Object.MoveLocalYTo(-Swing, time).Ease(Ease.InOutSine).BackAndForth();
     }
 
     protected internal override void OnRecycle()
     {
         CleanFloatMove();
-        icon.Object.LocalPosition = Vector2.Zero;
+        Icon.Object.LocalPosition = Vector2.Zero;
         Object.Turn = 0;
     }
 }

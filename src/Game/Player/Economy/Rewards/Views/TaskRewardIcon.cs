@@ -5,24 +5,24 @@ public sealed class TaskRewardIcon : Component
 {
     private const float PetScale = 1.6f, UsualScale = 1.2f;
 
-    public Image rewardIcon = null!;
-    public Image iconCoin = null!;
-    public Image boxIcon = null!;
-    public SceneObject rewardCell = null!;
+    public Image RewardIcon = null!;
+    public Image IconCoin = null!;
+    public Image BoxIcon = null!;
+    public SceneObject RewardCell = null!;
 
     /// <summary>A reward without limit, for some time.</summary>
-    public SceneObject unlimite = null!;
+    public SceneObject Unlimited = null!;
 
     /// <summary>Lies behind the small count.</summary>
     public SceneObject CountBar = null!;
 
-    public Text txtCount = null!;
-    public Text txtTime = null!;
-    public SceneObject fx_claim_hit = null!;
-    public SceneObject fx_claim_reward = null!;
+    public Text TxtCount = null!;
+    public Text TxtTime = null!;
+    public SceneObject FxClaimHit = null!;
+    public SceneObject FxClaimReward = null!;
 
     /// <summary>Null for a chest.</summary>
-    public RewardCellData? rewardData { get; private set; }
+    public RewardCellData? RewardData { get; private set; }
 
     /// <summary>"90" minutes are "1h", "45" are "45m".</summary>
     public static string GetTimeStr(int minutes) =>
@@ -30,49 +30,49 @@ public sealed class TaskRewardIcon : Component
 
     public void InitData(TaskRow task, RewardIconState state)
     {
-        if (task.AwardContent.isBoxAward) InitBoxData(task.AwardContent.boxReward);
+        if (task.AwardContent.IsBoxAward) InitBoxData(task.AwardContent.BoxReward);
         else InitRewardData(task.GetRewardData());
         ChangeIconState(state);
     }
 
     public void InitBoxData(BoxReward box)
     {
-        rewardCell.SetActive(false);
-        boxIcon.Object.SetActive(true);
-        boxIcon.Sprite = Sprites.Find($"chest_{box.boxType}_1");
+        RewardCell.SetActive(false);
+        BoxIcon.Object.SetActive(true);
+        BoxIcon.Sprite = Sprites.Find($"chest_{box.BoxType}_1");
     }
 
     public void InitRewardData(RewardCellData reward)
     {
-        rewardData = reward;
-        rewardCell.SetActive(true);
-        boxIcon.Object.SetActive(false);
+        RewardData = reward;
+        RewardCell.SetActive(true);
+        BoxIcon.Object.SetActive(false);
         ChangeIconState(RewardIconState.Normal);
         ShowCount(reward);
-        var isCoin = reward.rewardType == RewardType.Coin;
-        iconCoin.Object.SetActive(isCoin);
-        rewardIcon.Object.SetActive(!isCoin);
+        var isCoin = reward.RewardType == RewardType.Coin;
+        IconCoin.Object.SetActive(isCoin);
+        RewardIcon.Object.SetActive(!isCoin);
         if (isCoin) return;
-        rewardIcon.Sprite = RewardDataManager.Instance.GetIconByType(reward.rewardType, reward.count);
-        rewardIcon.SetNativeSize();
-        rewardIcon.Object.LocalScale = new Vector2(RewardDataManager.IsPet(reward.rewardType) ? PetScale : UsualScale);
+        RewardIcon.Sprite = RewardDataManager.Instance.GetIconByType(reward.RewardType, reward.Count);
+        RewardIcon.SetNativeSize();
+        RewardIcon.Object.LocalScale = new Vector2(RewardDataManager.IsPet(reward.RewardType) ? PetScale : UsualScale);
     }
 
     public void ChangeIconState(RewardIconState state)
     {
-        fx_claim_reward.SetActive(state is RewardIconState.Complete or RewardIconState.New);
-        fx_claim_hit.SetActive(state == RewardIconState.Change);
+        FxClaimReward.SetActive(state is RewardIconState.Complete or RewardIconState.New);
+        FxClaimHit.SetActive(state == RewardIconState.Change);
     }
 
     private void ShowCount(RewardCellData reward)
     {
-        var isSmall = reward.isTaskReward || reward.rewardType == RewardType.Coin;
-        var hasBar = reward.rewardType != RewardType.SuperLightball && (reward.isTime || isSmall);
+        var isSmall = reward.IsTaskReward || reward.RewardType == RewardType.Coin;
+        var hasBar = reward.RewardType != RewardType.SuperLightball && (reward.IsTime || isSmall);
         CountBar.SetActive(hasBar);
-        unlimite.SetActive(reward.isTime);
-        txtTime.Object.SetActive(reward.isTime);
-        txtCount.Object.SetActive(!reward.isTime && isSmall);
-        if (reward.isTime) txtTime.Value = GetTimeStr(reward.count);
-        else txtCount.Value = $"x{reward.count}";
+        Unlimited.SetActive(reward.IsTime);
+        TxtTime.Object.SetActive(reward.IsTime);
+        TxtCount.Object.SetActive(!reward.IsTime && isSmall);
+        if (reward.IsTime) TxtTime.Value = GetTimeStr(reward.Count);
+        else TxtCount.Value = $"x{reward.Count}";
     }
 }

@@ -4,7 +4,7 @@ using System.Text;
 namespace Game;
 
 /// <summary>Enciphers and deciphers level files. The key belongs to the build: the game's own files are plain and need none.</summary>
-public static class ResoutSet
+public static class ResourceSet
 {
     public const string KeySetting = "LevelFiles.Key";
     public const string StartSetting = "LevelFiles.Start";

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A bar that grows to its value, with the value as text if there is one.</summary>
-public sealed class ProgresBar : Component
+public sealed class ProgressBar : Component
 {
     private float initWidth;
     private float maxValue;
@@ -12,8 +12,8 @@ public sealed class ProgresBar : Component
     private Tween? tween;
 
     /// <summary>As wide as the full bar.</summary>
-    public RectTransform bar = null!;
-    public Text? perTxtTMP;
+    public RectTransform Bar = null!;
+    public Text? PerTxtTMP;
 
     /// <summary>Seconds in which a new value is reached.</summary>
     public float ChangeDuration { get; set; } = 0.5f;
@@ -49,7 +49,7 @@ public sealed class ProgresBar : Component
 
     protected override void Created()
     {
-        initWidth = bar.Size.X;
+        initWidth = Bar.Size.X;
         Show(showValue);
     }
 
@@ -59,8 +59,8 @@ public sealed class ProgresBar : Component
         // Values may come before the bar was ever seen.
         if (initWidth == 0) return;
         var ratio = maxValue > 0 ? Math.Clamp(value / maxValue, 0, 1) : 0;
-        bar.SetSize(bar.Size with { X = initWidth * ratio });
-        if (isPerTxt) perTxtTMP?.Set($"{MathF.Round(ratio * 100)}%");
-        else perTxtTMP?.Set($"{MathF.Ceiling(value)}/{maxValue}");
+        Bar.SetSize(Bar.Size with { X = initWidth * ratio });
+        if (isPerTxt) PerTxtTMP?.Set($"{MathF.Round(ratio * 100)}%");
+        else PerTxtTMP?.Set($"{MathF.Ceiling(value)}/{maxValue}");
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A banner that tells that the moves have run out. It goes by itself, faster at a tap.</summary>
-public sealed class GameOutofMovesWindow : UIWindowBase
+public sealed class GameOutOfMovesWindow : UIWindowBase
 {
     private const float EnterTime = 0.7f, ExitTime = 0.5f;
 
@@ -9,19 +9,19 @@ public sealed class GameOutofMovesWindow : UIWindowBase
     private const float Outside = 1600;
 
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
-    public List<SceneObject> themes = [];
+    public List<SceneObject> Themes = [];
 
-    public SceneObject mainBackground = null!;
+    public SceneObject MainBackground = null!;
 
     /// <summary>Seconds that the banner stands.</summary>
-    public float showDelayTime = 0.7f;
+    public float ShowDelayTime = 0.7f;
 
     private bool isEnterOver, isHurried;
 
     public override void OnOpen()
     {
         isEnterOver = isHurried = false;
-        LevelTheme.RefreshTheme(themes);
+        LevelTheme.RefreshTheme(Themes);
     }
 
     public void OnClickSkip()
@@ -38,8 +38,8 @@ public sealed class GameOutofMovesWindow : UIWindowBase
     public override Steps EnterAnim()
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_out_of_moves_enter);
-        mainBackground.LocalPosition = new Vector2(0, Outside);
-        yield return Wait.For(mainBackground.MoveLocalAlong([new(0, -40), new(0, 80), new(0, 60)], EnterTime).Ease(Ease.OutQuart));
+        MainBackground.LocalPosition = new Vector2(0, Outside);
+        yield return Wait.For(MainBackground.MoveLocalAlong([new(0, -40), new(0, 80), new(0, 60)], EnterTime).Ease(Ease.OutQuart));
         isEnterOver = true;
         Run(CloseWindows());
     }
@@ -47,7 +47,7 @@ public sealed class GameOutofMovesWindow : UIWindowBase
     public override Steps ExitAnim()
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_out_of_moves_exit);
-        yield return Wait.For(mainBackground.MoveLocalAlong([new(0, 100), new(0, -Outside)], ExitTime).Ease(Ease.InQuart));
+        yield return Wait.For(MainBackground.MoveLocalAlong([new(0, 100), new(0, -Outside)], ExitTime).Ease(Ease.InQuart));
         Clock.Scale = 1;
     }
 
@@ -55,7 +55,7 @@ public sealed class GameOutofMovesWindow : UIWindowBase
     {
         Clock.Scale = 1;
         // A change of scene closes the window too, and then nothing follows.
-        if (!isClosed) return;
+        if (!IsClosed) return;
         if (Progress.CheckIsMapEventGame()) GameManager.Instance.LeaveMapEvent();
         else UIManager.OpenUIWindow<GameFailContinueWindow>();
     }
@@ -64,7 +64,7 @@ public sealed class GameOutofMovesWindow : UIWindowBase
 
     private Steps CloseWindows()
     {
-        for (var left = showDelayTime; left > 0 && !isHurried; left -= Clock.Delta) yield return Wait.Frame;
+        for (var left = ShowDelayTime; left > 0 && !isHurried; left -= Clock.Delta) yield return Wait.Frame;
         OnClickClose();
     }
 }

@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>A card of the shop: what a product holds, and the button with its price.</summary>
+public sealed class ShopPackage : Component
+{
+    public Text TxtPrice = null!;
+
+    /// <summary>How many coins it brings; a pack without coins has none.</summary>
+    public Text? TxtCoins;
+
+    /// <summary>All else that it brings: the first is copied for the others.</summary>
+    public TaskRewardIcon? Good;
+
+    public Image Picture = null!;
+    public Text Title = null!;
+
+    /// <summary>Praises the card, where it has something to praise.</summary>
+    public SceneObject Badge = null!;
+
+    public Text TxtBadge = null!;
+
+    /// <summary>Names a row of the products.</summary>
+    public string PurchaseType { get; set; } = "";
+
+    public Sprite Shows
+    {
+        set
+        {
+            Picture.Sprite = value;
+            Picture.SetNativeSize();
+        }
+    }
+
+    /// <summary>Key of the product's name.</summary>
+    public string Label { set => Title.Key = value; }
+
+    /// <summary>Key of a word of praise.</summary>
+    public string Praise
+    {
+        set
+        {
+            Badge.SetActive(true);
+            TxtBadge.Key = value;
+        }
+    }
+
+    public void OnClickPurchase()
+    {
+        UIManager.CloseLastUI(UIType.Normal);
+        PurchaseManager.Instance!.StartPurchase(PurchaseType);
+    }
+
+    protected override void Shown()
+    {
+        ShowPrice();
+        Texts.LanguageChanged += ShowPrice;
+    }
+
+    protected override void Hidden() => Texts.LanguageChanged -= ShowPrice;
+
+    protected override void Started()
+    {
+        var product = ProductRow.Get(PurchaseType);
+        var goods = product.Goods?.RewardList ?? [];
+        if (TxtCoins is not null) TxtCoins.Value = $"{goods.Find(static reward => reward.RewardType == RewardType.Coin)?.Count:N0}";
+        if (Good is null) return;
+        RewardCells.Fill(Good, goods.FindAll(static reward => reward.RewardType != RewardType.Coin));
+    }
+
+    private void ShowPrice() =>
+        TxtPrice.Value = Texts.Get("txt_money") + ProductRow.Get(PurchaseType).Price.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture);
+}

@@ -28,13 +28,17 @@ internal static class RandomBoard
             if (top >= 0) ways[top][col] = '+';
         }
         if (dice.Next(3) == 0) Connect();
+        var large = new LargePieces(dice, board);
+        if (dice.Next(2) == 0) large.Strew(dice.Next(1, 9));
         var covered = dice.Next(3) == 0 ? dice.NextDouble() * 0.4 : 0;
         return new LevelText(Text(board))
         {
             Signs = Pieces,
+            Large = large.Signs,
             Covers = Text(Cover()),
             Grass = Text(Map(() => dice.Next(30) switch { 0 => 'g', 1 => 'G', 2 => 'w', _ => '.' })),
-            Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(2, 6)], Goals = new() { ["A"] = dice.Next(5, 60), [Brought[dice.Next(Brought.Length)]] = dice.Next(1, 20) },
+            Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(2, 6)],
+            Goals = new(large.Signs.Values.Distinct().Take(3).Select(static key => KeyValuePair.Create(key, 1))) { ["A"] = dice.Next(5, 60), [Brought[dice.Next(Brought.Length)]] = dice.Next(1, 20) },
         };
 
         bool Chance(double chance) => dice.NextDouble() < chance;

@@ -12,7 +12,7 @@ internal static class PieceFilms
 
     public static IEnumerable<Picture> All() =>
     [
-        Film("Fridge", Square, 10), Film("FC", Square, 7), Film("Wood", Row, 3), Film("SC", Column, 2), Film("Bomb", Group, 5), Film("Gourd", Group, 7),
+        Film("Fridge", Square, 10), Film("FC", Square, 7), Film("Charger", Square, 4), Film("Wood", Row, 3), Film("SC", Column, 2), Film("Bomb", Group, 5), Film("Gourd", Group, 7),
     ];
 
     private static Picture Film(string key, string board, int hits) => new($"pieces/{key}", data => Open(data, key, board),

@@ -8,13 +8,13 @@ internal static class RandomBoard
     private static readonly Dictionary<char, string> Pieces = new()
     {
         ['b'] = "Barrel", ['e'] = "Cake", ['l'] = "Lamp", ['p'] = "Pumpkin", ['s'] = "Shell", ['o'] = "Owl", ['c'] = "Coin", ['y'] = "Battery", ['S'] = "LBS",
-        ['h'] = "Hat", ['k'] = "Pot", ['d'] = "SeedBox", ['f'] = "Flower", ['a'] = "Toas",
+        ['h'] = "Hat", ['k'] = "Pot", ['d'] = "SeedBox", ['f'] = "Flower", ['a'] = "Toas", ['m'] = "Bird", ['j'] = "JumpOwl",
     };
 
     private static readonly string Obstacles = "1234" + string.Concat(Pieces.Keys.Where(char.IsLower));
 
     /// <summary>Goals for which some pieces bring more.</summary>
-    private static readonly string[] Brought = ["E", "Pumpkin", "G", "Toas", "Flower"];
+    private static readonly string[] Brought = ["E", "Pumpkin", "G", "Toas", "Flower", "Bird", "JumpOwl"];
 
     public static LevelText Make(Random dice)
     {

@@ -40,6 +40,9 @@ public abstract class AnimationPlayer : Component, IReadsContent
     /// <summary>Name of the animation that plays or has stopped at its end; empty when there is none.</summary>
     public string Current => playing?.Animation.Name ?? "";
 
+    /// <summary>Nothing plays, or what did has come to its end.</summary>
+    public bool IsOver => playing is null || isAtEnd;
+
     public IEnumerable<string> Names => animations.Select(static animation => animation.Name);
 
     public bool Has(string name) => Find(name) is not null;

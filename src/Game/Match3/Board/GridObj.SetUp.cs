@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The marks of a place, fixed for the whole level.</summary>
 public sealed partial class GridObj
 {
+    private SceneObject? wayHome;
+
     public void InitGridObj(int row, int col)
     {
         Point = new Point(row, col);
@@ -22,6 +24,12 @@ public sealed partial class GridObj
     /// <summary>Pieces that have to get down are collected where nothing below lets them through.</summary>
     public void CheckBirdEndPoint() =>
         IsBirdEndPoint = !IsNullGrid() && (GetDownGrid() is not { } below || !below.IsCanPenetrate() || CheckIsLastGrid());
+
+    /// <summary>Marks the place, when pieces are collected here.</summary>
+    public void ShowWayHome()
+    {
+        if (IsBirdEndPoint) wayHome ??= SceneObjectPool.CreateObject(Folder + "WayHome", Object);
+    }
 
     /// <summary>No cell follows below.</summary>
     public bool CheckIsLastGrid()

@@ -30,6 +30,9 @@ public sealed partial class GridObj : PoolObject
     /// <summary>Pieces that have to get down are collected here.</summary>
     public bool IsBirdEndPoint;
 
+    /// <summary>How many have gone home from here.</summary>
+    public int FallIndex;
+
     /// <summary>The two ends of a portal have the same.</summary>
     public int TransferIndex;
     public GridObj? TransferOutGrid;

@@ -11,6 +11,7 @@ public sealed class BatteryItem : ObstacleItem
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
+    public override int GetGoalCount(GoalType goal) => goal == ItemObj.GoalType ? 1 : 0;
     public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
     public override int? GetPlaneHits(GoalObj goal) => ItemObj.IsOpenToPlanes() ? base.GetPlaneHits(goal) : null;
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BatteryItem/FX/fx_batterty_grade_{ItemObj.GetLevel()}", 1.3f);

@@ -22,6 +22,9 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<SeedBoxItem>();
         RegisterItemFactory<SunflowerItem>();
         RegisterItemFactory<HoneycombItem>();
+        RegisterItemFactory<MouseItem>();
+        RegisterItemFactory<JumpOwlItem>();
+        RegisterItemFactory<ChargerItem>();
         RegisterItemFactory<CoinItem>();
         RegisterItemFactory<BarrelItem>();
         RegisterItemFactory<SheepItem>();

@@ -11,7 +11,7 @@ public enum AudioKey
     Plane_Fly, Plane_Hit, Plane_TNT_Combo, Box_Break, Box_Layer_Break, Grass_Clear, Grass_Clear2, Barrel_break1, Barrel_break2,
     Chain_break1, Chain_break2, Chain_wrong2, Chain_wrong3, Honey_clear, IceCakeCollect, Curtain_dinglingling,
     MagicHatHit, MagicHatThrow, MagicHatLand, MagicHatClose, Pot_level, Pot_throw, Pot_close, Pump_land, Cannon_hit_1, Cannon_hit_2, Cannon_Fire, Cannon_Close,
-    FlowerOpen, FlowerBreak, FlowerClear, Toas_exit, Toas_close,
+    FlowerOpen, FlowerBreak, FlowerClear, Toas_exit, Toas_close, Bird_collect1, Bird_collect2, JumpOwl_up, JumpOwl_Collect, BirdnestBreak,
     Rocket_TNT_Combo, Owl_crack, Owl_break, Egg_break, Bush_grass_spread, Game_level_enter_board, Remaining_move_throw,
     Remaining_item_land_1, Coin_appear, Booster_hammer, Booster_arrow, Booster_cannon, Booster_jester, ShellOpen1, ShellOpen2,
     ShellBreak, BirdnestThrow, Lamp_collect, Lamp_up, Common_tap_1, Common_tap_2, Pump_level, Monster_hit_normal, Monster_hit_skill,

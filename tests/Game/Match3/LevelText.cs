@@ -35,7 +35,7 @@ public sealed record LevelText(string Board)
     /// <summary>Signs of your own, such as ['m'] = "Bird".</summary>
     public Dictionary<char, string> Signs { get; init; } = [];
 
-    /// <summary>Signs of one large piece each, or of one group, which has all cells with that sign.</summary>
+    /// <summary>Signs of one large piece each, or of one group, which has all cells with that sign. A drill has a number: "DrillA 10".</summary>
     public Dictionary<char, string> Large { get; init; } = [];
 
     public int Moves { get; init; } = 20;
@@ -72,7 +72,7 @@ public sealed record LevelText(string Board)
         {
             var index = parts.GetValueOrDefault(sign);
             parts[sign] = index + 1;
-            return $"{key}#{index}#0#{(int)sign}";
+            return key.Split(' ') is [var drill, var number] ? $"{drill}#{index}#{(index == 0 ? number : 0)}#{(int)sign}" : $"{key}#{index}#0#{(int)sign}";
         }
     }
 

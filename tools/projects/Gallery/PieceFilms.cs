@@ -8,11 +8,12 @@ internal static class PieceFilms
     private const string Row = "........./........./........./........./..xxxx.../........./........./........./.........";
     private const string Column = "........./........./........./....x..../....x..../....x..../........./........./.........";
     private const string Square = "........./........./........./...xx..../...xx..../........./........./........./.........";
+    private const string Block = "........./........./........./...xxx.../...xxx.../...xxx.../........./........./.........";
     private const string Group = "........./........./........./..xx...../..xxx..../...xx..../........./........./.........";
 
     public static IEnumerable<Picture> All() =>
     [
-        Film("Fridge", Square, 10), Film("FC", Square, 7), Film("Charger", Square, 4), Film("Wood", Row, 3), Film("SC", Column, 2), Film("Bomb", Group, 5), Film("Gourd", Group, 7),
+        Film("Fridge", Square, 10), Film("FC", Square, 7), Film("Charger", Square, 4), Film("CLA", Block, 5), Film("Wood", Row, 3), Film("SC", Column, 2), Film("Bomb", Group, 5), Film("Gourd", Group, 7),
     ];
 
     private static Picture Film(string key, string board, int hits) => new($"pieces/{key}", data => Open(data, key, board),

@@ -24,8 +24,34 @@ internal static class SpawnerFilms
         Goals = new() { ["E"] = 4, ["Pumpkin"] = 4, ["G"] = 4, ["Toas"] = 6, ["Bird"] = 2 },
     };
 
+    private static readonly LevelText Drills = new(
+        """
+        .........
+        .aa......
+        ..1......
+        .....2...
+        .o...b...
+        .....b...
+        ......c..
+        ...33.c..
+        .........
+        """)
+    {
+        Large = new() { ['a'] = "DrillB 3", ['b'] = "DrillA 12", ['c'] = "DrillC 1" },
+        Signs = new() { ['o'] = "Owl" },
+        Ways = SpecialBoard.AllColumns,
+        Goals = new() { ["Box"] = 9 },
+    };
+
     public static IEnumerable<Picture> All() =>
     [
+        new("pieces/drills", static data => SpecialBoard.Open(data, Drills),
+        [
+            Moment.After(2, "-00"),
+            new Moment("-01", static robot => Collect(robot, GoalType.Blue)),
+            .. Enumerable.Range(2, 20).Select(static tenth => Moment.After(0.1f, $"-{tenth:D2}")),
+            new Moment("-22", static robot => Collect(robot, GoalType.Yellow)),
+        ]),
         new("pieces/spawners", static data => SpecialBoard.Open(data, Board),
         [
             Moment.After(2, "-00"),
@@ -35,6 +61,12 @@ internal static class SpawnerFilms
             ]),
         ]),
     ];
+
+    private static void Collect(Robot robot, GoalType colour)
+    {
+        GameGoalManager.Instance.GetGoalObj(colour)!.DecreaseGoal(1);
+        robot.Run(0.1f);
+    }
 
     private static void Hit(Robot robot)
     {

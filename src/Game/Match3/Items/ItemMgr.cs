@@ -25,6 +25,8 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<MouseItem>();
         RegisterItemFactory<JumpOwlItem>();
         RegisterItemFactory<ChargerItem>();
+        RegisterItemFactory<ColorLightItem>();
+        RegisterItemFactory<DrillItem>();
         RegisterItemFactory<CoinItem>();
         RegisterItemFactory<BarrelItem>();
         RegisterItemFactory<SheepItem>();

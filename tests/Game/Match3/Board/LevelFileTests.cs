@@ -27,7 +27,7 @@ public class LevelFileTests : GameTest
     [InlineData("\"width\":3", "\"width\":2")]
     [InlineData("\"height\":3", "\"height\":2000000000")]
     [InlineData("A#0#0#0", "Apple#0#0#0")]
-    [InlineData("A#0#0#0", "Bird#0#0#0")]
+    [InlineData("A#0#0#0", "Rabbit#0#0#0")]
     [InlineData("A#0#0#0", "A#0#x#0")]
     [InlineData("N#@#@#@", "IceCake#0#0#0")]
     [InlineData("A#0#0#0", "A")]

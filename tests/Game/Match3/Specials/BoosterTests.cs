@@ -58,20 +58,10 @@ public class BoosterTests : BoardTest
         Assert.Equal(before.Order(), Map().Order());
     }
 
-    private sealed class MouseItem : ObstacleItem
-    {
-        public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType) => Take(key, itemObj, ItemType.Bird);
-        public override void PlayExplodeFX(ExplodeType explodeType) { }
-        public override bool IsCanDig() => false;
-        public override bool IsCanExplodeGrass() => true;
-        protected override void End() => ShrinkAway();
-    }
-
     [Fact]
     public void ABareMouseFeelsNoShovelAndThePlayerKeepsItInTheHand()
     {
         Lay(new LevelText(Board) { Grass = ".....\ng....\n.....\n....." });
-        ItemMgr.Instance.RegisterItemFactory<MouseItem>();
         foreach (var item in (ItemObj[])[Item(2, 0), Item(2, 1)]) item.ChangeItemMatchType("Bird");
         Game.Stock.Boosters[BoosterType.Booster1].Value = 3;
         Use(BoosterType.Booster1, 2, 1);

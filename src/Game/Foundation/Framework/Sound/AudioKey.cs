@@ -12,6 +12,7 @@ public enum AudioKey
     Chain_break1, Chain_break2, Chain_wrong2, Chain_wrong3, Honey_clear, IceCakeCollect, Curtain_dinglingling,
     MagicHatHit, MagicHatThrow, MagicHatLand, MagicHatClose, Pot_level, Pot_throw, Pot_close, Pump_land, Cannon_hit_1, Cannon_hit_2, Cannon_Fire, Cannon_Close,
     FlowerOpen, FlowerBreak, FlowerClear, Toas_exit, Toas_close, Bird_collect1, Bird_collect2, JumpOwl_up, JumpOwl_Collect, BirdnestBreak,
+    ColorLight_Break, ColorLight_Box_Break, Drill_fill, Drill_rotation1, Drill_rotation2,
     Rocket_TNT_Combo, Owl_crack, Owl_break, Egg_break, Bush_grass_spread, Game_level_enter_board, Remaining_move_throw,
     Remaining_item_land_1, Coin_appear, Booster_hammer, Booster_arrow, Booster_cannon, Booster_jester, ShellOpen1, ShellOpen2,
     ShellBreak, BirdnestThrow, Lamp_collect, Lamp_up, Common_tap_1, Common_tap_2, Pump_level, Monster_hit_normal, Monster_hit_skill,

@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Five flasks that glow in one colour, which changes after each move. A match breaks one when it has that colour; a blast always does.</summary>
+public sealed class ColorLightItem() : BlockItem(ItemType.CL, "ColorLightItem/ColorLightItemObj", hits: Flasks, units: Flasks, side: 3)
+{
+    private const int Flasks = 5;
+    private const float EndTime = 0.15f;
+
+    private readonly bool[] standing = [true, true, true, true, true];
+
+    private ColorLightAni? View => Anim as ColorLightAni;
+
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        MatchType = ItemsRow.Get(key).MatchType;
+        base.Init(row, col, key, itemObj, createItemType);
+    }
+
+    public override void NextMove()
+    {
+        if (!IsMain || ItemObj.Level < 0 || ItemObj.IsHaveTopLock()) return;
+        var next = NextColour();
+        if (next == MatchType) return;
+        MatchType = next;
+        View?.ChangeColour(next);
+    }
+
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "ColorLightItem/FX/fx_colorLight_explode", 2);
+
+    /// <summary>Level, colour, and the flasks that stand: "2#Yellow#1,0,1,1,0".</summary>
+    public override string? GetItemDataStr() => IsMain ? $"{LevelText()}#{MatchType}#{string.Join(',', standing.Select(static stands => stands ? 1 : 0))}" : null;
+
+    public override void InitItemDataStr(string? dataStr)
+    {
+        if (dataStr?.Split('#') is not [var level, var colour, var flags]) return;
+        ItemObj.SetLevel(int.Parse(level, CultureInfo.InvariantCulture));
+        MatchType = Enum.Parse<MatchType>(colour);
+        var stands = flags.Split(',');
+        for (var i = 0; i < Flasks; i++) standing[i] = stands[i] == "1";
+    }
+
+    protected override void ShowState() => View?.Show(MatchType, standing);
+
+    protected override void Hit(ExplodeData data)
+    {
+        if (data.ExplodeType == ExplodeType.Simple && data.MatchType != MatchType)
+        {
+            ItemObj.ItemState = ItemState.Normal;
+            Anim?.ShowTapAniByLevel(0);
+            return;
+        }
+        base.Hit(data);
+    }
+
+    protected override void LoseLayer(int level)
+    {
+        Break(Dice.Pick([.. Enumerable.Range(0, Flasks).Where(flask => standing[flask])]));
+        View?.PlayAniByName("Shake");
+        AudioPlayManager.PlaySFX2D(AudioKey.ColorLight_Break);
+    }
+
+    protected override void End()
+    {
+        // A drill leaves more than one for the last hit.
+        for (var flask = 0; flask < Flasks; flask++)
+            if (standing[flask]) Break(flask);
+        PlayExplodeFX(ExplodeType.Simple);
+        View?.PlayAniByName("Explode");
+        AudioPlayManager.PlaySFX2D(AudioKey.ColorLight_Box_Break);
+        Leave(EndTime);
+    }
+
+    private void Break(int flask)
+    {
+        standing[flask] = false;
+        if (View is not { } view) return;
+        view.Bottles[flask].SetActive(false);
+        var splinters = ItemObj.Effect($"{Root}MatchItem/FX/fx_item_explode_{MatchType}", GameManager.Instance.FXParent, GetViewPosition() + view.Bottles[flask].LocalPosition);
+        SceneObjectPool.DestroyPoolObject(splinters, 1);
+    }
+
+    /// <summary>The next colour that pieces of this level have.</summary>
+    private MatchType NextColour()
+    {
+        var colour = MatchType;
+        do colour = colour == MatchType.Pink ? MatchType.Red : colour + 1;
+        while (colour != MatchType && !IsThere(colour));
+        return colour;
+    }
+
+    // Pink pieces may come out of hats alone.
+    private static bool IsThere(MatchType colour) =>
+        LevelDataManage.Instance.GemSpawnChance.Exists(gem => gem.Value > 0 && ItemsRow.Get(gem.Key).MatchType == colour)
+        || colour == MatchType.Pink && GameManager.Instance.GetItemCountByKey(GoalType.MagicHat) > 0;
+}

@@ -1,0 +1,96 @@
+namespace Game;
+
+/// <summary>
+/// A drill on two cells. Nothing harms it; it collects pieces of its colour, and when it has enough it bores through everything in
+/// front of it.
+/// </summary>
+public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItemObj", hits: 1)
+{
+    private const float CellTime = 0.06f, StartTime = 1;
+
+    /// <summary>So many cells beyond its head it is out of sight.</summary>
+    private const int Reach = 20;
+
+    private DrillItemAni? View => Anim as DrillItemAni;
+
+    /// <summary>From the tail to the head: a step in rows and columns.</summary>
+    private (int Row, int Col) way;
+
+    private Vector2 Way => new(way.Col, way.Row);
+
+    public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
+    {
+        var count = itemObj.Level;
+        MatchType = ItemsRow.Get(key).MatchType;
+        base.Init(row, col, key, itemObj, createItemType);
+        itemObj.SetLevel(count);
+    }
+
+    public override bool IsCanExplodeWithSideExplode() => false;
+    public override bool IsExplodeByDrill() => false;
+    public override bool IsCanDig() => false;
+    public override bool IsTargetValid() => false;
+    public override Vector2 GetViewPosition() => ItemObj.Object.LocalPosition - Way * (DataManage.GridVectorSize / 2);
+    public override void PlayExplodeFX(ExplodeType explodeType) { }
+
+    public void PlayCollectAni(int count)
+    {
+        ItemObj.SetLevel(count);
+        View?.PlayAniByName("runSlow");
+        AudioPlayManager.PlaySFX2D(AudioKey.Drill_fill);
+        AudioPlayManager.PlaySFX2D(AudioKey.Drill_rotation2);
+    }
+
+    /// <summary>The drill leaves its cells, gathers speed, and hits one cell after the other.</summary>
+    public Steps Shoot()
+    {
+        var (head, index) = (ItemObj.Point, DataManage.Instance.GetExplodeIndex());
+        LockLine(head);
+        var flying = SceneObjectPool.GetPoolObject(Root + "DrillItem/DrillItemTrigger", GameManager.Instance.FXParent);
+        flying.Object.LocalPosition = GetViewPosition();
+        var view = flying.Get<DrillItemAni>()!;
+        view.InitData(Way, MatchType);
+        view.PlayAniByName("quickLoop");
+        AudioPlayManager.PlaySFX2D(AudioKey.Drill_rotation2);
+        Leave();
+        yield return StartTime;
+        AudioPlayManager.PlaySFX2D(AudioKey.Drill_rotation1);
+        flying.Object.MoveLocalTo(flying.Object.LocalPosition + Way * (DataManage.GridVectorSize * Reach), Reach * CellTime).Ease(Ease.Linear);
+        for (var step = 0; step < Reach; step++)
+        {
+            var point = new Point(head.Row + way.Row * step, head.Col + way.Col * step);
+            GameManager.Instance.GetCellObj(point)?.TryExplode(ExplodeType.Drill, index);
+            yield return CellTime;
+        }
+        SceneObjectPool.DestroyPoolObject(flying);
+    }
+
+    protected override void Hit(ExplodeData data)
+    {
+        ItemObj.ItemState = ItemState.Normal;
+        View?.PlayAniByName("runSlow");
+    }
+
+    protected override void End() { }
+
+    protected override ItemObj? FindMain() => ItemManager.GetListByGroup(GroupID).Find(static part => part.Item.ItemIndex == 0);
+    protected override IEnumerable<ItemObj> Parts() => ItemManager.GetListByGroup(GroupID);
+
+    protected override void ShowState()
+    {
+        var tail = Parts().FirstOrDefault(part => part != ItemObj)?.Point ?? ItemObj.Point.Step(FindDir.Down);
+        way = (ItemObj.Point.Row - tail.Row, ItemObj.Point.Col - tail.Col);
+        if (View is not { Counter: { } counter } view) return;
+        view.Object.LocalPosition = -Way * (DataManage.GridVectorSize / 2);
+        view.InitData(Way, MatchType);
+        counter.InitData(this, ItemObj.Level);
+        ItemManager.Instance.GoalCounters.Add(counter);
+    }
+
+    /// <summary>Nothing falls into the way of the drill before it has left the board.</summary>
+    private void LockLine(Point head)
+    {
+        var seconds = StartTime + (Math.Max(DataManage.GridWidth, DataManage.GridHeight) + 1) * CellTime;
+        for (var step = -1; step < Reach; step++) GameManager.Instance.SetLockGridObj(new Point(head.Row + way.Row * step, head.Col + way.Col * step), seconds);
+    }
+}

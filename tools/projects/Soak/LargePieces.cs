@@ -5,7 +5,7 @@ internal sealed class LargePieces(Random dice, char[][] board)
 {
     private const char FirstSign = '\u0100';
 
-    private static readonly string[] Squares = ["Fridge", "FC"], Lines = ["Wood", "SC"], Groups = ["Bomb", "Gourd"];
+    private static readonly string[] Squares = ["Fridge", "FC", "Charger"], Lines = ["Wood", "SC"], Groups = ["Bomb", "Gourd"], Blocks = ["CLA", "CLC", "CLE"], Drills = ["DrillA 3", "DrillB 9"];
 
     public Dictionary<char, string> Signs { get; } = [];
 
@@ -14,7 +14,7 @@ internal sealed class LargePieces(Random dice, char[][] board)
         for (var i = 0; i < count; i++)
         {
             var (rows, cols) = (dice.Next(1, 4), dice.Next(1, 4));
-            switch (dice.Next(3))
+            switch (dice.Next(5))
             {
                 case 0:
                     Put(Squares, 2, 2);
@@ -22,6 +22,12 @@ internal sealed class LargePieces(Random dice, char[][] board)
                 case 1:
                     if (dice.Next(2) == 0) Put(Lines, rows + 1, 1);
                     else Put(Lines, 1, cols + 1);
+                    break;
+                case 2:
+                    Put(Blocks, 3, 3);
+                    break;
+                case 3:
+                    Put(Drills, rows == 1 ? 2 : 1, rows == 1 ? 1 : 2);
                     break;
                 default:
                     Put(Groups, rows, cols);

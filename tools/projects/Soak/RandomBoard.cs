@@ -14,7 +14,7 @@ internal static class RandomBoard
     private static readonly string Obstacles = "1234" + string.Concat(Pieces.Keys.Where(char.IsLower));
 
     /// <summary>Goals for which some pieces bring more.</summary>
-    private static readonly string[] Brought = ["E", "Pumpkin", "G", "Toas", "Flower", "Bird", "JumpOwl"];
+    private static readonly string[] Brought = ["E", "Pumpkin", "G", "Toas", "Flower", "Bird", "JumpOwl", "Battery"];
 
     public static LevelText Make(Random dice)
     {
@@ -38,7 +38,7 @@ internal static class RandomBoard
             Covers = Text(Cover()),
             Grass = Text(Map(() => dice.Next(30) switch { 0 => 'g', 1 => 'G', 2 => 'w', _ => '.' })),
             Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(2, 6)],
-            Goals = new(large.Signs.Values.Distinct().Take(3).Select(static key => KeyValuePair.Create(key, 1))) { ["A"] = dice.Next(5, 60), [Brought[dice.Next(Brought.Length)]] = dice.Next(1, 20) },
+            Goals = new(large.Signs.Values.Distinct().Where(static key => !key.Contains(' ')).Take(3).Select(static key => KeyValuePair.Create(key, 1))) { ["A"] = dice.Next(5, 60), [Brought[dice.Next(Brought.Length)]] = dice.Next(1, 20) },
         };
 
         bool Chance(double chance) => dice.NextDouble() < chance;

@@ -48,7 +48,7 @@ public sealed class ColorLightItem() : BlockItem(ItemType.CL, "ColorLightItem/Co
         if (data.ExplodeType == ExplodeType.Simple && data.MatchType != MatchType)
         {
             ItemObj.ItemState = ItemState.Normal;
-            Anim?.ShowTapAniByLevel(0);
+            Tap(AudioKey.Common_tap_2, 0);
             return;
         }
         base.Hit(data);

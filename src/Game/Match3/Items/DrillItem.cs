@@ -68,7 +68,7 @@ public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItem
     protected override void Hit(ExplodeData data)
     {
         ItemObj.ItemState = ItemState.Normal;
-        View?.PlayAniByName("runSlow");
+        Tap(AudioKey.Common_tap_2, 0);
     }
 
     protected override void End() { }

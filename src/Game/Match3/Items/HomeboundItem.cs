@@ -29,6 +29,7 @@ public abstract class HomeboundItem(ItemType type, string look) : ObstacleItem
         ItemObj.ExplodeGrass(ExplodeType.Simple);
         ItemObj.ItemState = ItemState.Normal;
         Anim?.PlayAniByName("Shake");
+        AudioPlayManager.PlaySFX2D(AudioKey.Common_tap_1);
     }
 
     public override bool IsCanExplodeGrass() => true;

@@ -44,7 +44,11 @@ public sealed class HoneycombItem : ObstacleItem
     protected override void End()
     {
         ItemObj.ItemState = ItemState.Normal;
-        if (Wanted <= 0) return;
+        if (Wanted <= 0)
+        {
+            Tap(AudioKey.Common_tap_2, Closed);
+            return;
+        }
         Report();
         PlayExplodeFX(ExplodeType.Simple);
         Anim?.PlayAniByName("Demotion");

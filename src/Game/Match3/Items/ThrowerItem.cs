@@ -45,7 +45,7 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
         var left = CountMissing() - CountOnTheWay();
         if (left <= 0)
         {
-            Anim?.ShowTapAniByLevel(0);
+            Tap(AudioKey.Common_tap_2, 0);
             return;
         }
         if (left > MostAtOnce) ItemObj.SetLevel(Empty);
@@ -76,7 +76,7 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
         yield return SwellTime;
         PlayThrow();
         Anim?.ShowPicture(Empty);
-        for (var thrown = 0; thrown < count; thrown++)
+        for (var sent = 0; sent < count; sent++)
             while (!ThrownPiece.Throw(Root + flight, GetViewPosition() + new Vector2(0, Mouth), Landed)) yield return SearchTime;
         yield return RestTime;
         isThrowing = false;

@@ -43,7 +43,7 @@ internal static class Pictures
                 robot.Run(1.9f);
             }),
             Moment.After(3, "-paid")),
-        .. Enumerable.Range(1, 30).Select(level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
+        .. Soak.Program.Levels("1-850").Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
         .. FlowPictures.All(),
         .. HelperPictures.All(),
         .. MonsterPictures.All(),

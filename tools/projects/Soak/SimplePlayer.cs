@@ -70,8 +70,11 @@ internal sealed class SimplePlayer(Random dice)
         (GameManager.Instance.GetGridObj(point) is { } grid && IsWanted(grid.GoalType) ? 3 : 0);
 
     private static double ObstacleAt(Point point) =>
-        (GameManager.Instance.GetItem(point) is { } item && item.GetItemType() != ItemType.Match && IsWanted(item.GoalType) ? 3 : 0) +
+        (GameManager.Instance.GetItem(point) is { } item && item.GetItemType() != ItemType.Match && (IsWanted(item.GoalType) || Brings(item)) ? 3 : 0) +
         (GameManager.Instance.GetTopObj(point) is { } top && top.IsNeedExplode() ? 1 : 0);
+
+    /// <summary>Hats and pots throw what a goal wants.</summary>
+    private static bool Brings(ItemObj item) => GameGoalManager.Instance.GetGoalObjs(true).Exists(goal => goal.CurrCount > 0 && item.Item.GetPlaneHits(goal) is not null);
 
     private static bool IsWanted(GoalType goal) => goal != GoalType.None && GameGoalManager.Instance.GetGoalObj(goal) is { CurrCount: > 0 };
 }

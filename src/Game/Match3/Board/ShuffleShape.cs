@@ -26,8 +26,10 @@ public sealed record ShuffleShape((int Row, int Col) Second, (int Row, int Col) 
     {
         Point[] points = [first, Add(first, Second), Add(first, Third)];
         return Array.TrueForAll(points, static point => GameManager.Instance.GetItem(point)?.IsMatchItem(false) == true) &&
-            GameManager.Instance.GetItem(Add(first, Swap))?.IsCanSwap(false) == true ? points : null;
+            IsCanSwap(first) && IsCanSwap(Add(first, Swap)) ? points : null;
     }
+
+    private static bool IsCanSwap(Point point) => GameManager.Instance.GetItem(point)?.IsCanSwap(false) == true;
 
     private static (int, int) Upright((int Row, int Col) step) => (step.Col, step.Row);
 

@@ -80,6 +80,17 @@ public class CoverTests : BoardTest
         AssertMap(before);
     }
 
+    [Theory]
+    [InlineData("....", true)]
+    [InlineData("c...", true)]
+    [InlineData("...c", false)]
+    [InlineData("..c.", false)]
+    public void AMixedBoardCountsOnNoMoveOfAChainedPiece(string covers, bool hasMove)
+    {
+        Lay(new LevelText("AABA") { Covers = covers });
+        Assert.Equal(hasMove, ShuffleShape.All().Any(static shape => shape.At(new Point(0, 3)) is not null));
+    }
+
     [Fact]
     public void PiecesFallThroughCloudsAndRestOnWhatIsHeld()
     {

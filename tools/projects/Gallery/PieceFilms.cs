@@ -14,6 +14,7 @@ internal static class PieceFilms
     public static IEnumerable<Picture> All() =>
     [
         Film("Fridge", Square, 10), Film("FC", Square, 7), Film("Charger", Square, 4), Film("CLA", Block, 5), Film("Wood", Row, 3), Film("SC", Column, 2), Film("Bomb", Group, 5), Film("Gourd", Group, 7),
+        new("pieces/fight", OpenFight, Moment.After(4)),
     ];
 
     private static Picture Film(string key, string board, int hits) => new($"pieces/{key}", data => Open(data, key, board),
@@ -28,6 +29,26 @@ internal static class PieceFilms
         var level = new LevelText(board.Replace('/', '\n')) { Ways = SpecialBoard.AllColumns, Large = new() { ['x'] = key }, Goals = new() { [key] = 9, ["A"] = 99 } };
         return SpecialBoard.Open(data, level);
     }
+
+    /// <summary>The board of a fight stands on its head, but what is on it must not.</summary>
+    private static Stage OpenFight(string data) => SpecialBoard.Open(data, new LevelText(
+        """
+        .........
+        .ff.w.bb.
+        .ff.w.bbb
+        ....w..bb
+        .uuu.....
+        ...u.vvv.
+        .........
+        #########
+        #########
+        #########
+        """)
+    {
+        IsMonster = true,
+        Large = new() { ['f'] = "Fridge", ['w'] = "Wood", ['b'] = "Bomb", ['u'] = "Gourd", ['v'] = "SC" },
+        Goals = new() { ["Monster1"] = 30 },
+    });
 
     /// <summary>A small blast from the left, a moment ago.</summary>
     private static void Hit(Robot robot)

@@ -14,6 +14,6 @@ public sealed class FridgeItemAnimation : ItemAniBase
         for (var i = 0; i < PlateList.Count; i++) PlateList[i].SetActive(i >= PlateList.Count - plates);
     }
 
-    /// <summary>Where the next one stands when there are so many, from the middle of the box.</summary>
-    public Vector2 PlaceOf(int plates) => PlateList[PlateList.Count - plates].LocalPosition;
+    /// <summary>Where the next one stands when there are so many, in the world.</summary>
+    public Vector2 PlaceOf(int plates) => PlateList[PlateList.Count - plates].Position;
 }

@@ -49,8 +49,8 @@ public abstract class PlatesItem(ItemType type, string name, int hits, int units
     {
         if (Plates is not { } view) return;
         AudioPlayManager.PlaySFX2D(Dice.Pick(PlateSounds));
-        var at = GetViewPosition() + view.PlaceOf(PlatesAt(level));
-        SceneObjectPool.DestroyPoolObject(ItemObj.Effect(Folder + PlateEffect, GameManager.Instance.FXParent, at), 2);
+        var effects = GameManager.Instance.FXParent;
+        SceneObjectPool.DestroyPoolObject(ItemObj.Effect(Folder + PlateEffect, effects, effects.ToLocal(view.PlaceOf(PlatesAt(level)))), 2);
     }
 
     private static readonly AudioKey[] PlateSounds = [AudioKey.Fridge_plate_1, AudioKey.Fridge_plate_2, AudioKey.Fridge_plate_3];

@@ -29,6 +29,7 @@ public sealed partial class SoundTableTest
         ["FlowerOpen"] = ["1", "2"],
         ["FlowerBreak"] = ["1", "2"],
         ["Monster_death"] = ["1", "2", "3"],
+        ["ToyDuck_pop"] = ["1", "2", "3"],
     };
 
     /// <summary>Played by a path that the code puts together.</summary>

@@ -9,12 +9,13 @@ internal static class RandomBoard
     {
         ['b'] = "Barrel", ['e'] = "Cake", ['l'] = "Lamp", ['p'] = "Pumpkin", ['s'] = "Shell", ['o'] = "Owl", ['c'] = "Coin", ['y'] = "Battery", ['S'] = "LBS",
         ['h'] = "Hat", ['k'] = "Pot", ['d'] = "SeedBox", ['f'] = "Flower", ['a'] = "Toas", ['m'] = "Bird", ['j'] = "JumpOwl",
+        ['t'] = "Stone", ['r'] = "CBA", ['g'] = "CBD", ['i'] = "Pig", ['u'] = "UFO", ['n'] = "CC", ['q'] = "GA", ['x'] = "SP", ['z'] = "SPLB", ['v'] = "TD",
     };
 
     private static readonly string Obstacles = "1234" + string.Concat(Pieces.Keys.Where(char.IsLower));
 
     /// <summary>Goals for which some pieces bring more.</summary>
-    private static readonly string[] Brought = ["E", "Pumpkin", "G", "Toas", "Flower", "Bird", "JumpOwl", "Battery"];
+    private static readonly string[] Brought = ["E", "Pumpkin", "G", "Toas", "Flower", "Bird", "JumpOwl", "Battery", "UFO", "CC"];
 
     public static LevelText Make(Random dice)
     {

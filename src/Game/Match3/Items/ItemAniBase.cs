@@ -46,6 +46,8 @@ public class ItemAniBase : Component
         if (level is >= 0 and <= MostClicks) Trigger($"Click_{level}");
     }
 
+    public void Shake() => Trigger("Shake");
+
     private void Trigger(string name)
     {
         if (!Animator.Trigger(name)) Animator.Trigger(name.Split('_')[0]);

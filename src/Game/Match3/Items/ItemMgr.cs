@@ -40,6 +40,14 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<StoneCrushItem>();
         RegisterItemFactory<BombItem>();
         RegisterItemFactory<BulbItem>();
+        RegisterItemFactory<StoneItem>();
+        RegisterItemFactory<ColorBoxItem>();
+        RegisterItemFactory<PigItem>();
+        RegisterItemFactory<UFOItem>();
+        RegisterItemFactory<CandyCanItem>();
+        RegisterItemFactory<GashaponItem>();
+        RegisterItemFactory<SkillPackItem>();
+        RegisterItemFactory<ToyDuckItem>();
     }
 
     public void RegisterItemFactory<T>() where T : Item, new() => factories.Add(typeof(T).Name, static () => new T());

@@ -13,6 +13,12 @@ public abstract class ObstacleItem : Item
 
     protected ItemAniBase? Anim { get; private set; }
 
+    /// <summary>False for hits that do nothing to the piece.</summary>
+    protected virtual bool IsHarmedBy(ExplodeData data) => true;
+
+    /// <summary>Shows that a hit did nothing.</summary>
+    protected virtual void Refuse() => Anim?.Shake();
+
     /// <summary>The piece loses a layer and stays.</summary>
     /// <param name="level">Before the hit.</param>
     protected virtual void LoseLayer(int level) { }
@@ -22,6 +28,12 @@ public abstract class ObstacleItem : Item
 
     public override void WaitExplode(ExplodeData data)
     {
+        if (!IsHarmedBy(data))
+        {
+            ItemObj.ItemState = ItemState.Normal;
+            Refuse();
+            return;
+        }
         var level = ItemObj.GetLevel();
         if (level <= 0)
         {

@@ -19,6 +19,10 @@ public class ObstacleTests : BoardTest
     [InlineData("Lamp", 2)]
     [InlineData("Pumpkin", 2)]
     [InlineData("Shell", 3)]
+    [InlineData("Stone", 2)]
+    [InlineData("CBB:4", 5)]
+    [InlineData("Pig", 1)]
+    [InlineData("TD", 4)]
     public void ItTakesItsHitsOneByOneAndCountsOnce(string piece, int hits)
     {
         var (key, level) = piece.Split(':') is [var name, var layers] ? (name, int.Parse(layers)) : (piece, 0);

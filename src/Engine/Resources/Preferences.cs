@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine;
 
 /// <summary>A few named values kept between runs, apart from the player's progress.</summary>
@@ -18,25 +16,11 @@ public static class Preferences
 
     public static string Get(string key, string fallback = "") => Values.GetValueOrDefault(key, fallback);
 
-    public static int Get(string key, int fallback) =>
-        int.TryParse(Get(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : fallback;
-
-    public static float Get(string key, float fallback) =>
-        float.TryParse(Get(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : fallback;
-
     public static void Set(string key, string value)
     {
         if (Values.TryGetValue(key, out var old) && old == value) return;
         Values[key] = value;
         Save();
-    }
-
-    public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-    public static void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-
-    public static void Delete(string key)
-    {
-        if (Values.Remove(key)) Save();
     }
 
     internal static void Open(string path)

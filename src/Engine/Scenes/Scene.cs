@@ -13,7 +13,4 @@ public sealed class Scene
 
     /// <summary>The object above all others of the scene. Top objects have it as parent.</summary>
     public SceneObject Root { get; }
-
-    /// <summary>An object anywhere in the scene, or nothing.</summary>
-    public SceneObject? Find(string name) => Root.FindDeep(name);
 }

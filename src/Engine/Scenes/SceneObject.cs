@@ -90,13 +90,6 @@ public sealed partial class SceneObject
         return component;
     }
 
-    public void Remove(Component component)
-    {
-        if (!components.Remove(component)) return;
-        Sort(component, false);
-        Release(component);
-    }
-
     public T? Get<T>() where T : class
     {
         foreach (var component in components)

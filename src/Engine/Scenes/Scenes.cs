@@ -62,8 +62,6 @@ public static class Scenes
     /// <summary>Removes a scene with all its objects at the next step.</summary>
     public static void Unload(Scene scene) => Unloading.Add(scene);
 
-    public static bool IsOpen(Scene scene) => Opened.Contains(scene);
-
     internal static string PathOf(string name) => $"Scenes/{name}/{name}";
 
     internal static void Step()

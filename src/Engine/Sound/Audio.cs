@@ -136,9 +136,6 @@ public static class Audio
             channel.Cut();
     }
 
-    /// <summary>Gets a clip ready, so that its first start costs nothing. False when there is none.</summary>
-    public static bool Preload(string name) => Find(name) != null;
-
     internal static ISoundVoice? StartVoice(string name, float volume, bool loop, float delay = 0) =>
         Audio.device != null && Find(name) is { } clip ? Audio.device.Play(clip, volume, loop, delay) : null;
 

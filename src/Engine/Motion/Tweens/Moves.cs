@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>Starts tweens: <c>piece.MoveTo(cell, 0.3f).Ease(Ease.OutBack)</c>. Two tweens of one value don't stop each other: kill the old one first.</summary>
@@ -18,9 +16,6 @@ public static class Moves
     public static Tween MoveLocalTo(this SceneObject obj, Vector2 position, float seconds) => Of(obj,
         static o => Pair(o.LocalPosition), static (o, v) => o.LocalPosition = Pair(v), Pair(position), seconds);
 
-    public static Tween MoveLocalXTo(this SceneObject obj, float x, float seconds) => Of(obj,
-        static o => One(o.LocalPosition.X), static (o, v) => o.LocalPosition = o.LocalPosition with { X = v.X }, One(x), seconds);
-
     public static Tween MoveLocalYTo(this SceneObject obj, float y, float seconds) => Of(obj,
         static o => One(o.LocalPosition.Y), static (o, v) => o.LocalPosition = o.LocalPosition with { Y = v.X }, One(y), seconds);
 
@@ -32,9 +27,6 @@ public static class Moves
     public static Tween ScaleXTo(this SceneObject obj, float x, float seconds) => Of(obj,
         static o => One(o.LocalScale.X), static (o, v) => o.LocalScale = o.LocalScale with { X = v.X }, One(x), seconds);
 
-    public static Tween ScaleYTo(this SceneObject obj, float y, float seconds) => Of(obj,
-        static o => One(o.LocalScale.Y), static (o, v) => o.LocalScale = o.LocalScale with { Y = v.X }, One(y), seconds);
-
     /// <summary>Degrees against the clock, taken as they are: from 0 to -360 is one full turn.</summary>
     public static Tween TurnTo(this SceneObject obj, float degrees, float seconds) => Of(obj,
         static o => One(o.Turn), static (o, v) => o.Turn = v.X, One(degrees), seconds);
@@ -45,15 +37,6 @@ public static class Moves
 
     public static Tween MoveXTo(this RectTransform rect, float x, float seconds) => Of(rect,
         static r => One(r.AnchoredPosition.X), static (r, v) => r.AnchoredPosition = r.AnchoredPosition with { X = v.X }, One(x), seconds);
-
-    public static Tween MoveYTo(this RectTransform rect, float y, float seconds) => Of(rect,
-        static r => One(r.AnchoredPosition.Y), static (r, v) => r.AnchoredPosition = r.AnchoredPosition with { Y = v.X }, One(y), seconds);
-
-    public static Tween SizeTo(this RectTransform rect, Vector2 size, float seconds) => Of(rect,
-        static r => Pair(r.Size), static (r, v) => r.SetSize(Pair(v)), Pair(size), seconds);
-
-    public static Tween ColourTo<T>(this T drawing, SKColor colour, float seconds) where T : Component, ITinted => Of(drawing,
-        static d => Four(d.Colour), static (d, v) => d.Colour = Colour(v), Four(colour), seconds);
 
     public static Tween FadeTo<T>(this T drawing, float alpha, float seconds) where T : Component, ITinted => Of(drawing,
         static d => One(d.Colour.Alpha), static (d, v) => d.Colour = d.Colour.WithAlpha(Byte(v.X)), One(alpha * 255), seconds);
@@ -81,7 +64,5 @@ public static class Moves
     private static Vector4 One(float value) => new(value, 0, 0, 0);
     private static Vector4 Pair(Vector2 value) => new(value, 0, 0);
     private static Vector2 Pair(Vector4 value) => new(value.X, value.Y);
-    private static Vector4 Four(SKColor colour) => new(colour.Red, colour.Green, colour.Blue, colour.Alpha);
-    private static SKColor Colour(Vector4 value) => new(Byte(value.X), Byte(value.Y), Byte(value.Z), Byte(value.W));
     private static byte Byte(float value) => (byte)Math.Clamp(value + 0.5f, 0, 255);
 }

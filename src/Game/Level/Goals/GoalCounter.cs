@@ -11,7 +11,7 @@ public abstract class GoalCounter : Component
     public int Count;
 
     /// <param name="isFlyLeft">The last piece came from the right.</param>
-    public virtual void RefreshCount(int count, bool isInit, bool isFlyLeft) => this.Count = count;
+    public virtual void RefreshCount(int count, bool isInit, bool isFlyLeft) => Count = count;
 
     /// <summary>Everything has been collected.</summary>
     public virtual void CleanPool() { }

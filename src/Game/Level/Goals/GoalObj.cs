@@ -23,13 +23,13 @@ public sealed partial class GoalObj : Component
 
     public void InitGoal(string goalTypeStr, int value, string goalStr)
     {
-        this.GoalStr = goalStr;
+        GoalStr = goalStr;
         InitGoal(Enum.Parse<GoalType>(goalTypeStr == "" ? goalStr : goalTypeStr), value);
     }
 
     public void InitGoal(GoalType goalType, int value)
     {
-        this.GoalType = goalType;
+        GoalType = goalType;
         GoalImg.Sprite = Sprites.Find("Goal_Item_" + goalType);
         GoalImg.SetNativeSize();
         InitGoal(value, false);
@@ -47,7 +47,7 @@ public sealed partial class GoalObj : Component
 
     public void SetTotalCount(int value) => CurrCount = Math.Max(0, value);
     public void Reset() => SetTotalCount(0);
-    public void SetGoalCounter(GoalCounter counter) => this.Counter = counter;
+    public void SetGoalCounter(GoalCounter counter) => Counter = counter;
     public void SetGoalVec() => goalVec = Object.Position;
 
     /// <summary>Where pieces have to fly.</summary>

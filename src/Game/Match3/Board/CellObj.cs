@@ -17,7 +17,7 @@ public sealed partial class CellObj : PoolObject
 
     public void InitCellObj(string key, int row, int col, CellType cellType)
     {
-        (this.CellKey, Point, this.CellType) = (key, new Point(row, col), cellType);
+        (CellKey, Point, CellType) = (key, new Point(row, col), cellType);
         InitAsset();
         InitData();
     }

@@ -26,7 +26,7 @@ public sealed class GrassItem : Component
 
     public void Init(Point point, int level, GridObj gridObj, GridItemType gridItemType)
     {
-        (this.point, GrassLevel, this.gridObj, this.GridItemType) = (point, level, gridObj, gridItemType);
+        (this.point, GrassLevel, this.gridObj, GridItemType) = (point, level, gridObj, gridItemType);
         InitSprite(gridItemType);
         SetRightExtra(false, 0);
         SetUpExtra(false, 0);

@@ -15,7 +15,7 @@ public abstract class TopItem : Component
 
     public virtual void InitData(Point point, int level, TopItemObj topObj, int group)
     {
-        (this.Point, this.Level, this.TopObj, this.Group) = (point, level, topObj, group);
+        (Point, Level, TopObj, Group) = (point, level, topObj, group);
         // The board of a monster fight stands on its head.
         if (LevelDataManage.Instance.CheckIsPVE()) Object.LocalScale = new Vector2(1, -1);
     }

@@ -31,7 +31,7 @@ public sealed class TopItemObj : PoolObject
     }
 
     public void InitData(int row, int col, string key, int level, int count, int group) =>
-        (Point, TopItemKey, this.Level, this.Count, this.Group) = (new Point(row, col), key, level, count, group);
+        (Point, TopItemKey, Level, Count, Group) = (new Point(row, col), key, level, count, group);
 
     /// <summary>Puts on the cover that the level has here.</summary>
     public void InitTopItem()

@@ -25,7 +25,7 @@ public sealed class RocketTrigger : PoolObject
     /// <param name="index">The number of the explosion.</param>
     public void SetCallback(TriggerItemCallback callBack, int index, bool isWater)
     {
-        (this.callBack, this.index, this.IsWater, lastCellObj) = (callBack, index, isWater, null);
+        (this.callBack, this.index, IsWater, lastCellObj) = (callBack, index, isWater, null);
         RocketView.SetActive(true);
         CleanTrailRender();
     }

@@ -18,7 +18,7 @@ public abstract class SpecialItem : Item
 
     protected void Init(string key, ItemObj itemObj, ItemType itemType, float aniCreateTime, CreateItemType createItemType)
     {
-        (this.Key, this.ItemObj, this.ItemType, this.AniCreateTime) = (key, itemObj, itemType, aniCreateTime);
+        (Key, ItemObj, ItemType, AniCreateTime) = (key, itemObj, itemType, aniCreateTime);
         InitView(createItemType);
     }
 

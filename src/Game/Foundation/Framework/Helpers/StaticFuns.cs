@@ -36,8 +36,4 @@ public static class StaticFuns
 
     /// <summary>A member of a server's answer, or null.</summary>
     public static JsonNode? GetJsonDataDataByKey(JsonNode? data, string key) => (data as JsonObject)?[key];
-
-    public static float GetRandomNum(float value, bool isMinus) => Dice.Range(isMinus ? -value : 0, value);
-
-    public static string? GetRandomStr(string[]? list) => list is { Length: > 0 } ? Dice.Pick(list) : null;
 }

@@ -24,8 +24,6 @@ public static class SceneObjectPool
     public static SceneObject CreateObject(string path, SceneObject? parent = null) =>
         Templates.Create(path, parent) ?? throw Missing("CreateObject error dont find :" + path);
 
-    public static void DestroyObject(SceneObject obj, float time = 0) => obj.Destroy(time);
-
     /// <summary>
     /// The object of a template that waits longest, or a new one. The last part of the path names the pool, so no two pooled
     /// templates may share it.

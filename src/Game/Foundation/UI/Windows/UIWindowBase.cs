@@ -25,9 +25,6 @@ public abstract class UIWindowBase : Component
     /// <summary>The player or the game has closed the window: answers that arrive late are to be ignored.</summary>
     public bool IsClosed;
 
-    /// <summary>The home page opened this window by itself and has more to show afterwards.</summary>
-    public bool IsAutoOpen;
-
     public WindowStatus Status { get; internal set; }
 
     public string UIName => Object.Name;

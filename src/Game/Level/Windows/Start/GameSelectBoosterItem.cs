@@ -53,15 +53,15 @@ public sealed class GameSelectBoosterItem : Component
         var isOpen = Progress.SelectLevel.Value >= BoosterInfo.BoostersTutorialLevel;
         unlimitedCountDown = isOpen ? TakeItemManager.GetUnlimited(ItemType) : null;
         var isFree = unlimitedCountDown is not null;
-        this.IsSelect = isFree || isOpen && isSelect && stock > 0;
+        IsSelect = isFree || isOpen && isSelect && stock > 0;
 
         LockState.SetActive(!isOpen);
         BoosterIcon.Object.SetActive(isOpen);
-        NormalState.SetActive(isOpen && !this.IsSelect);
+        NormalState.SetActive(isOpen && !IsSelect);
         NormalBoosterCount.SetActive(stock > 0);
         NormalAddBooster.SetActive(stock == 0);
-        SelectState.SetActive(this.IsSelect);
-        SelectBoosterIcon.SetActive(this.IsSelect && !isFree);
+        SelectState.SetActive(IsSelect);
+        SelectBoosterIcon.SetActive(IsSelect && !isFree);
         Unlimited.SetActive(isFree);
         NormalBoosterCountText.Set(stock);
         TxtUnlock.Value = $"{Texts.Get("txt_level")} {BoosterInfo.BoostersTutorialLevel}";

@@ -15,7 +15,7 @@ public sealed class MonsterItem : Item
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
-        (this.Key, this.ItemObj, ItemType) = (key, itemObj, ItemType.Monster);
+        (Key, ItemObj, ItemType) = (key, itemObj, ItemType.Monster);
         itemObj.SetLevel(Endless);
         SetImageNull();
     }

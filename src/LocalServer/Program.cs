@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace LocalServer;
 
 /// <summary>
@@ -13,6 +15,20 @@ internal static class Program
             Console.Error.WriteLine("Usage: velbrook-server FOLDER");
             return 2;
         }
+        try
+        {
+            await Serve(folder);
+            return 0;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            Console.Error.WriteLine($"velbrook-server: {error.Message}");
+            return 1;
+        }
+    }
+
+    private static async Task Serve(string folder)
+    {
         Directory.CreateDirectory(folder);
         // The three things that take time do so side by side.
         var keys = Task.Run(() => Keys.Open(folder));
@@ -22,6 +38,5 @@ internal static class Program
         await Console.In.ReadToEndAsync();
         await door.Close();
         (await server).Dispose();
-        return 0;
     }
 }

@@ -50,7 +50,7 @@ internal static class FlowPictures
                 robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
                 robot.Run(0.8f);
             }), Tap("btnClose", 1.2f, "")),
-        Quit("", 15), Quit("-very-hard", 19), Quit("-fight", 23),
+        Quit("", 15), Quit("-very-hard", 20), Quit("-fight", 23),
     ];
 
     /// <summary>True for the windows that tell of a level in play: alone they have nothing to say.</summary>

@@ -112,6 +112,9 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         return HardTypeByLevel(level, isStage) ?? WrittenHardType(level);
     }
 
+    /// <summary>-1 in fights, whose board stands on its head.</summary>
+    public int Upwards => CheckIsPVE() ? -1 : 1;
+
     public bool CheckIsPVE() => PveType != 0;
 
     /// <summary>The monster of the level, or null.</summary>

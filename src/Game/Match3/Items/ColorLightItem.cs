@@ -76,9 +76,10 @@ public sealed class ColorLightItem() : BlockItem(ItemType.CL, "ColorLightItem/Co
     {
         standing[flask] = false;
         if (View is not { } view) return;
-        view.Bottles[flask].SetActive(false);
-        var splinters = ItemObj.Effect($"{Root}MatchItem/FX/fx_item_explode_{MatchType}", GameManager.Instance.FXParent, GetViewPosition() + view.Bottles[flask].LocalPosition);
+        var effects = GameManager.Instance.FXParent;
+        var splinters = ItemObj.Effect($"{Root}MatchItem/FX/fx_item_explode_{MatchType}", effects, effects.ToLocal(view.Bottles[flask].Position));
         SceneObjectPool.DestroyPoolObject(splinters, 1);
+        view.Bottles[flask].SetActive(false);
     }
 
     /// <summary>The next colour that pieces of this level have.</summary>

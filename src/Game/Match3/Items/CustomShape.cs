@@ -17,8 +17,7 @@ public sealed class CustomShape : Component
     public void Refresh(Point point, Predicate<Point> isMember)
     {
         SpriteRenderer[] quarters = [LeftTop, RightTop, LeftBottom, RightBottom];
-        // The board of a monster fight stands on its head.
-        var upwards = LevelDataManage.Instance.CheckIsPVE() ? -1 : 1;
+        var upwards = LevelDataManage.Instance.Upwards;
         for (var i = 0; i < quarters.Length; i++)
         {
             var (right, up) = Ways[i];

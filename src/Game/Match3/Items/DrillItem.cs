@@ -82,7 +82,7 @@ public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItem
         way = (ItemObj.Point.Row - tail.Row, ItemObj.Point.Col - tail.Col);
         if (View is not { Counter: { } counter } view) return;
         view.Object.LocalPosition = -Way * (DataManage.GridVectorSize / 2);
-        view.InitData(Way, MatchType);
+        view.InitData(Way with { Y = Way.Y * LevelDataManage.Instance.Upwards }, MatchType);
         counter.InitData(this, ItemObj.Level);
         ItemManager.Instance.GoalCounters.Add(counter);
     }

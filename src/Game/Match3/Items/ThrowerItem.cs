@@ -77,7 +77,7 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
         PlayThrow();
         Anim?.ShowPicture(Empty);
         for (var sent = 0; sent < count; sent++)
-            while (!ThrownPiece.Throw(Root + flight, GetViewPosition() + new Vector2(0, Mouth), Landed)) yield return SearchTime;
+            while (!ThrownPiece.Throw(Root + flight, GetViewPosition() + new Vector2(0, Mouth * LevelDataManage.Instance.Upwards), Landed)) yield return SearchTime;
         yield return RestTime;
         isThrowing = false;
     }

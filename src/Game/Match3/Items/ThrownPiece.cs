@@ -66,15 +66,16 @@ public class ThrownPiece : PoolObject
 
     private Steps Fly(Point target, Action? landed)
     {
-        Object.LocalScale = new Vector2(StartSize);
+        var upwards = LevelDataManage.Instance.Upwards;
+        Object.LocalScale = new Vector2(1, upwards) * StartSize;
         for (Point? next = target; next is { } place; next = TryLand(place) ? null : FindTarget())
         {
             var (start, end) = (Object.LocalPosition, GameManager.GetPositionByRowCol(place));
             var seconds = Math.Clamp(Vector2.Distance(start, end) / Speed, Shortest, Longest);
             GameManager.Instance.GetItem(place)?.LockItem(seconds + LandingTime);
             GameManager.Instance.SetLockGridObj(place, seconds + LandingTime);
-            var top = new Vector2((start.X + end.X) / 2, Math.Max(start.Y, end.Y) + Rise);
-            Object.ScaleTo(1, seconds / 2);
+            var top = new Vector2((start.X + end.X) / 2, upwards * (Math.Max(upwards * start.Y, upwards * end.Y) + Rise));
+            Object.ScaleTo(new Vector2(1, upwards), seconds / 2);
             yield return Wait.For(Object.MoveLocalAlong(Ways.Bezier(start, top, top, end, Segments), seconds));
         }
         AudioPlayManager.PlaySFX2D(Sound, Sounds > 0 ? $"{Dice.Range(1, Sounds + 1)}" : "");

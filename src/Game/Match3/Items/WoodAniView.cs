@@ -20,8 +20,7 @@ public sealed class WoodAniView : ItemAniBase
     {
         const float Pitch = DataManage.GridVectorSize;
         fullCount = count;
-        // The board of a monster fight stands on its head.
-        var up = (end.Row - machine.Row) * (LevelDataManage.Instance.CheckIsPVE() ? -1 : 1);
+        var up = (end.Row - machine.Row) * LevelDataManage.Instance.Upwards;
         WoodRoot.Turn = float.RadiansToDegrees(MathF.Atan2(up, end.Col - machine.Col));
         WoodRoot.SetActive(count > 1);
         Tween.Kill(Wood);

@@ -5,6 +5,7 @@ namespace Gallery;
 /// <summary>Obstacles from their first hit to their last, in the middle of a full board.</summary>
 internal static class PieceFilms
 {
+    private const string Small = "........./........./........./........./....x..../........./........./........./.........";
     private const string Row = "........./........./........./........./..xxxx.../........./........./........./.........";
     private const string Column = "........./........./........./....x..../....x..../....x..../........./........./.........";
     private const string Square = "........./........./........./...xx..../...xx..../........./........./........./.........";
@@ -14,6 +15,7 @@ internal static class PieceFilms
     public static IEnumerable<Picture> All() =>
     [
         Film("Fridge", Square, 10), Film("FC", Square, 7), Film("Charger", Square, 4), Film("CLA", Block, 5), Film("Wood", Row, 3), Film("SC", Column, 2), Film("Bomb", Group, 5), Film("Gourd", Group, 7),
+        Film("Stone", Small, 2), Film("CBA", Small, 1), Film("Pig", Small, 1), Film("UFO", Small, 9), Film("CC", Small, 9), Film("GA", Small, 1), Film("SPT", Small, 3), Film("TD", Small, 4),
         new("pieces/fight", OpenFight, Moment.After(4)),
     ];
 

@@ -5,4 +5,6 @@ namespace Game;
 /// <param name="Level">The player's level from which on it can be built.</param>
 /// <param name="Price">In stars.</param>
 /// <param name="OutPut">What it yields; nothing when its text says what it is for.</param>
-public sealed record BuildingListsRow(string ID, FarmBuildingType Type, int Level, int Price, GoodCountObj[]? OutPut = null) : TableRow<BuildingListsRow>;
+/// <param name="Gift">Goods that come with it.</param>
+public sealed record BuildingListsRow(string ID, FarmBuildingType Type, int Level, int Price, GoodCountObj[]? OutPut = null, GoodCountObj? Gift = null)
+    : TableRow<BuildingListsRow>;

@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>The buildings that the player's farm has, and those that it could have.</summary>
 public static class FarmBuildings
 {
-    private const string Hatchery = "Building_401";
-    private const string HatcheryTicket = "Good_1401";
-    private const int HatcheryTickets = 15;
-
     public static readonly Saved<string> FarmBuildingComStr = new("MapData", "FarmBuildingComStr", "Building_100,Building_101,Building_102,Building_103,Building_104")
     {
         Wire = "FarmData.FarmBuildingComStr", Merge = Merge.UnlessEmpty
@@ -30,7 +26,7 @@ public static class FarmBuildings
         if (CheckIsBuiltByID(building.ID)) return true;
         if (!Wallet.ReduceStar(building.Price, notify: true)) return false;
         FarmBuildingComStr.Value += $",{building.ID}";
-        if (building.ID == Hatchery) StoreManager.Instance.AddGood(HatcheryTicket, HatcheryTickets);
+        if (building.Gift is { } gift) StoreManager.Instance.AddGood(gift.GoodId, gift.Count);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
         return true;
     }

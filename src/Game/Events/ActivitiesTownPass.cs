@@ -16,8 +16,7 @@ public static class ActivitiesTownPass
     /// <summary>The pass holds to the end of its month.</summary>
     public static void BuyFarmPass()
     {
-        var now = TimeServices.Instance.GetCurrDateTime();
-        var end = new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(1).AddSeconds(-1);
-        EndTime.Value = (int)(end - DateTime.UnixEpoch).TotalSeconds;
+        var time = TimeServices.Instance;
+        EndTime.Value = time.GetTimeStampSecondByDateTime(time.GetLastDayCurrMonth());
     }
 }

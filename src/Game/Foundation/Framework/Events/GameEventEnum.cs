@@ -9,27 +9,14 @@ public enum GameEventEnum
 
     /// <summary>Team mates sent lives.</summary>
     TeamLifeChange,
-    ButtonScale,
-
-    /// <summary>An avatar was picked. Argument: its index.</summary>
-    RefreshHead,
     RefreshUserInfo,
-
-    /// <summary>A building or character of the town was tapped. Arguments: its id, its kind of view.</summary>
-    TapMapGoods,
 
     /// <summary>The board goes on to the next move.</summary>
     GameNextMove,
 
     /// <summary>A move is used up.</summary>
     GameReduceMove,
-    RefreshFishingDay,
-    RefreshChampion,
-    RefreshTownPass,
 
     /// <summary>The farm's store holds other goods than before.</summary>
     StoreRefresh,
-
-    /// <summary>The player wants to see where a good is made. Argument: the good's id.</summary>
-    FindFarmBuilding,
 }

@@ -44,8 +44,6 @@ public static class AudioPlayManager
         else Audio.ResumeMusic(MusicChannel, Fade);
     }
 
-    public static void StopMusicAll2D() => Audio.StopMusic(Fade);
-
     /// <summary>Plays a sound of the sound table.</summary>
     /// <param name="member">Which one, where the sound is a series.</param>
     /// <param name="nowPlay">Also when the same one began a moment ago.</param>

@@ -45,8 +45,6 @@ public sealed class ProgressBar : Component
         tween = this.CountTo(showValue, currValue, ChangeDuration, Show).Ease(isPerTxt ? Ease.OutQuart : Ease.Linear).OnComplete(() => callBack?.Invoke());
     }
 
-    public bool GetIsCom() => currValue == maxValue;
-
     protected override void Created()
     {
         initWidth = Bar.Size.X;

@@ -28,6 +28,7 @@ public sealed partial class SoundTableTest
         ["Pot_throw"] = ["1", "2"],
         ["FlowerOpen"] = ["1", "2"],
         ["FlowerBreak"] = ["1", "2"],
+        ["Hamster_duck"] = ["1", "2", "3"],
         ["Monster_death"] = ["1", "2", "3"],
         ["ToyDuck_pop"] = ["1", "2", "3"],
     };

@@ -69,25 +69,24 @@ public class GoalTests : BoardTest
         Assert.Equal(GameRoleAni.AniRoleUnhappy, GameUI.Instance.RoleAni.CurrAniName);
     }
 
-    private sealed class BushItem : ObstacleItem
-    {
-        public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType) => Take(key, itemObj, ItemType.Bush);
-        public override void PlayExplodeFX(ExplodeType explodeType) { }
-        public override string GetBroughtGoal() => "G";
-        protected override void End() => ShrinkAway();
-    }
-
     [Fact]
     public void ThereIsNoEndToAGoalWhileAPieceBringsMoreOfIt()
     {
-        Lay(new LevelText("ABC\nBCA\nABC") { Grass = "gg.\n...\n...", Goals = new() { ["G"] = 0, ["A"] = 9 } });
-        ItemMgr.Instance.RegisterItemFactory<BushItem>();
-        Item(0, 0).ChangeItemMatchType("Bush");
+        Lay(new LevelText("ABCA\nBCAB\nxxBC\nxxCA") { Grass = "..gg\n....\n....\n....", Large = new() { ['x'] = "Bush" }, Goals = new() { ["G"] = 0, ["A"] = 9 } });
         var grass = GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!;
-        for (var col = 0; col < 2; col++) GameManager.Instance.GetGridObj(2, col).TryExplode(ExplodeType.TNT);
+        Mow();
         Assert.Equal((0, false), (grass.CurrCount, grass.IsGoalCompleted()));
-        Item(0, 0).TryExplode(new ExplodeData(ExplodeType.TNT, default));
+        for (var i = 0; i < 5; i++) Item(0, 0).TryExplode(new ExplodeData(ExplodeType.TNT, default));
+        Settle();
+        // It grows two layers high.
+        Mow();
+        Mow();
         Assert.True(grass.IsGoalCompleted());
+
+        static void Mow()
+        {
+            foreach (var grid in GameManager.Instance.GridObjs) grid!.TryExplode(ExplodeType.TNT);
+        }
     }
 
     [Fact]

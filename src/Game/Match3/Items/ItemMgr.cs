@@ -34,6 +34,12 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<LampItem>();
         RegisterItemFactory<BatteryItem>();
         RegisterItemFactory<MonsterItem>();
+        RegisterItemFactory<BushItem>();
+        RegisterItemFactory<SafeItem>();
+        RegisterItemFactory<HamsterItem>();
+        RegisterItemFactory<PotionItem>();
+        foreach (var colour in (MatchType[])[MatchType.Red, MatchType.Yellow, MatchType.Green, MatchType.Blue, MatchType.Pink])
+            factories.Add($"{nameof(PotionItem)}{$"{colour}"[0]}", () => new PotionItem(colour));
         RegisterItemFactory<FridgeItem>();
         RegisterItemFactory<FishCanItem>();
         RegisterItemFactory<WoodItem>();

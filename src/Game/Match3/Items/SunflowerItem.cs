@@ -4,7 +4,7 @@ namespace Game;
 public sealed class SunflowerItem : ObstacleItem
 {
     private const string Spread = "Scenes/Game/GridItems/GrassYItem/FX/fx_grassY_spread";
-    private const float SpreadTime = 0.2f, SproutTime = 0.1f;
+    private const float SproutTime = 0.1f;
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
@@ -32,33 +32,9 @@ public sealed class SunflowerItem : ObstacleItem
 
     protected override void End()
     {
-        SpreadGrass();
+        AudioPlayManager.PlaySFX2D(AudioKey.FlowerClear);
+        GrassSpread.Start(ItemObj, 1, GridItemType.GrassY, Spread, SproutTime);
         ShrinkAway();
         AudioPlayManager.PlaySFX2D(AudioKey.FlowerBreak, $"{Dice.Range(1, 3)}");
-    }
-
-    private void SpreadGrass()
-    {
-        var centre = ItemObj.Point;
-        AudioPlayManager.PlaySFX2D(AudioKey.FlowerClear);
-        for (var row = centre.Row - 1; row <= centre.Row + 1; row++)
-        {
-            for (var col = centre.Col - 1; col <= centre.Col + 1; col++)
-            {
-                var point = new Point(row, col);
-                if (GameManager.Instance.GetGridObj(point) is not { } grid || !grid.IsCanGrow()) continue;
-                var delay = point == centre ? 0 : Dice.Range(0.1f, 0.19f);
-                grid.Grow(GridItemType.GrassY, delay + SproutTime);
-                ShowSpread(GameManager.GetPositionByRowCol(point), delay);
-            }
-        }
-        GameGoalManager.Instance.GetGoalObj(GoalType.GrassY)?.RefreshGoalCount(true);
-    }
-
-    private void ShowSpread(Vector2 end, float delay)
-    {
-        var effect = ItemObj.Effect(Spread, GameManager.Instance.FXParent, GetViewPosition());
-        effect.Object.MoveLocalTo(end, SpreadTime).Delay(delay);
-        SceneObjectPool.DestroyPoolObject(effect, delay + 1);
     }
 }

@@ -12,6 +12,10 @@ public class LargeItemTests : BoardTest
     [Theory]
     [InlineData("Fridge", 10, 9)]
     [InlineData("FC", 7, 6)]
+    [InlineData("Bush", 5, 1)]
+    [InlineData("S", 5, 1)]
+    [InlineData("Soda", 4, 4)]
+    [InlineData("Hamster", 4, 4)]
     public void ItCountsDownWithItsLastHitsAndLeavesAllCellsAtOnce(string key, int hits, int units)
     {
         LaySquare(key);
@@ -32,6 +36,8 @@ public class LargeItemTests : BoardTest
     [Theory]
     [InlineData("Fridge", 4)]
     [InlineData("FC", 1)]
+    [InlineData("Bush", 1)]
+    [InlineData("Soda", 1)]
     public void OneBlastHitsItOnceButACupboardInEachCell(string key, int expected)
     {
         LaySquare(key);
@@ -68,6 +74,10 @@ public class LargeItemTests : BoardTest
     [Theory]
     [InlineData("Fridge", 5)]
     [InlineData("FC", 3)]
+    [InlineData("Bush", 2)]
+    [InlineData("S", 2)]
+    [InlineData("SodaB", 3)]
+    [InlineData("Hamster", 2)]
     public void ABoardThatWasLeftHasItAsItWas(string key, int hits)
     {
         LaySquare(key);

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>A box of bottles. Each shows the colour that breaks it.</summary>
+public sealed class BottlesAni : ItemAniBase
+{
+    public List<SpriteRenderer> Bottles = null!;
+
+    /// <param name="colours">None where a bottle is broken.</param>
+    public void Show(IReadOnlyList<MatchType> colours)
+    {
+        for (var i = 0; i < Bottles.Count; i++)
+        {
+            Bottles[i].Object.SetActive(colours[i] != MatchType.None);
+            if (colours[i] != MatchType.None) Bottles[i].Sprite = Sprites.Find($"{Pictures}{colours[i]}");
+        }
+    }
+}

@@ -24,6 +24,7 @@ public sealed class HoneycombItem : ObstacleItem
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsStaticItem() => true;
+    public override bool IsExplodeEnd() => false;
     public override bool IsCanCoverGrass() => false;
     public override bool IsCanCross() => false;
     public override bool IsExplodeByDrill() => false;

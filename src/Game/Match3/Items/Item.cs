@@ -105,6 +105,9 @@ public abstract partial class Item
     /// <summary>A hit leaves the piece free for the next one at once.</summary>
     public virtual bool IsNowResetState() => false;
 
+    /// <summary>False for pieces that stay as long as the level needs them: nothing falls past them.</summary>
+    public virtual bool IsExplodeEnd() => true;
+
     /// <summary>A drill takes all layers at once.</summary>
     public virtual bool IsExplodeByDrill() => true;
 

@@ -36,6 +36,7 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<MonsterItem>();
         RegisterItemFactory<BushItem>();
         RegisterItemFactory<SafeItem>();
+        RegisterItemFactory<BirdnestItem>();
         RegisterItemFactory<HamsterItem>();
         RegisterItemFactory<PotionItem>();
         foreach (var colour in (MatchType[])[MatchType.Red, MatchType.Yellow, MatchType.Green, MatchType.Blue, MatchType.Pink])

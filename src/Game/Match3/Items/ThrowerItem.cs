@@ -59,6 +59,7 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     public override bool IsCanSwap() => false;
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsStaticItem() => true;
+    public override bool IsExplodeEnd() => false;
     public override bool IsCanCoverGrass() => false;
     public override bool IsExplodeByDrill() => ItemObj.Level > 0;
     public override bool IsTargetValid() => !isThrowing && ItemObj.Level != Shut;

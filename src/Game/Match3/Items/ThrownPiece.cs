@@ -56,6 +56,9 @@ public class ThrownPiece : PoolObject
         return true;
     }
 
+    /// <summary>There is no place left for it.</summary>
+    protected virtual void Lost() { }
+
     protected static Point? Pick(Predicate<GridObj> isGood)
     {
         List<Point> places = [];
@@ -68,7 +71,7 @@ public class ThrownPiece : PoolObject
     {
         var upwards = LevelDataManage.Instance.Upwards;
         Object.LocalScale = new Vector2(1, upwards) * StartSize;
-        for (Point? next = target; next is { } place; next = TryLand(place) ? null : FindTarget())
+        for (Point? next = target; next is { } place;)
         {
             var (start, end) = (Object.LocalPosition, GameManager.GetPositionByRowCol(place));
             var seconds = Math.Clamp(Vector2.Distance(start, end) / Speed, Shortest, Longest);
@@ -77,6 +80,8 @@ public class ThrownPiece : PoolObject
             var top = new Vector2((start.X + end.X) / 2, upwards * (Math.Max(upwards * start.Y, upwards * end.Y) + Rise));
             Object.ScaleTo(new Vector2(1, upwards), seconds / 2);
             yield return Wait.For(Object.MoveLocalAlong(Ways.Bezier(start, top, top, end, Segments), seconds));
+            next = null;
+            if (!TryLand(place) && (next = FindTarget()) is null) Lost();
         }
         AudioPlayManager.PlaySFX2D(Sound, Sounds > 0 ? $"{Dice.Range(1, Sounds + 1)}" : "");
         SceneObjectPool.DestroyPoolObject(this);

@@ -11,6 +11,7 @@ public sealed class UFOItem : GivingItem
 
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "UFOItem/FX/fx_ufo_explode", 1);
 
+    public override bool IsExplodeEnd() => false;
     protected override bool IsHarmedBy(ExplodeData data) => data.ExplodeType != ExplodeType.Simple;
 
     protected override void Give()

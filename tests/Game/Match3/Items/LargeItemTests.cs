@@ -76,6 +76,7 @@ public class LargeItemTests : BoardTest
     [InlineData("FC", 3)]
     [InlineData("Bush", 2)]
     [InlineData("S", 2)]
+    [InlineData("BN", 3)]
     [InlineData("SodaB", 3)]
     [InlineData("Hamster", 2)]
     public void ABoardThatWasLeftHasItAsItWas(string key, int hits)

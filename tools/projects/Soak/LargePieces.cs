@@ -5,7 +5,7 @@ internal sealed class LargePieces(Random dice, char[][] board)
 {
     private const char FirstSign = '\u0100';
 
-    private static readonly string[] Squares = ["Fridge", "FC", "Charger", "Bush", "S", "Soda", "SodaG", "Hamster", "BN"], Lines = ["Wood", "SC"], Groups = ["Bomb", "Gourd"], Blocks = ["CLA", "CLC", "CLE"], Drills = ["DrillA 3", "DrillB 9"];
+    private static readonly string[] Squares = ["Fridge", "FC", "Charger", "Bush", "S", "Soda", "SodaG", "Hamster", "BN", "FW"], Lines = ["Wood", "SC"], Groups = ["Bomb", "Gourd"], Blocks = ["CLA", "CLC", "CLE"], Drills = ["DrillA 3", "DrillB 9"];
 
     public Dictionary<char, string> Signs { get; } = [];
 

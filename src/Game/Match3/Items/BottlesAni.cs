@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>A box of bottles. Each shows the colour that breaks it.</summary>
-public sealed class BottlesAni : ItemAniBase
+public class BottlesAni : ItemAniBase
 {
     public List<SpriteRenderer> Bottles = null!;
 
     /// <param name="colours">None where a bottle is broken.</param>
-    public void Show(IReadOnlyList<MatchType> colours)
+    public virtual void Show(IReadOnlyList<MatchType> colours)
     {
         for (var i = 0; i < Bottles.Count; i++)
         {

@@ -37,6 +37,7 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<BushItem>();
         RegisterItemFactory<SafeItem>();
         RegisterItemFactory<BirdnestItem>();
+        RegisterItemFactory<TimeBombItem>();
         RegisterItemFactory<HamsterItem>();
         RegisterItemFactory<PotionItem>();
         foreach (var colour in (MatchType[])[MatchType.Red, MatchType.Yellow, MatchType.Green, MatchType.Blue, MatchType.Pink])

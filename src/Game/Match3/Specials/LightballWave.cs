@@ -38,16 +38,17 @@ public static class LightballWave
             {
                 if (cell is null || Math.Abs(cell.Point.Row - center.Row) > ring || Math.Abs(cell.Point.Col - center.Col) > ring) continue;
                 if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(ExplodeType.ComboLightball)) redCount++;
-                Hit(cell, GameManager.GetPositionByRowCol(center), explodeIndex, isWater);
+                Hit(cell, ExplodeType.ComboLightball, GameManager.GetPositionByRowCol(center), explodeIndex, isWater);
             }
         }
         GameTaskManager.Instance.AddTaskBookByVec(from, redCount, false);
     }
 
-    private static void Hit(CellObj cell, Vector2 from, int explodeIndex, bool isWater)
+    /// <summary>The wave reaches a cell, and takes water along.</summary>
+    public static void Hit(CellObj cell, ExplodeType type, Vector2 from, int explodeIndex, bool isWater)
     {
         var to = cell.Object.LocalPosition;
-        var isHit = cell.TryExplode(ExplodeType.ComboLightball, explodeIndex, 0, isWater, WaterWay.GetDirTypeByVec(from, to));
+        var isHit = cell.TryExplode(type, explodeIndex, 0, isWater, WaterWay.GetDirTypeByVec(from, to));
         if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.Point)) return;
         foreach (var next in WaterWay.FindWaterListByVec(from, to, cell.Point))
             if (next is not null) GameManager.Instance.AddGridWaterByPoint(next.Point, 0, DirType.None);

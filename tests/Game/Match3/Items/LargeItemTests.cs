@@ -77,6 +77,7 @@ public class LargeItemTests : BoardTest
     [InlineData("Bush", 2)]
     [InlineData("S", 2)]
     [InlineData("BN", 3)]
+    [InlineData("FW", 3)]
     [InlineData("SodaB", 3)]
     [InlineData("Hamster", 2)]
     public void ABoardThatWasLeftHasItAsItWas(string key, int hits)

@@ -18,7 +18,7 @@ public enum AudioKey
     ShellBreak, BirdnestThrow, Lamp_collect, Lamp_up, Common_tap_1, Common_tap_2, Pump_level, Monster_hit_normal, Monster_hit_skill,
     Monster_death,
     Bush_grass_clear, Bush_grass_clear2, Bush_container_break, Safe_Handle, Safe_Door, Safe_Container, Soda_break, Soda_break2,
-    Soda_container_break, Hamster_duck, Hamster_up, Hamster_leave, BirdnestWall, BirdnestEgg,
+    Soda_container_break, Hamster_duck, Hamster_up, Hamster_leave, BirdnestWall, BirdnestEgg, TimeBombShake, TimeBombBlip, TimeBombExplode,
     Fridge_plate_1, Fridge_plate_2, Fridge_plate_3, Fridge_door_break, Fridge_container_break, Wood_crusher_loop, Wood_crusher_loop_end,
     Wood_crusher_explode, Chain_hit, Chain_Stop, Bomb_state, Bomb_break, Bulb_break_1,
     Egg_break_1, Egg_break_2, PigBreak, Speaker_Note1, Speaker_Note2, Speaker_Note3, Speaker_Note4, Gem_Rotate, Gashapon_breaking2,

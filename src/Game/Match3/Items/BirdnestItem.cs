@@ -36,7 +36,7 @@ public sealed class BirdnestItem() : BlockItem(ItemType.BN, "BirdnestItem/Birdne
         }
         else
         {
-            var egg = ItemObj.Effect(Root + "BirdnestItem/FX/fx_birdnest_appear", GameManager.Instance.FXParent, GetViewPosition() + EggPlaces[level]);
+            var egg = ItemObj.Effect(Root + "BirdnestItem/FX/fx_birdnest_appear", GameManager.Instance.FXParent, PlaceOf(EggPlaces[level]));
             SceneObjectPool.DestroyPoolObject(egg, 1.5f);
             AudioPlayManager.PlaySFX2D(AudioKey.BirdnestEgg, "1");
         }
@@ -45,13 +45,15 @@ public sealed class BirdnestItem() : BlockItem(ItemType.BN, "BirdnestItem/Birdne
 
     protected override void End() => GameManager.Instance.Run(ThrowMice());
 
+    private Vector2 PlaceOf(Vector2 fromMiddle) => GetViewPosition() + fromMiddle * new Vector2(1, LevelDataManage.Instance.Upwards);
+
     private Steps ThrowMice()
     {
         Anim?.PlayAniByName("Shake");
         var searches = 0;
         foreach (var place in MousePlaces)
         {
-            while (!MouseFlyView.Throw(GetViewPosition() + place))
+            while (!MouseFlyView.Throw(PlaceOf(place)))
             {
                 if (++searches > MostSearches) break;
                 yield return SearchTime;

@@ -59,7 +59,7 @@ public abstract class BottlesItem(ItemType type, string look, MatchType[] bottle
         var colour = bottles[bottle];
         bottles[bottle] = MatchType.None;
         if (Bottles is not { } view) return;
-        PlayBreak(colour, GetViewPosition() + view.Bottles[bottle].Object.LocalPosition);
+        PlayBreak(colour, GameManager.Instance.FXParent.ToLocal(view.Bottles[bottle].Object.Position));
         view.Show(bottles);
     }
 }

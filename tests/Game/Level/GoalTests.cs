@@ -3,6 +3,15 @@ namespace Game.Tests;
 public class GoalTests : BoardTest
 {
     [Fact]
+    public void DevelopersWinAlsoWhilePiecesWouldBringMore()
+    {
+        Lay(new LevelText("A B A\nC x B\nB A C") { Signs = new() { ['x'] = "Flower" }, Goals = new() { ["Flower"] = 1 } });
+        Assert.False(GameGoalManager.Instance.IsGoalCompleted());
+        GameGoalManager.Instance.DebugWin();
+        Assert.True(GameGoalManager.Instance.IsGoalCompleted());
+    }
+
+    [Fact]
     public void AGoalIsReachedWhenTheLastPieceHasLandedAndMorePiecesDoNoHarm()
     {
         Lay(new LevelText("""

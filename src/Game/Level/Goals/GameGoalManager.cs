@@ -101,7 +101,7 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
     /// <summary>For developers: everything is done.</summary>
     public void DebugWin()
     {
-        foreach (var goal in goalObjs) goal.Reset();
+        foreach (var goal in goalObjs) goal.Close();
     }
 
     /// <summary>What pieces bring has to be done too, when they are a goal themselves.</summary>

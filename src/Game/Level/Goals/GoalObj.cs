@@ -19,6 +19,7 @@ public sealed partial class GoalObj : Component
     /// <summary>The last piece set off to the right of its end.</summary>
     public bool IsFlyLeft;
 
+    private bool isClosed;
     private Vector2 goalVec;
 
     public void InitGoal(string goalTypeStr, int value, string goalStr)
@@ -46,7 +47,14 @@ public sealed partial class GoalObj : Component
     }
 
     public void SetTotalCount(int value) => CurrCount = Math.Max(0, value);
-    public void Reset() => SetTotalCount(0);
+
+    /// <summary>Ends it, whatever the board still has for it.</summary>
+    public void Close()
+    {
+        SetTotalCount(0);
+        isClosed = true;
+    }
+
     public void SetGoalCounter(GoalCounter counter) => Counter = counter;
     public void SetGoalVec() => goalVec = Object.Position;
 
@@ -57,7 +65,7 @@ public sealed partial class GoalObj : Component
 
     /// <summary>Nothing is left to do and nothing flies. As long as a source stands, more may come.</summary>
     public bool IsGoalCompleted() =>
-        GoalType != GoalType.Coin && (CurrCount == 0 && GoalType == GoalType.Water || FlyCount <= 0 && CurrCount <= 0) && !HasSource();
+        GoalType != GoalType.Coin && (CurrCount == 0 && GoalType == GoalType.Water || FlyCount <= 0 && CurrCount <= 0) && (isClosed || !HasSource());
 
     public void DecreaseGoal(int count)
     {

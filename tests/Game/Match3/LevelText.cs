@@ -32,7 +32,7 @@ public sealed record LevelText(string Board)
     /// <summary>"+" lets new pieces in, and what goes into "a" comes out at "A". Without this map nothing falls in.</summary>
     public string Ways { get; init; } = "";
 
-    /// <summary>Signs of your own, such as ['m'] = "Bird".</summary>
+    /// <summary>Signs of your own, such as ['m'] = "Bird", or "Owl 2" for one with two more layers.</summary>
     public Dictionary<char, string> Signs { get; init; } = [];
 
     /// <summary>Signs of one large piece each, or of one group, which has all cells with that sign. A drill has a number: "DrillA 10".</summary>
@@ -62,7 +62,7 @@ public sealed record LevelText(string Board)
                 visibleSize = size,
                 cell = Layer(board, Ways, (sign, way) => sign switch { '#' => "N", '_' => "E", _ => "X" } + Mark(way)),
                 top = Layer(board, Covers, static (_, cover) => CoverSigns[cover]),
-                obj = Layer(board, "", (sign, _) => Large.TryGetValue(sign, out var large) ? Part(sign, large) : Signs.TryGetValue(sign, out var key) ? key + "#0#0#0" : Pieces.GetValueOrDefault(sign, sign + "#0#0#0")),
+                obj = Layer(board, "", (sign, _) => Large.TryGetValue(sign, out var large) ? Part(sign, large) : Signs.TryGetValue(sign, out var key) ? Small(key) : Pieces.GetValueOrDefault(sign, sign + "#0#0#0")),
                 grass = Layer(board, Grass, static (_, grass) => GrassSigns[grass]),
             },
         });
@@ -75,6 +75,8 @@ public sealed record LevelText(string Board)
             return key.Split(' ') is [var drill, var number] ? $"{drill}#{index}#{(index == 0 ? number : 0)}#{(int)sign}" : $"{key}#{index}#0#{(int)sign}";
         }
     }
+
+    private static string Small(string key) => key.Split(' ') is [var kind, var level] ? $"{kind}#0#{level}#0" : $"{key}#0#0#0";
 
     private static string Mark(char way) => way switch
     {

@@ -10,6 +10,8 @@ internal static class Program
         ("window", FrameBench.ThroughOpenGl),
         ("board", BoardBench.Quiet),
         ("fall", BoardBench.Cascade),
+        ("kinds", KindsBench.GameSteps),
+        ("kinds-pictures", KindsBench.Pictures),
         ("save", SaveBench.LargeStep),
         ("specials", SpecialBench.GameSteps),
         ("special-pictures", SpecialBench.Pictures),

@@ -22,6 +22,18 @@ internal static class BoardCheck
         return null;
     }
 
+    /// <summary>An open goal of these for which nothing lies there any more, or null.</summary>
+    public static string? FindLostGoal(IEnumerable<string> keys)
+    {
+        foreach (var key in keys)
+        {
+            var goal = Enum.Parse<GoalType>(DataManage.GetGoalNameByKey(key));
+            if (GameGoalManager.Instance.GetGoalObj(goal) is { CurrCount: > 0 and var count } && !GameManager.Instance.ItemObjs.Cast<ItemObj?>().Any(item => item?.GoalType == goal))
+                return Tell($"a goal can't be reached any more\n{count} {key} are wanted");
+        }
+        return null;
+    }
+
     /// <summary>What keeps the board from coming to rest.</summary>
     public static string Busy()
     {

@@ -21,6 +21,9 @@ internal sealed class Playthrough
 
     /// <summary>Plays every other random board, between the moves of the simple player.</summary>
     private readonly HastyPlayer? hasty;
+
+    /// <summary>Goals for which nothing has to be brought, so that as long as they are open something of theirs lies there.</summary>
+    private readonly IReadOnlyCollection<string> lying = [];
     private int idle;
     private float longest;
     private int movesLeft;
@@ -34,11 +37,6 @@ internal sealed class Playthrough
     private Playthrough(Job job, string folder, Action<Stage>? watch)
     {
         this.watch = watch;
-        if (job.Level == 0)
-        {
-            Directory.CreateDirectory(Path.Combine(folder, "Level"));
-            File.WriteAllText(Path.Combine(folder, "Level", "lv1.txt"), RandomBoard.Make(new Random(job.Seed)).ToString());
-        }
         stage = GameStart.OpenEmpty(folder, new Seeded(job.Seed, job.Level == 0 ? folder : ""));
         EngineLog.Written += (kind, text, stack) =>
         {
@@ -49,6 +47,12 @@ internal sealed class Playthrough
             if (obj.FindChange() is { } change) troubles.Add($"{obj.Object.Name} came back from the pool changed: {change}");
         };
         GameEntry.Init();
+        if (job.Level == 0)
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "Level"));
+            (var level, lying) = RandomBoard.Make(new Random(job.Seed));
+            File.WriteAllText(Path.Combine(folder, "Level", "lv1.txt"), level.ToString());
+        }
         Progress.SetSelectLevel(Math.Max(job.Level, 1));
         ApplicationManager.SceneName = ApplicationManager.GameScene;
         Scenes.Open(ApplicationManager.GameScene);
@@ -115,7 +119,7 @@ internal sealed class Playthrough
         var start = Clock.Now;
         Run(static () => State != GameState.Playing || !GameStateManager.Instance.CheckState() && !GameStateManager.Instance.IsMoveStart && !ShuffleManager.Instance.IsShuffling, "the board never settled");
         longest = Math.Max(longest, (float)(Clock.Now - start));
-        if (troubles.Count == 0 && State == GameState.Playing && BoardCheck.Find() is { } trouble) troubles.Add(trouble);
+        if (troubles.Count == 0 && State == GameState.Playing && (BoardCheck.Find() ?? BoardCheck.FindLostGoal(lying)) is { } trouble) troubles.Add(trouble);
     }
 
     private void Wait(float seconds)

@@ -5,23 +5,16 @@ namespace Soak;
 /// <summary>Boards that no designer would draw: holes, boxes, special pieces and ways through anywhere.</summary>
 internal static class RandomBoard
 {
-    private static readonly Dictionary<char, string> Pieces = new()
-    {
-        ['b'] = "Barrel", ['e'] = "Cake", ['l'] = "Lamp", ['p'] = "Pumpkin", ['s'] = "Shell", ['o'] = "Owl", ['c'] = "Coin", ['y'] = "Battery", ['S'] = "LBS",
-        ['h'] = "Hat", ['k'] = "Pot", ['d'] = "SeedBox", ['f'] = "Flower", ['a'] = "Toas", ['m'] = "Bird", ['j'] = "JumpOwl",
-        ['t'] = "Stone", ['r'] = "CBA", ['g'] = "CBD", ['i'] = "Pig", ['u'] = "UFO", ['n'] = "CC", ['q'] = "GA", ['x'] = "SP", ['z'] = "SPLB", ['v'] = "TD",
-    };
-
-    private static readonly string Obstacles = "1234" + string.Concat(Pieces.Keys.Where(char.IsLower));
-
     /// <summary>Goals for which some pieces bring more.</summary>
     private static readonly string[] Brought = ["E", "Pumpkin", "G", "Toas", "Flower", "Bird", "JumpOwl", "Battery", "UFO", "CC"];
 
-    public static LevelText Make(Random dice)
+    /// <summary>The level, and those of its goals for which all pieces lie on the board from the start.</summary>
+    public static (LevelText Level, IReadOnlyCollection<string> Lying) Make(Random dice)
     {
         var (rows, cols) = (dice.Next(4, 10), dice.Next(4, 10));
         var (holes, boxes, specials) = (dice.NextDouble() * 0.2, dice.NextDouble() * 0.3, dice.NextDouble() * (dice.Next(4) == 0 ? 0.7 : 0.1));
-        var board = Map(() => Chance(holes) ? dice.Next(3) == 0 ? '_' : '#' : Chance(boxes) ? Obstacles[dice.Next(Obstacles.Length)] : Chance(specials) ? "HVTPLS"[dice.Next(6)] : '.');
+        var pieces = new StrewnPieces(dice);
+        var board = Map(() => Chance(holes) ? dice.Next(3) == 0 ? '_' : '#' : Chance(boxes) ? pieces.Small() : Chance(specials) ? pieces.Special() : '.');
         var ways = Map(static () => '.');
         for (var col = 0; col < cols; col++)
         {
@@ -29,18 +22,31 @@ internal static class RandomBoard
             if (top >= 0) ways[top][col] = '+';
         }
         if (dice.Next(3) == 0) Connect();
-        var large = new LargePieces(dice, board);
-        if (dice.Next(2) == 0) large.Strew(dice.Next(1, 9));
+        if (dice.Next(2) == 0) pieces.StrewLarge(board, dice.Next(1, 9));
+        var goals = pieces.CountGoals(board).Values.ToArray();
+        dice.Shuffle(goals);
+        var lying = goals.Take(2).ToDictionary(static goal => goal.Key, static goal => goal.Count);
         var covered = dice.Next(3) == 0 ? dice.NextDouble() * 0.4 : 0;
-        return new LevelText(Text(board))
+        var level = new LevelText(Text(board))
         {
-            Signs = Pieces,
-            Large = large.Signs,
+            Signs = pieces.Signs,
+            Large = pieces.Large,
             Covers = Text(Cover()),
             Grass = Text(Map(() => dice.Next(30) switch { 0 => 'g', 1 => 'G', 2 => 'w', _ => '.' })),
             Ways = Text(ways), Moves = dice.Next(5, 30), Colours = "ABCDE"[..dice.Next(2, 6)],
-            Goals = new(large.Signs.Values.Distinct().Where(static key => !key.Contains(' ')).Take(3).Select(static key => KeyValuePair.Create(key, 1))) { ["A"] = dice.Next(5, 60), [Brought[dice.Next(Brought.Length)]] = dice.Next(1, 20) },
+            Goals = Goals(),
         };
+        return (level, lying.Keys);
+
+        // What lies there, something that may have to be brought, and pieces of a colour. Each counter knows one kind.
+        Dictionary<string, int> Goals()
+        {
+            var goals = new Dictionary<string, int> { ["A"] = dice.Next(5, 60) };
+            foreach (var (key, count) in lying) goals.Add(key, count);
+            var brought = Brought[dice.Next(Brought.Length)];
+            if (!goals.Keys.Any(goal => DataManage.GetGoalNameByKey(goal) == DataManage.GetGoalNameByKey(brought))) goals.Add(brought, dice.Next(1, 20));
+            return goals;
+        }
 
         bool Chance(double chance) => dice.NextDouble() < chance;
 

@@ -24,6 +24,7 @@ public class LevelFileTests : GameTest
     [InlineData("\"A\":12", "")]
     [InlineData("\"A\":12", "\"Abc\":12")]
     [InlineData("\"A\":12", "\"A\":-1")]
+    [InlineData("\"A\":12", "\"Hat\":9,\"E\":9")]
     [InlineData("\"width\":3", "\"width\":2")]
     [InlineData("\"height\":3", "\"height\":2000000000")]
     [InlineData("A#0#0#0", "Apple#0#0#0")]

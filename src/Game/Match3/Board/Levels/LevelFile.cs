@@ -113,6 +113,7 @@ public sealed class LevelFile
         Require(Goals.Count > 0, "no goal");
         foreach (var (key, value) in Goals)
             Require(value >= 0 && IsGoal(key), $"the goal {key} {value}");
+        Require(!Goals.Any(static goal => goal.Key == "Hat") || !Goals.Any(static goal => goal.Key == "E"), "pink pieces that are wanted twice, since hats throw them");
         Require(PveType == 0 || Goals[0].Key is nameof(GoalType.Monster1) or nameof(GoalType.Monster2) or nameof(GoalType.Monster3), "a fight whose first goal is no monster");
         Require(Colours.All(colour => colour.Key is "A" or "B" or "C" or "D" or "E" && colour.Value >= 0), "a colour that is none");
         Require(Colours.Count(colour => colour.Value > 0) > 1, "fewer than two colours");

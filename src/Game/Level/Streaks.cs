@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Wins in a row, and the help that they bring into the next level.</summary>
 public static class Streaks
 {
-    private const int ComboWinLevel = 31;
-    private const int ComboWinMaxTimes = 5;
+    public const int ComboWinLevel = 31;
+    public const int ComboWinMaxTimes = 5;
     private const int SuperLightballWinCount = 10;
 
     /// <summary>Wins in a row up to now.</summary>
@@ -22,13 +22,13 @@ public static class Streaks
         LongestWinStreaks.Value = Math.Max(LongestWinStreaks.Value, CurrLongestWinStreaks.Value);
     }
 
-    /// <summary>Wins in a row, up to 5, for which the next level begins with special pieces.</summary>
-    public static int GetWinningStreakNum() => Progress.SelectLevel.Value < ComboWinLevel ? 0 : ComboWin.Value;
+    /// <summary>Wins in a row, up to 5, for which the next level begins with special pieces. What the server sends may be any number.</summary>
+    public static int GetWinningStreakNum() => Progress.SelectLevel.Value < ComboWinLevel ? 0 : Math.Clamp(ComboWin.Value, 0, ComboWinMaxTimes);
 
     public static void AddWinningStreakNum()
     {
         if (Progress.CheckIsMapEventGame() || Progress.SelectLevel.Value < ComboWinLevel) return;
-        ComboWin.Value = Math.Min(ComboWinMaxTimes, ComboWin.Value + 1);
+        ComboWin.Value = Math.Min(ComboWinMaxTimes, GetWinningStreakNum() + 1);
     }
 
     public static void CleanWinningStreakNum()

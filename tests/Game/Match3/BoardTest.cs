@@ -4,10 +4,10 @@ namespace Game.Tests;
 public abstract class BoardTest : GameTest
 {
     /// <summary>Opens the level screen on a board of one's own. Nothing falls in unless the level has ways.</summary>
-    protected void Lay(LevelText level, int seed = 1)
+    protected void Lay(LevelText level, int seed = 1, int number = 1)
     {
         var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "developer", "Level"));
-        File.WriteAllText(Path.Combine(folder.FullName, "lv1.txt"), level.ToString());
+        File.WriteAllText(Path.Combine(folder.FullName, $"lv{number}.txt"), level.ToString());
         Start(ApplicationManager.GameScene, new DeveloperOutside(folder.Parent!.FullName, seed));
         Robot.RunUntil(() => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
     }

@@ -3,7 +3,7 @@ namespace Gallery;
 /// <summary>Everything the gallery shows: the main screens in their states, then each template by itself.</summary>
 internal static class Pictures
 {
-    public static IEnumerable<Picture> All() => [.. Screens(), .. SpecialFilms.All(), .. PieceFilms.All(), .. CoverFilms.All(), .. SpawnerFilms.All(), .. SingleTemplates()];
+    public static IEnumerable<Picture> All() => [.. Screens(), .. SpecialFilms.All(), .. PieceFilms.All(), .. CoverFilms.All(), .. SpawnerFilms.All(), .. StreakFilms.All(), .. SingleTemplates()];
 
     private static IEnumerable<Picture> Screens() =>
     [

@@ -72,6 +72,7 @@ public sealed partial class GameManager
         GameStateManager = Object.Add<GameStateManager>();
         GameStateManager.InitManager();
         Object.Add<TakeItemManager>();
+        Object.Add<WinningStreakManager>().InitManager();
         Object.Add<GameWinBonus>();
         Object.Add<GameWinCoinManager>();
         Object.Add<BoosterManager>().InitManager();
@@ -114,6 +115,7 @@ public sealed partial class GameManager
         GameUI.Instance.EnableAllBtn();
         IsItemsParentMoving = false;
         TakeItemManager.Instance.InitTakeAndGiveItem();
+        WinningStreakManager.Instance.ShowWinningStreak();
         UnsavedTip.Show();
     }
 }

@@ -22,5 +22,5 @@ public enum AudioKey
     Fridge_plate_1, Fridge_plate_2, Fridge_plate_3, Fridge_door_break, Fridge_container_break, Wood_crusher_loop, Wood_crusher_loop_end,
     Wood_crusher_explode, Chain_hit, Chain_Stop, Bomb_state, Bomb_break, Bulb_break_1,
     Egg_break_1, Egg_break_2, PigBreak, Speaker_Note1, Speaker_Note2, Speaker_Note3, Speaker_Note4, Gem_Rotate, Gashapon_breaking2,
-    UFO_beam, SkillPack_unwrap, SkillPack_open, ToyDuck_pop, ToyDuck_quack
+    UFO_beam, SkillPack_unwrap, SkillPack_open, ToyDuck_pop, ToyDuck_quack, Streak_cart, Streak_lost
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Offers more moves for coins. Whoever declines first sees what would be lost for the collection task.</summary>
+/// <summary>Offers more moves for coins. Whoever declines first sees what would be lost.</summary>
 public sealed class GameFailContinueWindow : UIWindowBase
 {
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
@@ -26,11 +26,15 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public SceneObject TaskCollect = null!;
     public Text CountTxt = null!;
 
+    /// <summary>The level before was won, too.</summary>
+    public SceneObject StreakView = null!;
+    public Image RewardWin = null!;
+
     private AddMoveRow currAddMoveObj = null!;
     private bool isOnClickContinue;
 
     // What the player has not been reminded of yet
-    private bool isCollectReward, isShowCollect;
+    private bool isCollectReward, isShowCombWin, isShowCollect;
 
     public override void OnOpen()
     {
@@ -70,6 +74,11 @@ public sealed class GameFailContinueWindow : UIWindowBase
             isCollectReward = false;
             ShowPage(TaskReward);
         }
+        else if (isShowCombWin)
+        {
+            isShowCombWin = false;
+            ShowPage(StreakView);
+        }
         else if (isShowCollect)
         {
             isShowCollect = false;
@@ -107,6 +116,9 @@ public sealed class GameFailContinueWindow : UIWindowBase
     private void InitData()
     {
         isCollectReward = isShowCollect = false;
+        var streak = Progress.CheckIsMapEventGame() ? 0 : Streaks.GetWinningStreakNum();
+        isShowCombWin = streak > 0;
+        RewardWin.Sprite = Sprites.Find($"icon_winningtrolley_{streak}");
         var count = GameTaskManager.Instance.CollectCount;
         if (TasksManager.CollectType == CollectType.None || count == 0) return;
         var task = TasksManager.GetCurrentTaskData();
@@ -118,6 +130,6 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     private void ShowPage(SceneObject page)
     {
-        foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, TaskCollect]) other.SetActive(other == page);
+        foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, StreakView, TaskCollect]) other.SetActive(other == page);
     }
 }

@@ -7,6 +7,10 @@ public sealed class GameFailWindow : UIWindowBase
     public List<SceneObject> Themes = [];
 
     public Text TitleTxt = null!;
+
+    /// <summary>What has become of the winning streak.</summary>
+    public ComboWinRewardView ComboWinReward = null!;
+
     public SceneObject GoalContent = null!;
     public GameFailGoalItem Goal = null!;
     public HeadPVE PvePanel = null!;
@@ -19,6 +23,8 @@ public sealed class GameFailWindow : UIWindowBase
         EnableAllBtn();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_level_failed);
         Book();
+        ComboWinReward.Object.SetActive(Progress.SelectLevel.Value >= Streaks.ComboWinLevel);
+        ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, Streaks.GetWinningStreakNum());
         TitleTxt.Value = Progress.GetLevelTitle();
         var isFight = LevelDataManage.Instance.CheckIsPVE();
         GoalContent.SetActive(!isFight);

@@ -10,6 +10,10 @@ public sealed class GameWinWindow : UIWindowBase
     public List<SceneObject> Themes = [];
 
     public Text TitleTxt = null!;
+
+    /// <summary>What has become of the winning streak.</summary>
+    public ComboWinRewardView ComboWinReward = null!;
+
     public SceneObject Chest = null!;
     public LootCounter CoinView = null!;
     public LootCounter StarView = null!;
@@ -21,7 +25,9 @@ public sealed class GameWinWindow : UIWindowBase
         TitleTxt.Value = Progress.GetLevelTitle();
         LevelTheme.RefreshTheme(Themes);
         var (coins, stars) = (GameWinCoinManager.Instance.GetCoinTotal(), GetStarCountByLevel());
+        ComboWinReward.Object.SetActive(Progress.SelectLevel.Value >= Streaks.ComboWinLevel);
         Book(coins, stars);
+        ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, Streaks.GetWinningStreakNum());
         CoinView.Clear();
         StarView.Clear();
         Run(Celebrate(coins, stars));

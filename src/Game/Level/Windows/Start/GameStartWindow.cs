@@ -8,6 +8,8 @@ public sealed class GameStartWindow : UIWindowBase
     /// <summary>The player has learnt what helpers are for.</summary>
     private static readonly Saved<bool> BoostersTutorial = new("HomeTutorial", "BoostersTutorial");
 
+    private static readonly Saved<bool> WinningStreakTutorial = new("HomeTutorial", "WinningStreakTutorial");
+
     /// <summary>Seconds before a tap ends the lesson: it must have been read.</summary>
     private const float LessonTime = 0.8f;
 
@@ -15,17 +17,25 @@ public sealed class GameStartWindow : UIWindowBase
     public List<SceneObject> Themes = [];
 
     public Text TitleTxt = null!;
+    public Text GoalTitle = null!;
     public SceneObject GoalContent = null!;
     public GameStartGoalItem Goal = null!;
 
     /// <summary>In a fight the two who meet take the place of the goals.</summary>
     public HeadPVE PvePanel = null!;
 
+    /// <summary>Later on the winning streak does.</summary>
+    public ComboWinRewardView ComboWinReward = null!;
+
     public GameSelectBoosterList SelectBoosterList = null!;
 
     // Shown once, when helpers can be taken along for the first time
     public SceneObject TutorialBoosterPanel = null!;
     public Image TutorialBoosterMask = null!;
+
+    /// <summary>Tells what winning streaks bring. The first time it opens by itself.</summary>
+    public SceneObject RewardInfo = null!;
+    public SceneObject BtnRewardInfo = null!;
 
     private double openTime;
 
@@ -35,7 +45,9 @@ public sealed class GameStartWindow : UIWindowBase
         var level = LevelDataManage.Instance;
         level.LoadNextLevel();
         TitleTxt.Value = Progress.GetLevelTitle();
-        GoalContent.SetActive(!level.CheckIsPVE());
+        var isStreak = !level.CheckIsPVE() && Progress.SelectLevel.Value >= Streaks.ComboWinLevel;
+        GoalContent.SetActive(!level.CheckIsPVE() && !isStreak);
+        ShowStreak(isStreak);
         PvePanel.Object.SetActive(level.CheckIsPVE());
         if (level.CheckIsPVE()) PvePanel.RefreshUserInfo();
         Goal.Fill(level.GameGoal, static (item, goal) => item.Init(DataManage.GetGoalNameByKey(goal.Key), goal.Value));
@@ -57,6 +69,8 @@ public sealed class GameStartWindow : UIWindowBase
         LevelEntry.Start(SelectBoosterList.GetSelectList());
     }
 
+    public void OnClickRewardInfo() => RewardInfo.SetActive(!RewardInfo.IsActive);
+
     /// <summary>The player touched a helper, and so has learnt what they are for.</summary>
     public void OnClickTutorial()
     {
@@ -64,6 +78,17 @@ public sealed class GameStartWindow : UIWindowBase
         BoostersTutorial.Value = true;
         TutorialBoosterPanel.SetActive(false);
         TutorialBoosterMask.Object.SetActive(false);
+    }
+
+    private void ShowStreak(bool isStreak)
+    {
+        GoalTitle.SetKey(isStreak ? "txt_start_streak" : "txt_start_goals");
+        ComboWinReward.Object.SetActive(isStreak);
+        BtnRewardInfo.SetActive(isStreak);
+        RewardInfo.SetActive(isStreak && !WinningStreakTutorial.Value);
+        if (!isStreak) return;
+        ComboWinReward.InitData(Streaks.GetWinningStreakNum());
+        WinningStreakTutorial.Value = true;
     }
 
     private static bool IsLesson() => !BoostersTutorial.Value && Progress.SelectLevel.Value == BoosterInfo.BoostersTutorialLevel;

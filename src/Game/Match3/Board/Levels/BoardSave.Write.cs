@@ -22,6 +22,7 @@ public sealed partial class BoardSave
                 ["imove"] = GameUI.Instance.Move,
                 ["collected"] = GameTaskManager.Instance.CollectCount,
                 ["owed"] = new JsonArray([.. TakeItemManager.Instance.Owed.Select(static piece => JsonValue.Create($"{piece}"))]),
+                ["cartDue"] = WinningStreakManager.Instance.IsDue,
                 ["target"] = new JsonObject(goals.Select(static goal => KeyValuePair.Create(goal.GoalStr, (JsonNode?)goal.CurrCount))),
                 ["targetCom"] = new JsonArray([.. goals.Select(static goal => JsonValue.Create(goal.IsGoalCompleted() ? "1" : "0"))])
             },

@@ -14,6 +14,7 @@ public sealed partial class BoardSave
         Moves = objective.GetProperty("imove").GetInt32();
         Collected = objective.TryGetProperty("collected", out var collected) ? collected.GetInt32() : 0;
         Owed = objective.TryGetProperty("owed", out var owed) ? [.. owed.EnumerateArray().Select(ReadPiece)] : [];
+        IsCartDue = objective.TryGetProperty("cartDue", out var cartDue) && cartDue.GetBoolean();
         Goals = LevelFile.Numbers(objective.GetProperty("target"));
         Completed = [.. objective.GetProperty("targetCom").EnumerateArray().Select(done => done.GetString() == "1")];
         if (Completed.Count != Goals.Count) throw new LevelFileException("goals without their state");
@@ -35,6 +36,9 @@ public sealed partial class BoardSave
 
     /// <summary>Special pieces that are paid and still to come onto the board. Older saves don't know them.</summary>
     public IReadOnlyList<ItemType> Owed { get; }
+
+    /// <summary>The pieces for the winning streak are still to come. Older saves don't know them.</summary>
+    public bool IsCartDue { get; }
 
     /// <summary>What is still to be done, and which of it was done.</summary>
     public IReadOnlyList<LevelObject> Goals { get; }

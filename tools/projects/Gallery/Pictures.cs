@@ -43,7 +43,7 @@ internal static class Pictures
                 robot.Run(1.9f);
             }),
             Moment.After(3, "-paid")),
-        .. Soak.Program.Levels("1-850").Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
+        .. ((string[])["1-850", "11111-11113", "80001-80099"]).SelectMany(Soak.Program.Levels).Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
         .. FlowPictures.All(),
         .. HelperPictures.All(),
         .. MonsterPictures.All(),

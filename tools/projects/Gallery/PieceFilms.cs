@@ -18,6 +18,7 @@ internal static class PieceFilms
         Film("Stone", Small, 2), Film("CBA", Small, 1), Film("Pig", Small, 1), Film("UFO", Small, 9), Film("CC", Small, 9), Film("GA", Small, 1), Film("SPT", Small, 3), Film("TD", Small, 4),
         Film("Bush", Square, 5), Film("S", Square, 5), Film("Soda", Square, 4), Film("SodaP", Square, 4), Film("Hamster", Square, 4), Film("BN", Square, 5), Film("FW", Square, 8),
         new("pieces/fight", OpenFight, Moment.After(4)),
+        Blast("rocket", "H.", 1), Blast("tnt", "T.", 1.2f), Blast("planes", "PP", 2), Blast("ball", "L.", 3), Blast("ball-tnt", "LT", 4), Blast("ball-planes", "LP", 6),
     ];
 
     private static Picture Film(string key, string board, int hits) => new($"pieces/{key}", data => Open(data, key, board),
@@ -26,6 +27,36 @@ internal static class PieceFilms
         .. Enumerable.Range(1, hits).SelectMany(static hit => (Moment[])[new($"-{hit}a", Hit), Moment.After(0.25f, $"-{hit}b")]),
         Moment.After(1, "-over"),
     ]);
+
+    /// <summary>Special pieces that go off among all kinds of one cell that care what hits them. The capsules are open.</summary>
+    private static Picture Blast(string name, string pieces, float seconds) => new($"pieces/blast-{name}", data => OpenCrowd(data, pieces),
+    [
+        new Moment("-0.0", static robot =>
+        {
+            robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+            foreach (var item in GameManager.Instance.ItemObjs) (item?.Item as GashaponItem)?.NextMove();
+            SpecialBoard.SetOff(robot);
+        }),
+        .. Enumerable.Range(1, (int)MathF.Round(seconds * 10)).Select(static tenth => Moment.After(0.1f, $"-{tenth / 10}.{tenth % 10}")),
+    ]);
+
+    private static Stage OpenCrowd(string data, string pieces) => SpecialBoard.Open(data, new LevelText(
+        """
+        .........
+        .........
+        .s.b.p...
+        ..c.g....
+        gpu12cdsb
+        ..k.d....
+        .c.u.c...
+        .........
+        .........
+        """.Replace("12", pieces))
+    {
+        Ways = SpecialBoard.AllColumns,
+        Signs = new() { ['s'] = "Stone", ['b'] = "CBA", ['p'] = "Pig", ['u'] = "UFO", ['c'] = "CC", ['g'] = "GA", ['k'] = "SPT", ['d'] = "TD" },
+        Goals = new() { ["Stone"] = 9, ["Pig"] = 9, ["UFO"] = 20, ["CC"] = 40, ["GA"] = 9 },
+    });
 
     private static Stage Open(string data, string key, string board)
     {

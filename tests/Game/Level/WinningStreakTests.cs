@@ -50,6 +50,14 @@ public sealed class WinningStreakTests : BoardTest
     }
 
     [Fact]
+    public void WhoeverHasSuperLightBallsGetsOneOfThem()
+    {
+        Begin(5, Quiet, static () => LightballSuperItem.IsLightballSuper = true);
+        Robot.Run(5);
+        Assert.Single(GameManager.Instance.ItemObjs.Cast<ItemObj>(), static item => item.Item is LightballSuperItem);
+    }
+
+    [Fact]
     public void WhoeverClosesTheGameMeanwhileGetsThePiecesOnce()
     {
         Begin(5, Quiet);
@@ -116,11 +124,12 @@ public sealed class WinningStreakTests : BoardTest
         Assert.Equal(0, Streaks.GetWinningStreakNum());
     }
 
-    private void Begin(int wins, string board)
+    private void Begin(int wins, string board, Action? prepare = null)
     {
         Progress.SelectLevel.Value = Level;
         Streaks.ComboWin.Value = wins;
         Lay(new LevelText(board) { Signs = new() { ['x'] = "Box" } }, number: Level);
+        prepare?.Invoke();
     }
 
     private void Resume()

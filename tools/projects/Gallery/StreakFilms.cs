@@ -7,6 +7,16 @@ internal static class StreakFilms
     [
         .. new[] { 1, 2, 3, 4 }.Select(static wins => new Picture($"streak/cart-{wins}", data => Level(data, 32, wins), new Moment("", Arrive), Moment.After(1.5f, "-landed"))),
         new("streak/cart-5", static data => Level(data, 32, 5), [new("-00", Arrive), .. Series(22)]),
+        new("streak/cart-super", static data =>
+            {
+                GameStart.OpenEmpty(data);
+                Streaks.SuperLBTotalWinCount.Value = 9;
+                return Level(data, 32, 5);
+            }, new Moment("", static robot =>
+            {
+                Streaks.AddSuperLBTotalWinCount();
+                Arrive(robot);
+            }), Moment.After(1.05f, "-flying")),
         new("streak/cart-fight", static data => Level(data, 37, 5), [new("-00", Arrive), .. Series(12)]),
         new("streak/start", static data => Home(data, 3), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "-first"), Tap("rewardInfo", 0.5f, "")),
         new("streak/won", static data => Level(data, 32, 3), new Moment("-0", static robot =>

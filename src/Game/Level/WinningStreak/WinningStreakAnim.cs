@@ -18,6 +18,7 @@ public sealed class WinningStreakAnim : Component
     /// <summary>Rolls in and throws everything out. Ends when the last piece has landed.</summary>
     public Steps Deliver()
     {
+        Object.Position = new Vector2(Outside, 0);
         // Boards of fights stand on their heads.
         Object.LocalScale = new Vector2(1, LevelDataManage.Instance.Upwards);
         AudioPlayManager.PlaySFX2D(AudioKey.Streak_cart);
@@ -37,8 +38,6 @@ public sealed class WinningStreakAnim : Component
         Object.MoveXTo(-Outside, RollTime).Ease(Ease.InBack).OnComplete(() => Object.Destroy());
     }
 
-    protected override void Created() => Object.Position = new Vector2(Outside, 0);
-
     protected override void Frame()
     {
         foreach (var wheel in Wheels) wheel.Turn = float.RadiansToDegrees(-Object.Position.X / WheelRadius);
@@ -46,13 +45,13 @@ public sealed class WinningStreakAnim : Component
 
     private void Throw(WinningStreakLoad load)
     {
-        var kind = load.Kind == ItemType.RocketH && Dice.Range(0, 2) != 0 ? ItemType.RocketV : load.Kind;
+        var look = load.Kind == ItemType.RocketH && Dice.Range(0, 2) != 0 ? "RocketV" : load.Look;
         var from = GameManager.Instance.FXParent.ToLocal(load.Object.Position);
         load.Object.SetActive(false);
         // The cart jumps a little as it gets lighter.
         Body.LocalScale = new Vector2(1.08f, 0.9f);
         Body.ScaleTo(1, ThrowEvery * 0.9f);
         AudioPlayManager.PlaySFX2D(AudioKey.Remaining_move_throw);
-        if (ThrownPiece.Throw(Flight + kind, from, () => inAir--)) inAir++;
+        if (ThrownPiece.Throw(Flight + look, from, () => inAir--)) inAir++;
     }
 }

@@ -22,17 +22,15 @@ internal static class BoardCheck
         return null;
     }
 
+    /// <summary>Those of the goals that still want something.</summary>
+    public static IEnumerable<GoalObj> OpenGoals(IEnumerable<string> keys) =>
+        keys.Select(static key => GameGoalManager.Instance.GetGoalObj(Enum.Parse<GoalType>(DataManage.GetGoalNameByKey(key)))).OfType<GoalObj>().Where(static goal => goal.CurrCount > 0);
+
     /// <summary>An open goal of these for which nothing lies there any more, or null.</summary>
-    public static string? FindLostGoal(IEnumerable<string> keys)
-    {
-        foreach (var key in keys)
-        {
-            var goal = Enum.Parse<GoalType>(DataManage.GetGoalNameByKey(key));
-            if (GameGoalManager.Instance.GetGoalObj(goal) is { CurrCount: > 0 and var count } && !GameManager.Instance.ItemObjs.Cast<ItemObj?>().Any(item => item?.GoalType == goal))
-                return Tell($"a goal can't be reached any more\n{count} {key} are wanted");
-        }
-        return null;
-    }
+    public static string? FindLostGoal(IEnumerable<string> keys) =>
+        OpenGoals(keys).FirstOrDefault(static goal => !GameManager.Instance.ItemObjs.Cast<ItemObj?>().Any(item => item?.GoalType == goal.GoalType)) is { } lost
+            ? Tell($"a goal can't be reached any more\n{lost.CurrCount} {lost.GoalType} are wanted")
+            : null;
 
     /// <summary>What keeps the board from coming to rest.</summary>
     public static string Busy()

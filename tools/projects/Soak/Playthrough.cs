@@ -12,6 +12,9 @@ internal sealed class Playthrough
     /// <summary>The board may need some mixings before there is a move again.</summary>
     private const int MostIdle = 30;
 
+    /// <summary>More than any piece takes, with its covers.</summary>
+    private const int MostBlasts = 50;
+
     private readonly List<string> troubles = [];
     private readonly Stage stage;
     private readonly SimplePlayer player;
@@ -24,6 +27,9 @@ internal sealed class Playthrough
 
     /// <summary>Goals for which nothing has to be brought, so that as long as they are open something of theirs lies there.</summary>
     private readonly IReadOnlyCollection<string> lying = [];
+
+    /// <summary>Some random boards are cleared before the game.</summary>
+    private readonly bool isBlasted;
     private int idle;
     private float longest;
     private int movesLeft;
@@ -57,6 +63,7 @@ internal sealed class Playthrough
         ApplicationManager.SceneName = ApplicationManager.GameScene;
         Scenes.Open(ApplicationManager.GameScene);
         player = new SimplePlayer(new Random(job.Seed));
+        isBlasted = job.Level == 0 && job.Seed % 9 == 0;
         if (job is { Level: 0 } && job.Seed % 2 == 0) hasty = new HastyPlayer(new Random(job.Seed));
     }
 
@@ -87,10 +94,11 @@ internal sealed class Playthrough
     {
         Run(static () => !GameManager.Instance.IsItemsParentMoving, "the board never came in");
         Settle();
+        if (isBlasted) BlastToGoals();
         while (troubles.Count == 0 && State == GameState.Playing)
         {
             var moves = GameUI.Instance.Move;
-            if (!player.Move()) Wait(1);
+            if (!player.Move(idle)) Wait(1);
             if (hasty is not null) PlayHastily();
             Settle();
             idle = GameUI.Instance.Move == moves ? idle + 1 : 0;
@@ -102,6 +110,30 @@ internal sealed class Playthrough
         // The last window is worth seeing too.
         if (watch is not null) Wait(4);
         return troubles.Count == 0 && State == GameState.Over;
+    }
+
+    /// <summary>Whoever hits everything often enough must reach what lies there.</summary>
+    private void BlastToGoals()
+    {
+        // Animals have to find a way home, and not every random board has one.
+        var breakable = lying.Where(static key => ItemMgr.Instance.CreateItem(ItemsRow.Get(key).ItemType) is not HomeboundItem).ToArray();
+        for (var blast = 0; troubles.Count == 0 && State == GameState.Playing && BoardCheck.OpenGoals(breakable).FirstOrDefault() is { } open; blast++)
+        {
+            if (blast == MostBlasts)
+            {
+                troubles.Add($"no blast reaches a goal\n{open.CurrCount} {open.GoalType} are wanted\n{BoardCheck.Map()}");
+                return;
+            }
+            // Some pieces open only with a move.
+            GameUI.Instance.AddMove(1);
+            player.Move(idle: 0);
+            Settle();
+            var index = DataManage.Instance.GetExplodeIndex();
+            for (var row = 0; row < DataManage.GridHeight; row++)
+                for (var col = 0; col < DataManage.GridWidth; col++)
+                    GameManager.Instance.GetCellObj(new Point(row, col))?.TryExplode(ExplodeType.TNT, index);
+            Settle();
+        }
     }
 
     private void PlayHastily()

@@ -6,12 +6,13 @@ internal sealed class SimplePlayer(Random dice)
     private readonly SwapFinder finder = new();
 
     /// <summary>False when there is nothing to do but wait until the board has mixed itself.</summary>
-    public bool Move()
+    /// <param name="idle">Moves of which nothing came, such as the tap on a light ball without a colour to take: the more, the readier for others.</param>
+    public bool Move(int idle)
     {
         finder.CheckSwapData();
         var best = finder.Found.Select(swap => (Value: ValueOf(swap), Play: (Action)(() => Swap(swap))))
             .Concat(Specials().Select(special => (Value: ValueOf(special), Play: (Action)(() => LevelTouchManager.Instance.TriggerOnItemTap(special)))))
-            .Select(move => (move.Value + dice.NextDouble(), move.Play))
+            .Select(move => (move.Value + dice.NextDouble() * (1 + idle), move.Play))
             .OrderByDescending(static move => move.Item1)
             .FirstOrDefault();
         best.Play?.Invoke();

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A crate that never moves and takes as many hits as it has layers.</summary>
-public sealed class BoxItem : ObstacleItem
+public class BoxItem : ObstacleItem
 {
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {

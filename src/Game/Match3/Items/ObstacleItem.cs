@@ -26,6 +26,12 @@ public abstract class ObstacleItem : Item
     /// <summary>The last hit: the piece tells the goals and leaves.</summary>
     protected abstract void End();
 
+    /// <summary>Kinds that save their level come back with it.</summary>
+    public override void InitItemDataStr(string? dataStr)
+    {
+        if (TakeLevel(dataStr)) Anim?.ShowLevel(ItemObj.Level);
+    }
+
     public override void WaitExplode(ExplodeData data)
     {
         if (!IsHarmedBy(data))

@@ -22,11 +22,6 @@ public sealed class SkillPackItem : ObstacleItem
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}SkillPackItem/FX/fx_skillpack_explode_{ItemObj.GetLevel()}", 1.3f);
     public override string GetItemDataStr() => LevelText();
 
-    public override void InitItemDataStr(string? dataStr)
-    {
-        if (TakeLevel(dataStr)) Anim?.ShowLevel(ItemObj.Level);
-    }
-
     protected override void LoseLayer(int level)
     {
         PlayExplodeFX(ExplodeType.Simple);

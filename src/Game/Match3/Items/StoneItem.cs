@@ -19,11 +19,6 @@ public sealed class StoneItem : ObstacleItem
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.GetLevel());
     public override string GetItemDataStr() => LevelText();
 
-    public override void InitItemDataStr(string? dataStr)
-    {
-        if (TakeLevel(dataStr)) Anim?.ShowLevel(ItemObj.Level);
-    }
-
     protected override bool IsHarmedBy(ExplodeData data) => ItemObj.GetLevel() <= 0 || data.ExplodeType != ExplodeType.Simple;
 
     protected override void LoseLayer(int level)

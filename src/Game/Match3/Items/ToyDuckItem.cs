@@ -20,11 +20,6 @@ public sealed class ToyDuckItem : ObstacleItem
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "ToyDuckItem/FX/fx_toyduck_pop", 1);
     public override string GetItemDataStr() => LevelText();
 
-    public override void InitItemDataStr(string? dataStr)
-    {
-        if (TakeLevel(dataStr)) Anim?.ShowLevel(ItemObj.Level);
-    }
-
     protected override void LoseLayer(int level)
     {
         PlayExplodeFX(ExplodeType.Simple);

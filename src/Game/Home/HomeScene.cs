@@ -5,6 +5,8 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 {
     private const int MaskOrder = 1200;
 
+    private const float SlideTime = 0.35f;
+
     /// <summary>Frames between two looks at what is new.</summary>
     private const int UpdateEvery = 15;
 
@@ -16,6 +18,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     public Text TxtMask = null!;
 
     private int upIndex;
+    private bool isHidden;
+    private bool isShowUI = true;
+    private Tween? slide;
 
     /// <summary>All that the player was to see first has been shown.</summary>
     public bool IsInitEnd { get; private set; }
@@ -31,6 +36,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>Whether nothing else is on the screen that the player has to look at.</summary>
     public static bool CheckIsCanShowWindow() =>
         !GameEntry.IsLoadingScene
+        && Instance?.isShowUI != false
         && RewardManager.Instance?.CheckHaveReward() != true
         && UIManager.UIStackManager.GetLastUI(UIType.TopBar)?.IsCanCloseByBackKey() != false
         && UIManager.GetNormalUICount() == 0;
@@ -44,6 +50,32 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     public void ChangePage(int index, bool init)
     {
         if (RewardManager.Instance?.CheckHaveReward() != true) HomeSceneBottom.Instance!.ChangeHomePage(index, init);
+    }
+
+    /// <summary>Lets counters, buttons and tabs slide away, so that only the map is left. Nothing can be tapped until they are back.</summary>
+    /// <param name="isSeed">The counters stay, above the veil, since something is to be bought.</param>
+    public void HideUI(bool isSeed = false)
+    {
+        if (isHidden) return;
+        isHidden = true;
+        isShowUI = GameEntry.KeyBackIsEnable = false;
+        SetHomeMaskIsShow(true, "", 0);
+        if (isSeed) ChangeMaskOrder(MaskOrderState.SeedPlant);
+        HomeSceneHomeTab.Instance!.Get<Animator>()!.Play(isSeed ? "hideButCounters" : "hide");
+        SlideBottom(-700);
+    }
+
+    public void ShowUI()
+    {
+        if (!isHidden) return;
+        isHidden = false;
+        HomeSceneHomeTab.Instance!.Get<Animator>()!.Play("enter");
+        SlideBottom(0).OnComplete(() =>
+        {
+            isShowUI = GameEntry.KeyBackIsEnable = true;
+            SetHomeMaskIsShow(false, "");
+            ChangeMaskOrder(MaskOrderState.Normal);
+        });
     }
 
     /// <summary>Lays a veil over the screen that takes all taps, or lifts it.</summary>
@@ -90,6 +122,15 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         if (!IsInitEnd || ++upIndex % UpdateEvery != 0) return;
         if (TimeServices.Instance.CheckCurrIsNewDay()) Moments.DayBegins.Happen();
         ShowNextWindow();
+    }
+
+    // A hidden scene must not leave the next one without a back key.
+    protected override void Destroyed() => GameEntry.KeyBackIsEnable = true;
+
+    private Tween SlideBottom(float y)
+    {
+        slide?.Kill();
+        return slide = HomeSceneBottom.Instance!.Object.Rect!.MoveTo(new Vector2(0, y), SlideTime).Ease(Ease.InOutQuad);
     }
 
     private Steps ShowArrivals()

@@ -2,13 +2,13 @@ namespace Game.Tests;
 
 public class TownTests : GameTest
 {
-    private readonly TownMap map;
+    private readonly GameMapManager map;
 
     public TownTests()
     {
         Scenes.OpenEmpty("Town");
         var canvas = new SceneObject("canvas").Add<Canvas>();
-        map = Templates.Create("Scenes/Home/Town", canvas.Object)!.Get<TownMap>()!;
+        map = Templates.Create("Scenes/Home/Town", canvas.Object)!.Get<GameMapManager>()!;
     }
 
     [Fact]

@@ -69,6 +69,13 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     /// <summary>Ends every movement where it is.</summary>
     public void Stop() => speed = wheelLeft = Vector2.Zero;
 
+    /// <summary>The place nearest to this one at which the content still covers the view.</summary>
+    public Vector2 Nearest(Vector2 place)
+    {
+        var (low, high) = Limits();
+        return Vector2.Clamp(place, low, high);
+    }
+
     /// <summary>Puts content that has shrunk back into view at once, without the usual glide.</summary>
     public void Snap()
     {

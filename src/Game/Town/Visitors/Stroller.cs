@@ -7,7 +7,7 @@ public sealed class Stroller : Component
     private const float Aside = 0.16f;
 
     private readonly List<PathNode> ways = [];
-    private TownMap map = null!;
+    private GameMapManager map = null!;
     private Skeleton body = null!;
 
     /// <summary>Name of the waypoint where the stroll begins.</summary>
@@ -21,7 +21,7 @@ public sealed class Stroller : Component
 
     protected override void Started()
     {
-        if (Object.GetInParents<TownMap>() is not { } found || Get<Skeleton>() is not { } skeleton) return;
+        if (Object.GetInParents<GameMapManager>() is not { } found || Get<Skeleton>() is not { } skeleton) return;
         (map, body) = (found, skeleton);
         var start = map.PathNodes.Find(From)?.Get<PathNode>() ?? throw new InvalidOperationException($"There is no waypoint \"{From}\"");
         Object.Position = start.Object.Position;

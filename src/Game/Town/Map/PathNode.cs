@@ -22,7 +22,7 @@ public sealed class PathNode : Component
     }
 
     /// <summary>Adds the waypoints that one can walk to from here.</summary>
-    public void CollectNeighbours(TownMap map, List<PathNode> into)
+    public void CollectNeighbours(GameMapManager map, List<PathNode> into)
     {
         var (x, y) = Key;
         if (Up && map.NodeAt(x, y + 1) is { Down: true } above) into.Add(above);

@@ -18,7 +18,7 @@ public sealed class MapDepth : Component
 
     public void Sort()
     {
-        if (Object.GetInParents<TownMap>() is not { } map) return;
+        if (Object.GetInParents<GameMapManager>() is not { } map) return;
         var order = map.OrderAt(Object.Position);
         if (Get<SortingGroup>() is { } group) group.Order = order;
         else if (Get<Renderer>() is { } picture) picture.Order = order;

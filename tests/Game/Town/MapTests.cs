@@ -1,0 +1,56 @@
+namespace Game.Tests;
+
+public sealed class MapTests : GameTest
+{
+    private readonly GameMapManager map;
+
+    public MapTests()
+    {
+        Start("Home");
+        Robot.Run(2);
+        map = GameMapManager.Instance!;
+    }
+
+    [Fact]
+    public void TheFingerPullsTheLandAsFarAsItsEdges()
+    {
+        for (var i = 0; i < 6; i++) Robot.Swipe(new Vector2(300, 900), new Vector2(900, 1300));
+        Robot.Run(3);
+        Assert.Equal(new Vector2(540, -340), map.Object.LocalPosition);
+    }
+
+    [Fact]
+    public void TheMapGoesWhereItIsSentAndWhoeverWaitsForItIsTold()
+    {
+        var told = new List<int>();
+        map.SetMapMoveByVec(new Vector2(200, 100), callBack: () => told.Add(1));
+        map.SetMapMoveByVec(new Vector2(-100, -50), callBack: () => told.Add(2));
+        Assert.Equal([1], told);
+        Robot.Run(1);
+        Assert.Equal([1, 2], told);
+        Assert.Equal(new Vector2(100, 50), map.Object.LocalPosition);
+    }
+
+    [Fact]
+    public void WhatIsPresentedOnTheMapHasTheScreenForItself()
+    {
+        var play = Robot.PlaceOf(Robot.Find("btnLevel")!);
+        HomeScene.Instance!.HideUI();
+        Robot.Run(1);
+        Assert.False(HomeScene.CheckIsCanShowWindow());
+        Robot.Tap(play);
+        Robot.Run(1);
+        Assert.False(Robot.Sees(nameof(GameStartWindow)));
+        Robot.PressKey(Key.Escape);
+        Assert.False(Robot.Sees(nameof(GameExitWindow)));
+
+        HomeScene.Instance.ShowUI();
+        HomeScene.Instance.HideUI();
+        HomeScene.Instance.ShowUI();
+        Robot.Run(1);
+        Assert.True(HomeScene.CheckIsCanShowWindow());
+        Robot.Tap("btnLevel");
+        Robot.Run(1);
+        Assert.True(Robot.Sees(nameof(GameStartWindow)));
+    }
+}

@@ -39,7 +39,9 @@ internal static class Features
         HomeScene.Arrivals.Add(LevelHomecoming.Show);
 
         HomeScene.PopUps.Add(UnsavedTip.Show);
+        HomeScene.PopUps.Add(GameUpdateWindow.ShowNew);
         HomeScene.PopUps.Add(RewardManager.ShowGifts);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);
+        HomeScene.PopUps.Add(TaskCollectWindow.ShowNew);
     }
 }

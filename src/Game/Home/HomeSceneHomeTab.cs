@@ -9,13 +9,8 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     public Text LevelTxt = null!;
     public SceneObject BtnLevel = null!;
 
-    public SceneObject LifeContent = null!;
+    public LifeObject LifeContent = null!;
     public SceneObject LifeIcon = null!;
-    public Text LifeTxt = null!;
-    public Text LifeTimeTxt = null!;
-
-    /// <summary>Stands in the place of the number while lives have no end.</summary>
-    public SceneObject LifeUnlimited = null!;
 
     public SceneObject CoinContent = null!;
     public SceneObject CoinIcon = null!;
@@ -29,8 +24,6 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
 
     private int currStar, currCoin;
     private int updateIndex;
-    private int shownSeconds = -1;
-    private bool isLifeFull;
 
     public HomeSceneHomeTab() => EventButtons = new EventButtons(this);
 
@@ -66,9 +59,9 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
 
     public void AddLife()
     {
-        ShowLife();
+        LifeContent.ShowLife();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
-        Arrive(LifeContent, LifeIcon, "HomeUI/Reward/FX/fx_reward_rewarded");
+        Arrive(LifeContent.Object, LifeIcon, "HomeUI/Reward/FX/fx_reward_rewarded");
     }
 
     /// <summary>Something for the next level has reached its button.</summary>
@@ -78,9 +71,15 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         Arrive(BtnLevel, BtnLevel, "HomeUI/Reward/FX/fx_reward_rewarded");
     }
 
-    public void ChangeToGame() => UIManager.OpenUIWindow<GameStartWindow>();
+    public void ChangeToGame()
+    {
+        Progress.EndTest();
+        UIManager.OpenUIWindow<GameStartWindow>();
+    }
 
     public void OnClickCoin() => UIManager.OpenUIWindow<ShopWindow>();
+
+    public void OnClickTaskCollect() => UIManager.OpenUIWindow<TaskCollectWindow>();
 
     public void OnClickSettings() => UIManager.OpenUIWindow<GameSettingsWindow>();
 
@@ -94,29 +93,21 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         CoinTxt.Set(currCoin);
         GlobalEvent.AddEvent(GameEventEnum.CoinChange, _ => CoinTxt.Set(currCoin = Wallet.Coin.Value));
         GlobalEvent.AddEvent(GameEventEnum.StarChange, _ => StarTxt.Set(currStar = Wallet.Star.Value));
-        GlobalEvent.AddEvent(GameEventEnum.LifeChange, _ => ShowLife());
         GlobalEvent.AddEvent(GameEventEnum.RefreshUserInfo, _ => ShowHead());
     }
 
     protected override void Shown()
     {
         ShowLevel();
-        ShowLife();
         ShowHead();
         Texts.LanguageChanged += ShowLevel;
-        Texts.LanguageChanged += ShowLife;
     }
 
-    protected override void Hidden()
-    {
-        Texts.LanguageChanged -= ShowLevel;
-        Texts.LanguageChanged -= ShowLife;
-    }
+    protected override void Hidden() => Texts.LanguageChanged -= ShowLevel;
 
     protected override void Frame()
     {
         if (updateIndex++ % UpdateEvery != 0) return;
-        UpdateLifeTime();
         EventButtons.UpdateActivities();
         TaskBar.Instance!.OnUpData();
     }
@@ -130,31 +121,4 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     private void ShowLevel() => LevelTxt.Value = Progress.GetLevelTitle();
 
     private void ShowHead() => ImgHead.Sprite = Profile.GetUserHead("", isSelf: true);
-
-    private void ShowLife()
-    {
-        Lives.RefreshLifeCount();
-        LifeTxt.Object.SetActive(!Lives.IsLifeUnlimited);
-        LifeUnlimited.SetActive(Lives.IsLifeUnlimited);
-        LifeTxt.Set(Lives.Life.Value);
-        isLifeFull = !Lives.IsLifeUnlimited && Lives.Life.Value >= Lives.MaxLife;
-        shownSeconds = -1;
-        UpdateLifeTime();
-    }
-
-    private void UpdateLifeTime()
-    {
-        var countDown = Lives.IsLifeUnlimited ? Lives.LifeUnlimitedCountDown : Lives.LifeTimeCountDown;
-        if (!isLifeFull && countDown!.IsTimeUp())
-        {
-            ShowLife();
-            return;
-        }
-        var seconds = isLifeFull ? 0 : countDown!.GetLeaveTime();
-        if (seconds == shownSeconds) return;
-        shownSeconds = seconds;
-        if (seconds == 0) LifeTimeTxt.Value = Texts.Get("txt_life_full");
-        else if (seconds >= 3600) LifeTimeTxt.Set($"{seconds / 3600}:{seconds / 60 % 60:D2}:{seconds % 60:D2}");
-        else LifeTimeTxt.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
-    }
 }

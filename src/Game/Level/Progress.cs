@@ -30,9 +30,12 @@ public static class Progress
     /// <summary>The last level with a number of its own; stages follow.</summary>
     public static int MaxLevel => last ??= int.TryParse(Resources.Text("Config/Level/last"), out var written) ? Math.Min(written, MostLevels) : MostLevels;
 
+    /// <summary>A developer tries out a level beyond the ladder.</summary>
+    public static bool IsTestLevel => testLevel > 0;
+
     /// <summary>What the next level is called: "Level 12", or "Stage 3" after the last one.</summary>
-    public static string GetLevelTitle() => SelectLevel.Value <= MaxLevel
-        ? $"{Texts.Get("txt_level")} {SelectLevel.Value}"
+    public static string GetLevelTitle() => IsTestLevel || SelectLevel.Value <= MaxLevel
+        ? $"{Texts.Get("txt_level")} {(IsTestLevel ? testLevel : SelectLevel.Value)}"
         : $"{Texts.Get("txt_stage")} {SelectStageLevel.Value}";
 
     public static bool CheckIsMapEventGame() => MapEventGameID > 0;
@@ -40,12 +43,17 @@ public static class Progress
     /// <summary>For tools: plays a level next. Those beyond the ladder show one thing each, and the player's own level stays.</summary>
     public static void SetSelectLevel(int level)
     {
+        EndTest();
         if (level > MaxLevel) testLevel = level;
         else SelectLevel.Value = level;
     }
 
+    /// <summary>The player's own level is next again.</summary>
+    public static void EndTest() => testLevel = 0;
+
     public static void GoToNextLevel()
     {
+        if (IsTestLevel) return;
         if (SelectLevel.Value > MaxLevel) SelectStageLevel.Value++;
         else if (SelectLevel.Value < HighestLevel) SelectLevel.Value++;
     }
@@ -53,7 +61,7 @@ public static class Progress
     /// <summary>The level whose board is played next: the player's own, or past the last one the board drawn for the stage.</summary>
     public static int GetBoardLevel()
     {
-        if (testLevel > 0) return testLevel;
+        if (IsTestLevel) return testLevel;
         if (SelectLevel.Value <= MaxLevel) return SelectLevel.Value;
         if (StageDataLevel.Value is 0 || StageDataLevel.Value > MaxLevel) StageDataLevel.Value = DrawStageLevel();
         return StageDataLevel.Value;

@@ -50,6 +50,7 @@ public sealed class ScreensTests : GameTest
     public void HardLevelsSaySoBeforeTheyAreStarted(int level, string? warning)
     {
         Progress.SelectLevel.Value = level;
+        TasksManager.IsShowTaskWindow.Value = true;
         Start("Home");
         Robot.Run(1.5f);
         Assert.Equal(warning, Sign("btnLevel"));

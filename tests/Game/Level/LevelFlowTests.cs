@@ -24,6 +24,7 @@ public sealed class LevelFlowTests : GameTest
         Progress.SelectLevel.Value = Progress.MaxLevel;
         // Task rewards would wait for a tap.
         TasksManager.CurrentTask.Value = "A_20";
+        TasksManager.IsShowTaskWindow.Value = true;
         Start(ApplicationManager.GameScene);
         foreach (var next in (string[])["Stage 1", "Stage 2", "Stage 3"])
         {
@@ -131,7 +132,7 @@ public sealed class LevelFlowTests : GameTest
         ClaimNewTool();
         Assert.Equal((coins, stars, 5), (Wallet.Coin.Value, Wallet.Star.Value, Lives.Life.Value));
         var tab = HomeSceneHomeTab.Instance!;
-        Assert.Equal(($"{coins}", $"{stars}", "5", next), (tab.CoinTxt.Value, tab.StarTxt.Value, tab.LifeTxt.Value, tab.LevelTxt.Value));
+        Assert.Equal(($"{coins}", $"{stars}", "5", next), (tab.CoinTxt.Value, tab.StarTxt.Value, tab.LifeContent.LifeTxt.Value, tab.LevelTxt.Value));
         OpenStartWindow();
         Assert.Equal(next, UIManager.GetUI<GameStartWindow>()!.TitleTxt.Value);
         Robot.Tap("btnPlay");

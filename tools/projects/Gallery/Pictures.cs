@@ -45,6 +45,7 @@ internal static class Pictures
             Moment.After(3, "-paid")),
         .. ((string[])["1-850", "11111-11113", "80001-80099"]).SelectMany(Soak.Program.Levels).Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
         .. FlowPictures.All(),
+        .. HomeWindowPictures.All(),
         .. HelperPictures.All(),
         .. MonsterPictures.All(),
         new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },

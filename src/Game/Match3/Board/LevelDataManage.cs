@@ -55,6 +55,8 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     /// <summary>Pieces that fall in first, a list for each column.</summary>
     private readonly List<List<string>> itemList = [];
 
+    public static bool CheckLevelExist(int level) => Text($"lv{level}", marker: "gemSpawnChance") is not null;
+
     /// <summary>Reads a level. When it is missing or damaged, the last one stays, and the answer is false.</summary>
     public bool LoadLevelData(int level)
     {

@@ -26,6 +26,7 @@ public sealed partial class ServicesManager
             }
             EngineLog.Info("GetGameConfig Complete");
             NetWorkState = NetWorkState.Connection;
+            GameUpdateWindow.CheckVersion(data);
             AdsService.Instance.InitAdPosConfig();
             UserService.Instance!.ReqUserInfo(answer =>
             {

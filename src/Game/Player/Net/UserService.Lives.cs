@@ -14,17 +14,19 @@ public sealed partial class UserService
 
     public int GetTeamLifeCount() => LifeList.Count;
 
-    public void DelTeamLifeByKey(string key, Action<FunctionCode> callBack)
-    {
-        LifeList.Remove(key);
-        TeamMessageService.Instance!.DelTeamLife(key, callBack);
-    }
+    public void DelTeamLifeByKey(string key, Action<FunctionCode> callBack) => DelTeamLife([key], callBack);
 
     /// <summary>Takes the first ones, all when there are fewer.</summary>
-    public void DelTeamLifeByCount(int count, Action<FunctionCode> callBack)
+    public void DelTeamLifeByCount(int count, Action<FunctionCode> callBack) => DelTeamLife([.. LifeList.Keys.Take(count)], callBack);
+
+    private void DelTeamLife(string[] keys, Action<FunctionCode> callBack)
     {
-        string[] keys = [.. LifeList.Keys.Take(count)];
         foreach (var key in keys) LifeList.Remove(key);
-        TeamMessageService.Instance!.DelTeamLife(string.Join('|', keys), callBack);
+        TeamMessageService.Instance!.DelTeamLife(string.Join('|', keys), code =>
+        {
+            // Only the server knows what is left then.
+            if (code != FunctionCode.Complete) TeamMessageService.Instance!.GetMyMessageLife();
+            callBack(code);
+        });
     }
 }

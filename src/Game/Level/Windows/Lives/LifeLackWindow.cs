@@ -1,20 +1,45 @@
 namespace Game;
 
-/// <summary>The player has no life for a level: the next one comes by itself, all of them for coins.</summary>
+/// <summary>The player could have more lives: the next one comes by itself, all of them for coins, and some from team mates.</summary>
 public sealed class LifeLackWindow : UIWindowBase
 {
+    public Text TitleTxt = null!;
     public Text TxtLifeCount = null!;
     public Text TxtLifeTime = null!;
     public Text TxtPrice = null!;
+    public Animator Clock = null!;
+
+    // The lives that team mates sent: one of these is shown
+    public SceneObject BtnLifeNull = null!, BtnLifeList = null!, BtnAddLifeFull = null!;
+
+    public Text TxtLifeFree = null!;
+    public Text TxtLifeFull = null!;
 
     /// <summary>Coins for as many lives as the player can hold.</summary>
     private static int Price => CoinPriceRow.Get("Life").Price;
 
+    private static bool IsInLevel => ApplicationManager.SceneName == ApplicationManager.GameScene;
+
     public override void OnOpen()
     {
         EnableAllBtn();
+        AddEventListener(GameEventEnum.TeamLifeChange);
         TxtPrice.Set(Price);
         ShowLife();
+        OnRefresh();
+    }
+
+    public override void OnRefresh()
+    {
+        var (life, sent) = (Lives.Life.Value, TeamLives.Count);
+        TitleTxt.SetKey(life == 0 ? "txt_no_life" : "txt_lives");
+        TxtLifeFree.Set(sent);
+        TxtLifeFull.Set($"+{Lives.MaxLife}");
+        var isNone = sent == 0 && IsInLevel;
+        var isFull = life == 0 && sent >= Lives.MaxLife;
+        BtnLifeNull.SetActive(isNone);
+        BtnAddLifeFull.SetActive(isFull);
+        BtnLifeList.SetActive(!isNone && !isFull);
     }
 
     public void OnClickBuyLife()
@@ -32,13 +57,31 @@ public sealed class LifeLackWindow : UIWindowBase
         Lives.LifeTimeCountDown!.RestartCurrentTime(clearTime: true);
     }
 
+    /// <summary>Takes what team mates sent, as much as fits.</summary>
+    public void OnClickLifeAdd() => TeamLives.TakeAll(OnClickClose);
+
+    public void OnClickLifeList()
+    {
+        if (IsInLevel)
+        {
+            OnClickLifeAdd();
+            return;
+        }
+        OnClickClose();
+        UIManager.OpenUIWindow<LifeTeamListWindow>();
+    }
+
+    public void OnClickLifeNull() => UIManager.ShowTipsFloat("txt_tips_20", 0.5f);
+
     protected override void Frame() => ShowLife();
 
     private void ShowLife()
     {
         Lives.RefreshLifeCount();
         TxtLifeCount.Set(Lives.Life.Value);
-        var seconds = Lives.Life.Value >= Lives.MaxLife ? 0 : Lives.LifeTimeCountDown!.GetCurrentTime();
+        var isFull = Lives.Life.Value >= Lives.MaxLife;
+        Clock.Enabled = !isFull;
+        var seconds = isFull ? 0 : Lives.LifeTimeCountDown!.GetCurrentTime();
         TxtLifeTime.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
     }
 }

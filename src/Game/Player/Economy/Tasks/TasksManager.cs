@@ -20,10 +20,11 @@ public static class TasksManager
     /// <summary>The tasks begin anew, and the player should hear of it.</summary>
     public static readonly Saved<bool> TaskNew = new("TaskData", "TaskNew");
 
+    /// <summary>The player has been told what tasks are.</summary>
+    public static readonly Saved<bool> IsShowTaskWindow = new("TaskData", "IsShowTaskWindow");
+
     /// <summary>What the running collection task counts.</summary>
     public static CollectType CollectType;
-
-    private static readonly Saved<bool> IsShowTaskWindow = new("TaskData", "IsShowTaskWindow");
 
     /// <summary>What the tasks gave that the last won level finished.</summary>
     public static List<RewardCellData> AllRewardList { get; private set; } = [];

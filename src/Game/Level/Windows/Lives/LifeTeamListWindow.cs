@@ -1,0 +1,90 @@
+namespace Game;
+
+/// <summary>The lives that team mates sent, to be taken one by one or all at once.</summary>
+public sealed class LifeTeamListWindow : UIWindowBase
+{
+    private const int TeamOpenLevel = 21, TeamPage = 3;
+    private const float FlightTime = 0.5f;
+
+    public SceneObject ListView = null!;
+    public LifeTeamListCell ListCell = null!;
+
+    /// <summary>Nobody has sent any.</summary>
+    public SceneObject EmptyObj = null!;
+
+    /// <summary>Teams are not open yet.</summary>
+    public SceneObject TeamJoin = null!;
+
+    public SceneObject BtnRefill = null!, BtnRefillNull = null!, BtnRequest = null!, BtnJoin = null!;
+    public Text TxtLifeTotal = null!;
+
+    public SceneObject ViewLifeCount = null!;
+    public Text TxtLifeCount = null!;
+
+    /// <summary>A heart that is copied for each life on its way to the counter.</summary>
+    public SceneObject ViewLifeFly = null!;
+
+    public override void OnOpen()
+    {
+        EnableAllBtn();
+        AddEventListener(GameEventEnum.TeamLifeChange);
+        Lives.RefreshLifeCount();
+        ViewLifeCount.SetActive(!Lives.IsLifeUnlimited);
+        TxtLifeCount.Set(Lives.Life.Value);
+        OnRefresh();
+    }
+
+    public override void OnRefresh()
+    {
+        ListCell.Fill(UserService.Instance!.LifeList.Values, static (cell, life) => cell.InitData(life));
+        ShowState();
+    }
+
+    public void OnClickAdd(LifeTeamListCell cell) => TeamLives.Take(cell.Life, () =>
+    {
+        ShowLifeFly(cell.Heart);
+        cell.Leave().OnComplete(OnRefresh);
+    });
+
+    /// <summary>Takes all that fit.</summary>
+    public void OnClickRefill() => TeamLives.TakeAll(() =>
+    {
+        ShowLifeFly(BtnRefill);
+        OnRefresh();
+    });
+
+    /// <summary>Team mates are found, and asked, on the page of the team.</summary>
+    public void OnClickTeam()
+    {
+        OnClickClose();
+        HomeScene.Instance!.ChangePage(TeamPage, init: false);
+    }
+
+    private void ShowState()
+    {
+        var (isOpen, sent) = (Progress.SelectLevel.Value >= TeamOpenLevel, TeamLives.Count);
+        var canTake = !Lives.IsLifeUnlimited && Lives.Life.Value < Lives.MaxLife;
+        TeamJoin.SetActive(!isOpen);
+        BtnJoin.SetActive(!isOpen);
+        EmptyObj.SetActive(isOpen && sent == 0);
+        BtnRequest.SetActive(isOpen && sent == 0);
+        ListView.SetActive(isOpen && sent > 0);
+        BtnRefill.SetActive(isOpen && sent > 0 && canTake);
+        BtnRefillNull.SetActive(isOpen && sent > 0 && !canTake);
+        TxtLifeTotal.Set(sent);
+    }
+
+    private void ShowLifeFly(SceneObject from)
+    {
+        var heart = ViewLifeFly.Copy();
+        heart.SetActive(true);
+        heart.Position = from.Position;
+        heart.MoveTo(ViewLifeCount.Position, FlightTime).Ease(Ease.InBack).OnComplete(() =>
+        {
+            heart.Destroy();
+            TxtLifeCount.Set(Lives.Life.Value);
+            AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
+            HomeSceneHomeTab.Pulse(ViewLifeCount);
+        });
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Lets developers go to any level, end the one that runs, and give themselves what they need.</summary>
+public sealed class GameLevelTestWindow : UIWindowBase
+{
+    private const int GivenLives = 5, GivenStars = 1000;
+    private const float ReadingTime = 0.5f;
+
+    public HomeTestLevelBtn HomeTestLevelBtn = null!;
+    public InputField TxtLevel = null!;
+
+    public override void OnOpen()
+    {
+        (int Level, string Label)[] levels = [.. TestLevelRow.Rows.Select(static row => (row.ID, row.Label)), (Progress.MaxLevel, "MaxLevel")];
+        HomeTestLevelBtn.Fill(levels, static (button, level) => button.InitBtn(level.Level, level.Label));
+    }
+
+    public void OnClickTestLevel(HomeTestLevelBtn button) => Play(button.Level);
+
+    public void OnClickLevel()
+    {
+        if (int.TryParse(TxtLevel.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var level)) Play(level);
+        else Tell("Please input level!");
+    }
+
+    public void OnClickGameWin()
+    {
+        OnClickClose();
+        if (GameGoalManager.Instance.Exists()) GameGoalManager.Instance.DebugWin();
+    }
+
+    public void OnClickGameFail()
+    {
+        OnClickClose();
+        if (GameUI.Instance.Exists()) GameUI.Instance.InitMove(1);
+    }
+
+    public void OnClickAddLife()
+    {
+        OnClickClose();
+        Lives.AddLife(GivenLives, notify: true);
+    }
+
+    public void OnClickAddStar()
+    {
+        OnClickClose();
+        Wallet.AddStar(GivenStars, notify: true);
+    }
+
+    public void OnClickCleanData()
+    {
+        OnClickClose();
+        RecordManager.CleanAllRecord();
+        Tell("Success!!!  Please restart the game");
+    }
+
+    public void SetGameLangEN() => GameLanguage.Choose(Language.English);
+
+    public void SetGameLangZH() => GameLanguage.Choose(Language.Chinese);
+
+    public void OnClickPayTestBtn() => PurchaseManager.Instance!.StartPurchase("PayTest_100");
+
+    private static void Play(int level)
+    {
+        if (!LevelDataManage.CheckLevelExist(level))
+        {
+            Tell($"lv{level}.txt non-existent!");
+            return;
+        }
+        Progress.SetSelectLevel(level);
+        GameEntry.ChangeScene(ApplicationManager.GameScene);
+    }
+
+    private static void Tell(string line) => UIManager.ShowTipsFloat(line, ReadingTime);
+}

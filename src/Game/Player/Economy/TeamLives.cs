@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Takes lives that team mates sent. The player has them once the server has given them away.</summary>
+public static class TeamLives
+{
+    private const float ReadingTime = 0.5f;
+
+    /// <summary>The answer to an earlier tap is still on its way.</summary>
+    private static bool isTaking;
+
+    static TeamLives() => Statics.OnReset(static () => isTaking = false);
+
+    private static UserService Service => UserService.Instance!;
+
+    public static int Count => Service.GetTeamLifeCount();
+
+    /// <summary>Takes as many as the player can still hold.</summary>
+    public static void TakeAll(Action taken)
+    {
+        if (!CanTake()) return;
+        var count = Math.Min(Count, Lives.MaxLife - Lives.Life.Value);
+        isTaking = true;
+        Service.DelTeamLifeByCount(count, code => End(code, count, taken));
+    }
+
+    public static void Take(TeamLifeObj life, Action taken)
+    {
+        if (!CanTake()) return;
+        isTaking = true;
+        Service.DelTeamLifeByKey(life.Key, code => End(code, 1, taken));
+    }
+
+    private static bool CanTake()
+    {
+        if (isTaking) return false;
+        Lives.RefreshLifeCount();
+        var isFull = Lives.IsLifeUnlimited || Lives.Life.Value >= Lives.MaxLife;
+        if (!isFull && Count > 0) return true;
+        UIManager.ShowTipsFloat(isFull ? "txt_tips_21" : "txt_tips_20", ReadingTime);
+        return false;
+    }
+
+    private static void End(FunctionCode code, int count, Action taken)
+    {
+        isTaking = false;
+        if (code != FunctionCode.Complete)
+        {
+            UIManager.ShowTipsFloat("txt_try_later", ReadingTime);
+            return;
+        }
+        Lives.AddLife(count, notify: true);
+        taken();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Game.Tests;
+
+/// <summary>Developers go to any level; players don't get to the window that leads there.</summary>
+public sealed class TestLevelTests : GameTest
+{
+    [Theory]
+    [InlineData("Home")]
+    [InlineData("Game")]
+    public void PlayersSeeNoWayToTheDevelopersWindow(string scene)
+    {
+        Start(scene);
+        Robot.Run(2);
+        Assert.False(Robot.Sees("btnDebug"));
+        Start(scene, new DeveloperOutside(DataFolder));
+        Robot.Run(2);
+        Robot.Tap("btnDebug");
+        Robot.Run(0.5f);
+        Assert.True(Robot.Sees("GameLevelTestWindow"));
+    }
+
+    [Fact]
+    public void ATestLevelLeavesThePlayersOwnLevelAlone()
+    {
+        Progress.SelectLevel.Value = 12;
+        Start("Home", new DeveloperOutside(DataFolder));
+        Robot.Run(2);
+        Choose("80001");
+        Assert.Equal("Level 80001", Progress.GetLevelTitle());
+        Robot.Tap("btnDebug");
+        Robot.Run(0.5f);
+        UIManager.GetUI<GameLevelTestWindow>()!.OnClickGameWin();
+        Robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the win", 60);
+        Robot.Run(1.5f);
+        Robot.Tap("btnContinue");
+        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.Tap("btnLevel");
+        Robot.Run(1);
+        Assert.Equal("Level 12", UIManager.GetUI<GameStartWindow>()!.TitleTxt.Value);
+    }
+
+    [Theory]
+    [InlineData("", "Please input level!")]
+    [InlineData("99999", "lv99999.txt non-existent!")]
+    public void WhatIsNoLevelIsToldAndNotPlayed(string typed, string told)
+    {
+        Start("Home", new DeveloperOutside(DataFolder));
+        Robot.Run(2);
+        Type(typed);
+        Assert.Equal(told, UIManager.GetUI<GameTipsWindow>()!.TextDesc.Value);
+        Assert.False(GameEntry.IsLoadingScene);
+    }
+
+    private void Choose(string level)
+    {
+        Type(level);
+        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
+        Robot.Run(0.5f);
+    }
+
+    private void Type(string level)
+    {
+        Robot.Tap("btnDebug");
+        Robot.Run(0.5f);
+        var window = UIManager.GetUI<GameLevelTestWindow>()!;
+        window.TxtLevel.Value = level;
+        window.OnClickLevel();
+        Robot.Run(0.2f);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game.Tests;
+
+/// <summary>Lives that team mates sent become the player's when the server gives them away, and never more than fit.</summary>
+public sealed class TeamLifeTests : GameTest
+{
+    private const string Take = "users/delHelpCell";
+
+    private readonly FakeServer server = new();
+
+    [Theory]
+    [InlineData(0, 7, "btnAddLifeFull", "a|b|c|d|e", 5)]
+    [InlineData(4, 7, "btnRefill", "a", 5)]
+    [InlineData(3, 1, "btnAdd", "a", 4)]
+    [InlineData(5, 2, "btnAdd", null, 5)]
+    [InlineData(5, 2, "btnRefillNull", null, 5)]
+    public void AsManyAreTakenAsFit(int lives, int sent, string button, string? taken, int livesThen)
+    {
+        server.Answers[Take] = static _ => FakeServer.Complete;
+        ComeHome(lives, sent);
+        Robot.Tap("lifeContent");
+        Robot.Run(1);
+        if (Robot.Sees("btnLifeList"))
+        {
+            Robot.Tap("btnLifeList");
+            Robot.Run(1);
+        }
+        Robot.Tap(button);
+        Robot.Run(1.5f);
+        Assert.Equal(taken, server.Calls.FindLast(static call => call.Function == Take).Message?["MessageID"]?.ToString());
+        Assert.Equal((livesThen, $"{livesThen}"), (Lives.Life.Value, HomeSceneHomeTab.Instance!.LifeContent.LifeTxt.Value));
+    }
+
+    [Fact]
+    public void WhatTheServerRefusesIsNotLost()
+    {
+        server.Answers[Take] = static _ => """{"code":1001,"data":{"errorCode":"busy"}}""";
+        ComeHome(lives: 2, sent: 3);
+        TeamLives.TakeAll(static () => Assert.Fail("nothing was given"));
+        Robot.Run(0.5f);
+        Assert.Equal((2, 3), (Lives.Life.Value, TeamLives.Count));
+        Assert.True(Robot.Sees("GameTipsWindow"));
+    }
+
+    private void ComeHome(int lives, int sent)
+    {
+        Progress.SelectLevel.Value = 22;
+        Lives.Life.Value = lives;
+        StartScene.EnterGame.Value = true;
+        var letters = string.Join(',', "abcdefg"[..sent].Select(static key => $$"""{"key":"{{key}}","userName":"Fern"}"""));
+        server.Answers["users/getAllHelpList"] = _ => $$"""{"code":0,"data":[{{letters}}]}""";
+        Start(server);
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.Run(0.5f);
+    }
+}

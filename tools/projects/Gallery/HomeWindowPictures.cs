@@ -1,0 +1,54 @@
+using Engine;
+using Game;
+
+namespace Gallery;
+
+/// <summary>What opens from the home page, each in a slim window with English and a wide one with Chinese texts.</summary>
+internal static class HomeWindowPictures
+{
+    public static IEnumerable<Picture> All() =>
+    [
+        .. Both("lives-few", 22, "lifeContent", static () =>
+        {
+            Lives.ReduceLife(notify: true);
+            SendLives(3);
+        }),
+        .. Both("lives-gone", 22, "lifeContent", static () =>
+        {
+            while (Lives.Life.Value > 0) Lives.ReduceLife(notify: true);
+            SendLives(8);
+        }),
+        .. Both("lives-sent", 22, "lifeContent", static () => SendLives(8)),
+        .. Both("lives-none", 22, "lifeContent"),
+        .. Both("lives-no-team", 12, "lifeContent"),
+        .. Both("task", 40, "taskContent", static () => TasksManager.TaskCollect.Value = 12),
+    ];
+
+    private static IEnumerable<Picture> Both(string name, int level, string button, Action? prepare = null) =>
+        new[] { (Name: "-slim", Size: (1080, 2400), Language: Language.English), (Name: "-wide", Size: (1440, 1920), Language: Language.Chinese) }
+            .Select(look => new Picture($"home-windows/{name}{look.Name}", data => Home(data, level, look.Language), new Moment("", robot =>
+            {
+                robot.Run(2);
+                prepare?.Invoke();
+                robot.Tap(button);
+                robot.Run(1.2f);
+            })) { Size = look.Size });
+
+    private static Stage Home(string data, int level, Language language)
+    {
+        GameStart.OpenEmpty(data);
+        Progress.SelectLevel.Value = level;
+        TasksManager.IsShowTaskWindow.Value = true;
+        Wallet.AddCoin(4200, notify: false);
+        GameLanguage.Choose(language);
+        return GameStart.Open(data, scene: ApplicationManager.HomeScene);
+    }
+
+    private static void SendLives(int count)
+    {
+        string[] friends = ["Marigold", "Otto the Great", "小麦", "Captain Turnip", "Hazel", "Fern", "Juniper & Sage", "Bo"];
+        var lives = new OrderedDictionary<string, TeamLifeObj>();
+        for (var i = 0; i < count; i++) lives[$"{i}"] = new TeamLifeObj($"{i}", friends[i]);
+        UserService.Instance!.SaveTeamLifeList(lives);
+    }
+}

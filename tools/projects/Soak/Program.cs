@@ -9,6 +9,8 @@ internal static class Program
         tools/soak FROM-TO [SEEDS]
             plays levels to their end, each with 20 or SEEDS different seeds, and prints for each how many were won, the moves
             left then, and the longest time that the board took to settle after a move
+        tools/soak journey LAST [SEED]
+            starts the game for the first time and goes on to level LAST, with nothing but a finger and what the screen shows
         tools/soak random GAMES [FIRST]
             plays on random boards, a different one each game; FIRST repeats a game that failed
 
@@ -22,6 +24,8 @@ internal static class Program
             case ["--play", .. var games]:
                 foreach (var game in games) Console.WriteLine(Playthrough.Play(Job.Parse(game)));
                 return 0;
+            case ["journey", var last, .. var seed] when Number(last) > 0 && seed.Length < 2:
+                return Journey.Go(Number(last), seed is [var chosen] ? Number(chosen) : 1) ? 0 : 1;
             case ["random", var games, .. var first] when Number(games) > 0:
                 var start = first is [var from] ? Number(from) : 1;
                 return Report.OfRandom(Workers.Play([.. Enumerable.Range(start, Number(games)).Select(static seed => new Job(0, seed))]));

@@ -1,7 +1,7 @@
 namespace Soak;
 
 /// <summary>Plays as many people do: looks at the goals, likes large matches, and sees no further than the next move.</summary>
-internal sealed class SimplePlayer(Random dice)
+internal class SimplePlayer(Random dice)
 {
     private readonly SwapFinder finder = new();
 
@@ -11,7 +11,7 @@ internal sealed class SimplePlayer(Random dice)
     {
         finder.CheckSwapData();
         var best = finder.Found.Select(swap => (Value: ValueOf(swap), Play: (Action)(() => Swap(swap))))
-            .Concat(Specials().Select(special => (Value: ValueOf(special), Play: (Action)(() => LevelTouchManager.Instance.TriggerOnItemTap(special)))))
+            .Concat(Specials().Select(special => (Value: ValueOf(special), Play: (Action)(() => Tap(special)))))
             .Select(move => (move.Value + dice.NextDouble() * (1 + idle), move.Play))
             .OrderByDescending(static move => move.Item1)
             .FirstOrDefault();
@@ -19,11 +19,15 @@ internal sealed class SimplePlayer(Random dice)
         return best.Play is not null;
     }
 
-    private static void Swap(SwapHintObj swap)
+    protected virtual void Swap(ItemObj item, SwapType way) => LevelTouchManager.Instance.TriggerOnItemSwapped(item, way);
+
+    protected virtual void Tap(ItemObj special) => LevelTouchManager.Instance.TriggerOnItemTap(special);
+
+    private void Swap(SwapHintObj swap)
     {
         var (from, to) = (swap.InPoint ?? swap.ShapePoints[0], swap.OutPoint ?? swap.ShapePoints[1]);
         var way = to.Row > from.Row ? SwapType.BottomToTop : to.Row < from.Row ? SwapType.TopToBottom : to.Col > from.Col ? SwapType.LeftToRight : SwapType.RightToLeft;
-        LevelTouchManager.Instance.TriggerOnItemSwapped(GameManager.Instance.GetItem(from)!, way);
+        Swap(GameManager.Instance.GetItem(from)!, way);
     }
 
     private static IEnumerable<ItemObj> Specials()

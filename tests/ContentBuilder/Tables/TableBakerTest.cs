@@ -41,6 +41,12 @@ public sealed class TableBakerTest : IDisposable
     [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Coin#5#1", 2, "Coin can't be given by the minute")]
     [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Tnt#1|Coin#0", 2, "Coin#0 gives nothing")]
     [InlineData("Task", "ID  Collect  Count  AwardContent\nA_1  Pot  0  Coin#5", 2, "A_1 asks for nothing")]
+    [InlineData("Seeds", "ID  Price  Level  OutPut\ncrops_1  1  1  Good_1#3", 2, "the farm has no Good_1")]
+    [InlineData("Orders", "ID  Title  Feed  Level  Need\na_1  t  1  1  Good_1#3|Good_2#1|Good_1#1", 2, "a_1 asks for a good twice")]
+    [InlineData("VisitorNeeds", "ID  Level  RewardMin  RewardMax\nLv_1  1  5  5", 2, "must be more")]
+    [InlineData("GoodLists", "ID  Type  Time  Level  SellPrice  BuyPrice  IsCapacity\nGood_1  Crop  1441  1  1  0  Y", 2, "longer than a day")]
+    [InlineData("BuildingLists", "ID  Type  Level  Price  OutPut\nBuilding_1  Building  1  1  Good_1#1", 2, "no LvUP")]
+    [InlineData("BuildingLists", "ID  Type  Level  Price  Slots  Upgrades\nBuilding_1  Base  1  1  50|60  1|2", 2, "one price less")]
     [InlineData("AddMoves", "ID", 1, "no table AddMoves")]
     public void MistakesAreToldWithTheirLine(string table, string text, int line, string told)
     {

@@ -14,4 +14,12 @@ namespace Game;
 public sealed record BuildingListsRow(
     string ID, FarmBuildingType Type, int Level, int Price, int[]? Slots = null, int[]? Upgrades = null, string Good = "", int GoodMaxCount = 0,
     GoodCountObj[]? OutPut = null, int[]? LvUP = null, GoodCountObj? Gift = null)
-    : TableRow<BuildingListsRow>;
+    : TableRow<BuildingListsRow>
+{
+    // What is made counts towards the next level, so there must be one.
+    public int[]? LvUP { get; } = LvUP is null && Type is FarmBuildingType.Building && OutPut is not null ? throw new FormatException($"{ID} has no LvUP") : LvUP;
+
+    public string Good { get; } = Good == "" && Type is FarmBuildingType.Poul ? throw new FormatException($"{ID} has no animal") : Good;
+
+    public int[]? Upgrades { get; } = Upgrades is null || Upgrades.Length + 1 == Slots?.Length ? Upgrades : throw new FormatException($"{ID} needs one price less in Upgrades than it has levels in Slots");
+}

@@ -11,4 +11,12 @@ namespace Game;
 /// <param name="Need">What goes into it.</param>
 public sealed record GoodListsRow(
     string ID, bool IsCapacity, GoodType Type, int Level, int Time, int BuyPrice, int SellPrice, string Building = "", GoodCountObj[]? Need = null)
-    : TableRow<GoodListsRow>;
+    : TableRow<GoodListsRow>
+{
+    private const int Day = 24 * 60;
+
+    // A ticket moves fields and pens on by a day, so they must be done by then.
+    public int Time { get; } = Time <= Day || Type is not (GoodType.Crop or GoodType.AnimalProduct) ? Time : throw new FormatException($"{ID} takes longer than a day");
+
+    public GoodCountObj[]? Need { get; } = Need is [_] || Type is not GoodType.AnimalProduct ? Need : throw new FormatException($"{ID} needs one kind of feed");
+}

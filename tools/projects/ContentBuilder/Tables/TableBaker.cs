@@ -12,14 +12,15 @@ internal static class TableBaker
     {
         var folder = Directory.CreateDirectory(Path.Combine(output, "files", "Config", "CSV")).FullName;
         var sources = Directory.Exists(Path.Combine(content, "tables")) ? Directory.GetFiles(Path.Combine(content, "tables"), "*.txt") : [];
+        var names = new FarmNames(sources);
         var changed = sources.Count(source =>
-            Write(Path.Combine(folder, Path.GetFileName(source)), Path.GetFileNameWithoutExtension(source) == Words ? WordList.Bake(source) : Bake(source)));
+            Write(Path.Combine(folder, Path.GetFileName(source)), Path.GetFileNameWithoutExtension(source) == Words ? WordList.Bake(source) : Bake(source, names)));
         foreach (var old in Directory.GetFiles(folder).Where(file => !sources.Any(source => Path.GetFileName(source) == Path.GetFileName(file))))
             File.Delete(old);
         return changed;
     }
 
-    private static string Bake(string source)
+    private static string Bake(string source, FarmNames names)
     {
         var name = Path.GetFileNameWithoutExtension(source);
         var columns = new TableColumns(TableColumns.RowOf(name) ?? throw new ContentException(source, 1, $"the game knows no table {name}"));
@@ -27,7 +28,7 @@ internal static class TableBaker
         var keys = new HashSet<string>(StringComparer.Ordinal);
         foreach (var (line, cells) in rows)
         {
-            if (Mistake(cells, columns) is { } mistake) throw new ContentException(source, line, mistake);
+            if ((Mistake(cells, columns) ?? names.Mistake(cells)) is { } mistake) throw new ContentException(source, line, mistake);
             if (!keys.Add(cells[0])) throw new ContentException(source, line, $"{cells[0]} stands here twice");
         }
         // The game skips two lines.

@@ -58,7 +58,7 @@ internal static class RewardPictures
             })),
     ];
 
-    private static Stage Home(string data, Action? prepare = null)
+    internal static Stage Home(string data, Action? prepare = null)
     {
         GameStart.OpenEmpty(data);
         Wallet.AddCoin(1250, notify: false);

@@ -30,4 +30,24 @@ public static class FarmBuildings
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
         return true;
     }
+
+    /// <summary>Leads the player to where a good comes from.</summary>
+    public static void FindFarmBuilding(string goodId)
+    {
+        if (goodId == StoreManager.SpeedTicket)
+        {
+            UIManager.OpenUIWindow<ShopWindow>();
+            return;
+        }
+        if (GoodListsRow.Find(goodId)?.Building is not { Length: > 0 } building) return;
+        UIManager.CloseAllUI(isPlayAnim: false);
+        if (!CheckIsBuiltByID(building))
+        {
+            UIManager.OpenUIWindow<BuildingListWindow>();
+            return;
+        }
+        HomeSceneBottom.GoToTown();
+        if (GameMapManager.Instance is { } map && map.FindGood<GoodBaseView>(good => $"Building_{good.GoodID}" == building) is { } view)
+            map.SetMapMoveTo(view.Object, isShowArrow: true);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>When the two memberships end, in seconds since 1970.</summary>
+/// <summary>The two memberships, and when they end in seconds since 1970.</summary>
 public static class Memberships
 {
     public const int FarmVipLevel = 20;
@@ -8,4 +8,9 @@ public static class Memberships
 
     public static readonly Saved<int> FarmVIPEnd = new("ActivitieData", "FarmVIPEnd") { Wire = "FarmVIPEndTime", Merge = Merge.Latest };
     public static readonly Saved<int> PetVIPEnd = new("ActivitieData", "PetVIPEnd") { Wire = "PetVIPEndTime", Merge = Merge.Latest };
+
+    /// <summary>The player has come far enough to be offered the farm's.</summary>
+    public static bool GetIsUnlockFarmVIP() => Progress.SelectLevel.Value >= FarmVipLevel;
+
+    public static bool GetFarmIsVIP() => GetIsUnlockFarmVIP() && TimeServices.Instance.GetTimeStampSeconds() < FarmVIPEnd.Value;
 }

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>The picture of a good, and how many of it. As a button it leads to where the good comes from.</summary>
+public sealed class IconGood : Component
+{
+
+    public Image Icon = null!;
+    public Text TxtCount = null!;
+
+    private GoodCountObj? countObj;
+
+    public void InitData(GoodCountObj good)
+    {
+        Show(good);
+        TxtCount.Set($"x{good.Count}");
+    }
+
+    /// <summary>Shows how many the player has of how many that are needed.</summary>
+    public void ShowNeed(GoodCountObj good)
+    {
+        Show(good);
+        var held = StoreManager.Instance.CountOf(good.GoodId);
+        TxtCount.Value = held < good.Count ? $"<color=#ff5a48>{held}</color>/{good.Count}" : $"{held}/{good.Count}";
+    }
+
+    public void OnClickGood() => FarmBuildings.FindFarmBuilding(countObj!.GoodId);
+
+    private void Show(GoodCountObj good)
+    {
+        countObj = good;
+        Icon.Sprite = Sprites.Find(good.GoodId);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Writes how much of the warehouse's room is taken, in red when it holds more than it should.</summary>
+public sealed class StoreRoom : Component
+{
+    private readonly EventHandle refresh;
+
+    public StoreRoom() => refresh = _ => Refresh();
+
+    protected override void Shown()
+    {
+        Refresh();
+        GlobalEvent.AddEvent(GameEventEnum.StoreRefresh, refresh);
+    }
+
+    protected override void Hidden() => GlobalEvent.RemoveEvent(GameEventEnum.StoreRefresh, refresh);
+
+    private void Refresh()
+    {
+        var (used, room) = (StoreManager.Instance.GetStoreCurrCount(), StoreManager.Instance.GetStoreTotalCount());
+        Get<Text>()!.Value = used > room ? $"<color=#ff5a48>{used}</color>/{room}" : $"{used}/{room}";
+    }
+}

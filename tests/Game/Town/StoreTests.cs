@@ -1,0 +1,53 @@
+namespace Game.Tests;
+
+public sealed class StoreTests : GameTest
+{
+    private readonly StoreManager store = StoreManager.Instance;
+
+    [Fact]
+    public void AFullWarehouseTakesNothingMoreAndSaysSo()
+    {
+        var room = store.GetStoreTotalCount();
+        store.AddGood("Good_1000", room - 1);
+        Assert.True(store.AddGood("Good_1001", 5, isCheck: true));
+        Assert.Equal(room + 4, store.GetStoreCurrCount());
+        Assert.False(store.AddGood("Good_1000", 1, isCheck: true));
+        Assert.NotNull(UIManager.GetUI<StoreFullWindow>());
+        Assert.Equal($"Good_1501#20,Good_1000#{room - 1},Good_1001#5", StoreManager.FarmStoreData.Value);
+
+        Wallet.Coin.Value = store.GetUpgradePrice() + 3;
+        var bigger = store.GetNextLevelTotalCount();
+        Assert.True(store.StoreUpgrade());
+        Assert.Equal((3, bigger, 2), (Wallet.Coin.Value, store.GetStoreTotalCount(), StoreManager.FarmStoreLevel.Value));
+        Assert.False(store.StoreUpgrade());
+        Assert.Equal((3, 2), (Wallet.Coin.Value, StoreManager.FarmStoreLevel.Value));
+    }
+
+    [Fact]
+    public void GoodsAreTakenAllOrNoneAlsoWhenOneIsNamedTwice()
+    {
+        store.AddGoodByList([new("Good_1000", 3), new("Good_1001", 2)]);
+        Assert.False(store.ReduceGoodByList([new("Good_1001", 1), new("Good_1000", 2), new("Good_1000", 2)]));
+        Assert.Equal((3, 2), (store.CountOf("Good_1000"), store.CountOf("Good_1001")));
+        var lack = UIManager.GetUI<GoodsLackWindow>()!;
+        Assert.Equal("<color=#ff5a48>3</color>/4", lack.GoodCell.TxtCount.Value);
+
+        Assert.True(store.ReduceGoodByList([new("Good_1001", 2), new("Good_1000", 2), new("Good_1000", 1)]));
+        Assert.Equal("Good_1501#20,Good_1000#0,Good_1001#0", StoreManager.FarmStoreData.Value);
+    }
+
+    [Theory]
+    [InlineData("", 0, 0)]
+    [InlineData("Good_1000#3,Good_1000#2", 5, 5)]
+    [InlineData("Good_1000#3,Good_1000,Good_1001#x,Good_9999#7,Good_1002#-4", 3, 3)]
+    public void WhatComesFromTheServerReplacesWhatWasHere(string saved, int wheat, int used)
+    {
+        store.AddGood("Good_1000", 9);
+        StoreManager.FarmStoreData.Value = saved;
+        StoreManager.FarmStoreLevel.Value = 99;
+        Assert.Equal((wheat, used), (store.CountOf("Good_1000"), store.GetStoreCurrCount()));
+        Assert.True(store.CheckStoreLevelMax());
+        store.AddGood("Good_1000", 1);
+        Assert.Contains($"Good_1000#{wheat + 1}", StoreManager.FarmStoreData.Value);
+    }
+}

@@ -2,6 +2,9 @@ namespace Game.Tests;
 
 public class TownTests : GameTest
 {
+    /// <summary>Lanes are so wide that people can pass each other.</summary>
+    private const float HalfALane = 0.45f;
+
     private readonly GameMapManager map;
 
     public TownTests()
@@ -27,20 +30,54 @@ public class TownTests : GameTest
     }
 
     [Fact]
-    public void TownspeopleStrollAlongTheLanesAndAreSortedByTheirPlace()
+    public void TownspeopleStrollAlongTheLanesAndStandInNobodysPlace()
     {
-        var people = map.Object.FindDeep("roleNodes")!.Children;
-        var before = people.Select(person => person.LocalPosition).ToList();
-        for (var second = 0; second < 60; second++)
+        Robot.Run(0.1f);
+        var people = MapRoleManager.Instance!.Roles;
+        Assert.Equal(RoleListRow.Rows.Count, people.Count);
+        var before = people.Select(static person => person.Object.LocalPosition).ToList();
+        var still = new int[people.Count];
+        for (var second = 0; second < 300; second++)
         {
             Robot.Run(1);
-            foreach (var person in people)
+            for (var i = 0; i < people.Count; i++)
             {
-                Assert.True(DistanceToLanes(person.LocalPosition) < 0.3f, $"{person.LocalPosition} is off the lanes");
-                Assert.Equal(MapDepth.OrderOf(person.LocalPosition.Y * 100, 2600), person.Get<SortingGroup>()!.Order, 1.0);
+                var place = people[i].Object.LocalPosition;
+                Assert.True(DistanceToLanes(place) < HalfALane, $"{place} is off the lanes");
+                Assert.Equal(MapDepth.OrderOf(place.Y * 100, 2600), people[i].View.Get<SortingGroup>()!.Order, 1.0);
+                still[i] = place == before[i] ? still[i] + 1 : 0;
+                before[i] = place;
+                Assert.True(still[i] < 15, $"{people[i].Object} is stuck");
             }
+            foreach (var (one, other) in from one in people from other in people where one != other select (one, other))
+                Assert.False(one.View.Current != "walk" && other.View.Current != "walk" && Vector2.Distance(one.Object.LocalPosition, other.Object.LocalPosition) < 0.5f);
         }
-        Assert.All(people.Zip(before), pair => Assert.NotEqual(pair.Second, pair.First.LocalPosition));
+    }
+
+    [Fact]
+    public void EverybodyIsGladOfWhatIsBuiltAndThenGoesOn()
+    {
+        Robot.Run(7);
+        var people = MapRoleManager.Instance!.Roles;
+        MapRoleManager.Instance.ShowBuildRoleFace();
+        Robot.Run(1);
+        Assert.All(people, static person => Assert.Equal("happly", person.View.Current));
+        Robot.Run(4);
+        Assert.All(people, static person => Assert.NotEqual("happly", person.View.Current));
+    }
+
+    [Theory]
+    [InlineData("0-0", "0-0")]
+    [InlineData("0-0", "2-0", "0-0", "1-0", "2-0")]
+    [InlineData("3-5", "5-5", "3-5", "4-5", "5-5")]
+    [InlineData("4-5", "4-6", "4-5", "3-5", "3-6", "4-6")]
+    public void TheWayIsTheShortestAndLeadsAroundTheFountain(string start, string end, params string[] way)
+    {
+        var path = new List<PathNode>();
+        Assert.Equal(way.Length > 0, map.FindPaths(Node(start), Node(end), path));
+        Assert.Equal(way, path.Select(static node => node.Object.Name));
+
+        PathNode Node(string name) => map.PathNodes.Find(name)!.Get<PathNode>()!;
     }
 
     [Theory]

@@ -14,6 +14,7 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     private readonly Dictionary<(int X, int Y), PathNode> nodes = [];
     private readonly List<GoodBaseView> goods = [];
     private int frames;
+    private AStar lanes = null!;
     private Tween? move;
     private Action? arrived;
 
@@ -35,6 +36,12 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     public int OrderAt(Vector2 position) => MapDepth.OrderOf(Object.ToLocal(position).Y, Object.Rect!.Size.Y);
 
     public PathNode? NodeAt(int x, int y) => nodes.GetValueOrDefault((x, y));
+
+    /// <inheritdoc cref="AStar.FindPaths"/>
+    public bool FindPaths(PathNode start, PathNode end, List<PathNode> path) => lanes.FindPaths(start, end, path);
+
+    /// <summary>All waypoints of the lanes.</summary>
+    public IReadOnlyCollection<PathNode> Lanes => nodes.Values;
 
     public Vector2 PointOf(SceneObject thing) => Object.ToLocal(thing.Position);
 
@@ -83,6 +90,7 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
         FxArrow.SetActive(false);
         foreach (var child in PathNodes.Children)
             if (child.Get<PathNode>() is { } node) nodes.Add(node.Key, node);
+        lanes = new AStar(this, nodes.Values);
         GoodNodes.CollectInChildren(goods, hiddenToo: true);
         goods.Sort(static (one, other) => one.ShowID.CompareTo(other.ShowID));
         foreach (var good in goods) good.SetIsShow(good.CheckIsStanding());

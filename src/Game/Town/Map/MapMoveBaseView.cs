@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>Goes along the lanes of the town, on the right-hand side: people, and the truck.</summary>
+public abstract class MapMoveBaseView : Component
+{
+    /// <summary>Nearer than this a waypoint on the way counts as passed, which rounds the corners.</summary>
+    private const float Passed = 0.3f;
+
+    private readonly List<PathNode> pathList = [];
+    private int next;
+    private bool isThere;
+    private Vector2 target, lane;
+
+    /// <summary>Units a second.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>How far beside the middle of the lane it keeps.</summary>
+    public float Aside { get; set; } = 0.16f;
+
+    /// <summary>Where it stands, or the waypoint that it comes to next.</summary>
+    public PathNode CurrNode { get; private set; } = null!;
+
+    /// <summary>How far to the right of its way it has been led.</summary>
+    protected float Astray => Vector2.Dot(Object.LocalPosition - target, RightOf(lane));
+
+    protected GameMapManager Map { get; private set; } = null!;
+
+    public void PlaceAt(PathNode node)
+    {
+        (CurrNode, isThere) = (node, true);
+        Object.LocalPosition = node.Object.LocalPosition;
+    }
+
+    /// <summary>Chooses the way to a waypoint. False when it is there or no lane leads there.</summary>
+    public bool SetViewMoveTo(PathNode end)
+    {
+        if (!Map.FindPaths(CurrNode, end, pathList))
+        {
+            if (isThere) return false;
+            pathList.Add(CurrNode);
+        }
+        next = isThere ? 1 : 0;
+        Aim();
+        return true;
+    }
+
+    protected override void Created() => Map = Object.GetInParents<GameMapManager>()!;
+
+    /// <summary>Goes as far as it gets in a frame. True when it has arrived.</summary>
+    protected bool Walk()
+    {
+        var isLast = next == pathList.Count - 1;
+        if (!StepTo(target, isLast ? 0 : Passed)) return false;
+        isThere = true;
+        if (isLast) return true;
+        next++;
+        Aim();
+        return false;
+    }
+
+    /// <summary>Goes straight to a place. True when it is as near as asked.</summary>
+    protected bool StepTo(Vector2 place, float near = 0)
+    {
+        var way = place - Object.LocalPosition;
+        var (left, step) = (way.Length(), Speed * Clock.Delta);
+        if (left <= step)
+        {
+            Object.LocalPosition = place;
+            return true;
+        }
+        var direction = Steer(way / left, left);
+        if (MathF.Abs(direction.X) > 0.35f) Face(direction.X);
+        Object.LocalPosition += direction * step;
+        return left <= near;
+    }
+
+    /// <summary>Leads around what is in the way.</summary>
+    /// <param name="direction">Of length 1, as is the answer.</param>
+    protected virtual Vector2 Steer(Vector2 direction, float distance) => direction;
+
+    protected virtual void Face(float direction) { }
+
+    protected static Vector2 RightOf(Vector2 direction) => new(direction.Y, -direction.X);
+
+    private void Aim()
+    {
+        var place = pathList[next].Object.LocalPosition;
+        var from = next > 0 ? pathList[next - 1].Object.LocalPosition : Object.LocalPosition;
+        var to = next + 1 < pathList.Count ? pathList[next + 1].Object.LocalPosition : place;
+        (CurrNode, isThere) = (pathList[next], false);
+        target = from == to ? place : place + RightOf(Vector2.Normalize(to - from)) * Aside;
+        lane = Vector2.Normalize(target - Object.LocalPosition);
+    }
+}

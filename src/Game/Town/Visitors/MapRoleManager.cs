@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>The people of the town, wherever they are on the map.</summary>
+public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
+{
+    private readonly List<RoleBaseView> roles = [];
+    private readonly List<PathNode> free = [];
+    private PathNode[] lanes = [];
+
+    public IReadOnlyList<RoleBaseView> Roles => roles;
+
+    /// <summary>Everybody in the town is happy about what was built.</summary>
+    public void ShowBuildRoleFace()
+    {
+        foreach (var role in roles) role.ShowBuildAni();
+    }
+
+    /// <summary>Somewhere to stay where nobody else does or wants to, if there is such a place.</summary>
+    public PathNode? FindRandomMoveByRole(RoleBaseView role)
+    {
+        free.Clear();
+        foreach (var node in lanes)
+            if (node.IsStay && !IsTaken(node)) free.Add(node);
+        return free.Count > 0 ? Dice.Pick(free) : null;
+    }
+
+    protected override void Started()
+    {
+        lanes = [.. GameMapManager.Instance!.Lanes];
+        foreach (var row in RoleListRow.Rows)
+        {
+            var role = SceneObjectPool.CreateObject("Map/Roles/Role", Object).Get<RoleBaseView>()!;
+            role.InitData(row, FindRandomMoveByRole(role)!);
+            roles.Add(role);
+        }
+    }
+
+    private bool IsTaken(PathNode node)
+    {
+        foreach (var role in roles)
+            if (role.CurrNode == node || role.Goal == node) return true;
+        return false;
+    }
+}

@@ -8,6 +8,7 @@ internal static class Features
     [
         typeof(ActivitiesTownPass), typeof(AdsService), typeof(AreaBuildings), typeof(CountDownTimerManager), typeof(FarmBuildings), typeof(LevelResult), typeof(Memberships), typeof(Profile),
         typeof(Progress), typeof(PurchaseManager), typeof(Stock), typeof(StoreManager), typeof(Streaks), typeof(TasksManager), typeof(Wallet),
+        typeof(GameSettingsWindow), typeof(LikeTheGameWindow),
     ];
 
     public static void Register()
@@ -41,6 +42,7 @@ internal static class Features
         HomeScene.PopUps.Add(UnsavedTip.Show);
         HomeScene.PopUps.Add(GameUpdateWindow.ShowNew);
         HomeScene.PopUps.Add(RewardManager.ShowGifts);
+        HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew);
     }

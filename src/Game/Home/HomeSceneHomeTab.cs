@@ -20,7 +20,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     public SceneObject StarsIcon = null!;
     public Text StarTxt = null!;
 
-    public Image ImgHead = null!;
+    public UserHead UserHead = null!;
 
     private int currStar, currCoin;
     private int updateIndex;
@@ -120,5 +120,5 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
 
     private void ShowLevel() => LevelTxt.Value = Progress.GetLevelTitle();
 
-    private void ShowHead() => ImgHead.Sprite = Profile.GetUserHead("", isSelf: true);
+    private void ShowHead() => UserHead.ShowSelf();
 }

@@ -3,18 +3,37 @@ namespace Game;
 /// <summary>How others see the player. Until the player chooses, all of it is drawn by lot.</summary>
 public static class Profile
 {
-    private const int Portraits = 9, NameIdLength = 4;
+    private const int NameIdLength = 4;
+
+    /// <summary>The numbers of all portraits.</summary>
+    public static readonly string[] Portraits = ["1", "2", "3", "4", "5", "6", "7", "8", "9"];
 
     public static readonly Saved<string> UserName = new("UserData", "UserName")
     {
         Wire = "Name", Merge = Merge.UnlessEmpty, Draw = static () => Texts.Get("txt_Player") + StaticFuns.GetRandomId(NameIdLength)
     };
 
+    /// <summary>The player has chosen the name.</summary>
+    public static readonly Saved<bool> ChangedName = new("UserData", "ChangedName");
+
     /// <summary>The number of the portrait.</summary>
     public static readonly Saved<string> UserHead = new("UserData", "UserHead") { Wire = "DisplayHead", Merge = Merge.UnlessEmpty, Draw = DrawPortrait };
 
     /// <summary>The number of the frame around the portrait.</summary>
     public static readonly Saved<string> HeadFrame = new("UserData", "HeadFrame") { Wire = "HeadFrame", Merge = Merge.UnlessEmpty, Draw = DrawPortrait };
+
+    public static void SetUserName(string name)
+    {
+        UserName.Value = name;
+        ChangedName.Value = true;
+    }
+
+    /// <summary>Lets the player hand on who they are, as to those who help them.</summary>
+    public static void CopyUserID()
+    {
+        Outside.Current.Clipboard = LoginService.UserID.Value;
+        UIManager.ShowTipsFloat("txt_tips_17", 0.5f);
+    }
 
     /// <summary>The portrait of the player, or the one of a number.</summary>
     public static Sprite? GetUserHead(string index, bool isSelf)
@@ -23,5 +42,5 @@ public static class Profile
         return Sprites.Find("Common_head_" + (index == "" ? "1" : index));
     }
 
-    private static string DrawPortrait() => $"{Dice.Range(1, Portraits + 1)}";
+    private static string DrawPortrait() => Portraits[Dice.Range(0, Portraits.Length)];
 }

@@ -130,6 +130,7 @@ public sealed class LevelFlowTests : GameTest
         Robot.RunUntil(static () => !GameEntry.IsLoadingScene && HomeScene.Instance is { IsInitEnd: true }, "the home page");
         Robot.Run(0.5f);
         ClaimNewTool();
+        SayYes();
         Assert.Equal((coins, stars, 5), (Wallet.Coin.Value, Wallet.Star.Value, Lives.Life.Value));
         var tab = HomeSceneHomeTab.Instance!;
         Assert.Equal(($"{coins}", $"{stars}", "5", next), (tab.CoinTxt.Value, tab.StarTxt.Value, tab.LifeContent.LifeTxt.Value, tab.LevelTxt.Value));
@@ -143,6 +144,13 @@ public sealed class LevelFlowTests : GameTest
         if (!Robot.Sees("BoosterUnlockWindow")) return;
         Robot.Tap("btnClaim");
         Robot.Run(4);
+    }
+
+    private void SayYes()
+    {
+        if (!Robot.Sees("LikeTheGameWindow")) return;
+        Robot.Tap("btnYes");
+        Robot.Run(0.5f);
     }
 
     private void RunOutOfMoves()

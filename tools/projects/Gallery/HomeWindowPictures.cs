@@ -21,6 +21,8 @@ internal static class HomeWindowPictures
         .. Both("lives-sent", 22, "lifeContent", static () => SendLives(8)),
         .. Both("lives-none", 22, "lifeContent"),
         .. Both("lives-no-team", 12, "lifeContent"),
+        .. Both("profile", 22, "userHead", static () => Profile.SetUserName("Rosie <b>")),
+        .. Both("settings", 22, "btnSettings", static () => ActivitiesTownPass.EndTime.Value = int.MaxValue),
         .. Both("task", 40, "taskContent", static () => TasksManager.TaskCollect.Value = 12),
     ];
 

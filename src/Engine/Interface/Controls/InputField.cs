@@ -50,6 +50,9 @@ public sealed class InputField : Component, ITakesText, IPointerDown, IPointerDr
         }
     }
 
+    /// <summary>Shows dots, and lets nobody copy what they stand for.</summary>
+    public bool Secret { get; set; }
+
     public bool HasFocus => Pointers.Focus == this;
 
     internal int SelectionStart => Math.Min(at, anchor);
@@ -79,7 +82,7 @@ public sealed class InputField : Component, ITakesText, IPointerDown, IPointerDr
             case Key.Home: Select(0); break;
             case Key.End: Select(value.Length); break;
             case Key.SelectAll: Select(0, value.Length); break;
-            case Key.Copy or Key.Cut when at != anchor:
+            case Key.Copy or Key.Cut when at != anchor && !Secret:
                 Outside.Current.Clipboard = value[SelectionStart..SelectionEnd];
                 if (key == Key.Cut) Replace("");
                 break;
@@ -194,7 +197,7 @@ public sealed class InputField : Component, ITakesText, IPointerDown, IPointerDr
         if (text is null) return;
         var isEmpty = value.Length == 0;
         if (isEmpty && placeholder is not null) text.Key = placeholder;
-        else text.Value = value;
+        else text.Value = Secret ? new string('•', value.Length) : value;
         text.Alpha = isEmpty ? textAlpha * PlaceholderAlpha : textAlpha;
         KeepCaretInView();
         caret?.Follow(isEmpty ? 0 : at, isEmpty ? 0 : anchor);

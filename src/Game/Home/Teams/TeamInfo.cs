@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A team as the server describes it.</summary>
 public sealed class TeamInfo
 {
+    /// <summary>Name of the crests' pictures, without their number.</summary>
+    public const string LogoName = "Common_icon_team_";
+
     public string Logo { get; set; } = "";
     public string Name { get; set; } = "";
     public string TeamID { get; set; } = "";
@@ -20,4 +23,7 @@ public sealed class TeamInfo
 
     public string CreateUserId { get; set; } = "";
     public int HelpCount { get; set; }
+
+    /// <summary>The picture of a crest. Old teams have one that is only a word for the first.</summary>
+    public static Sprite? GetLogo(string logo) => Sprites.Find(logo == "LogoImg" ? LogoName + "1" : logo);
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Game;
@@ -36,6 +37,15 @@ public sealed partial class UserService : SingletonComponent<UserService>
             callBack?.Invoke(code);
         });
     }
+
+    /// <summary>Asks for another player.</summary>
+    /// <param name="callBack">Gets null when there is no answer, or none that can be read.</param>
+    public void ReqGuestUserInfo(string uid, Action<UserInfo?> callBack) =>
+        ServicesManager.Instance!.ReqServerData("users/getUserInfo", new() { ["UID"] = uid }, (code, data) => callBack(code == FunctionCode.Complete ? ReadGuest(data) : null));
+
+    /// <summary>Sends how others see the player.</summary>
+    public void UpdateUserProfile() =>
+        UpUserInfo(new() { ["Name"] = Profile.UserName.Value, ["DisplayHead"] = Profile.UserHead.Value }, null, isInit: false);
 
     /// <summary>Sends a part of the record, or all of it. While another part is on its way this one waits.</summary>
     /// <param name="isInit">The player has got what the server wanted to give.</param>
@@ -81,6 +91,19 @@ public sealed partial class UserService : SingletonComponent<UserService>
         // All the rest, from settings to the guides that were seen, for a player who loses everything here.
         record["Records"] = RecordManager.Export();
         return record;
+    }
+
+    private static UserInfo? ReadGuest(JsonNode? data)
+    {
+        try
+        {
+            return data.Deserialize(WireJson.Default.UserInfo);
+        }
+        catch (JsonException error)
+        {
+            EngineLog.Error($"Another player's record can't be read: {error.Message}");
+            return null;
+        }
     }
 
     private bool TryTake(JsonNode? data)

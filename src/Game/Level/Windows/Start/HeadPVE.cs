@@ -5,12 +5,12 @@ public sealed class HeadPVE : Component
 {
     public Image HeadUser = null!;
     public Image HeadMonster = null!;
-    public Text TxtUser = null!;
+    public UserName TxtUser = null!;
 
     public void RefreshUserInfo()
     {
         HeadUser.Sprite = Profile.GetUserHead("", isSelf: true);
         HeadMonster.Sprite = Profile.GetUserHead(LevelDataManage.Instance.GetPveGoalType()?.ToLowerInvariant() ?? "", isSelf: false);
-        TxtUser.Value = Profile.UserName.Value;
+        TxtUser.ShowSelf();
     }
 }

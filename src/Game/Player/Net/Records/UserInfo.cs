@@ -1,8 +1,9 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Game;
 
-/// <summary>A player in a ranking. What the server left out is 0 or empty.</summary>
+/// <summary>A player as others see them. What the server left out is 0 or empty.</summary>
 public sealed class UserInfo
 {
     public string UID { get; set; } = "";
@@ -19,4 +20,22 @@ public sealed class UserInfo
     public string TeamLogo { get; set; } = "";
     public string TeamID { get; set; } = "";
     public string TeamName { get; set; } = "";
+
+    // What the player has done so far
+    public int TotalLevelWin { get; set; }
+    public int FirstTryWins { get; set; }
+    public int LongestWinStreaks { get; set; }
+    public int HelpsCount { get; set; }
+    public int WheatCupTop3 { get; set; }
+    public int PetSearchWinTimes { get; set; }
+    public int OrdersCompleted { get; set; }
+    public int GuestCompleted { get; set; }
+
+    /// <summary>The one who plays here, as others see them.</summary>
+    public static UserInfo Own()
+    {
+        var user = SavedValues.WriteRecord().Deserialize(WireJson.Default.UserInfo)!;
+        (user.UID, user.Level) = (LoginService.UserID.Value, Progress.SelectLevel.Value);
+        return user;
+    }
 }

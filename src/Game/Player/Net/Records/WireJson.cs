@@ -3,6 +3,7 @@ using System.Text.Json.Serialization;
 namespace Game;
 
 /// <summary>Reads and writes the records of the wire, by code that the compiler makes: the start doesn't wait for it.</summary>
+[JsonSerializable(typeof(UserInfo))]
 [JsonSerializable(typeof(List<UserInfo>))]
 [JsonSerializable(typeof(List<TeamInfo>))]
 [JsonSerializable(typeof(List<TeamLifeObj>))]

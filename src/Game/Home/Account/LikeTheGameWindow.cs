@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Asks once whether the player likes the game.</summary>
+public sealed class LikeTheGameWindow : UIWindowBase
+{
+    private static readonly Saved<int> LikeGameLevel = new("ConfigData", "LikeGameLevel", 101) { Setting = "likeGameLevel" };
+
+    /// <summary>1 once the player was asked.</summary>
+    private static readonly Saved<int> ShowLikeGame = new("Preferences", "ShowLikeGame");
+
+    public static bool ShowNew() =>
+        Progress.SelectLevel.Value >= LikeGameLevel.Value && ShowLikeGame.Value == 0 && UIManager.OpenUIWindow<LikeTheGameWindow>() is not null;
+
+    public override void OnOpen()
+    {
+        EnableAllBtn();
+        ShowLikeGame.Value = 1;
+    }
+}

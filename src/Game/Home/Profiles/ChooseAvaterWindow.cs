@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>Lets the player choose a portrait and a name.</summary>
+public sealed class ChooseAvaterWindow : UIWindowBase
+{
+    private const float ReadingTime = 0.5f;
+
+    public AvatarToggle Avatar = null!;
+    public Image ImgHead = null!;
+    public InputField InputField = null!;
+    public SceneObject Close = null!;
+
+    private string chosen = "";
+
+    public override void OnOpen()
+    {
+        EnableAllBtn();
+        // Who never had a name of their own is to choose one.
+        var hasName = Profile.ChangedName.Value;
+        Close.SetActive(hasName);
+        InputField.Value = hasName ? Profile.UserName.Value : "";
+        Choose(Profile.UserHead.Value);
+    }
+
+    public void OnClickAvatar(AvatarToggle avatar)
+    {
+        Choose(avatar.Index);
+        HomeSceneHomeTab.Pulse(ImgHead.Object);
+    }
+
+    public void OnChangeHead()
+    {
+        var name = GameEntry.FilterEmoji(InputField.Value).Trim();
+        if (name == "" && !Profile.ChangedName.Value)
+        {
+            UIManager.ShowTipsFloat("txt_tips_3", ReadingTime);
+            return;
+        }
+        if (BadWordManagerZH.Instance.ContainsFilterWord(name))
+        {
+            UIManager.ShowTipsFloat("txt_tips_4", ReadingTime);
+            return;
+        }
+        if (name != "") Profile.SetUserName(name);
+        Profile.UserHead.Value = chosen;
+        UserService.Instance?.UpdateUserProfile();
+        GlobalEvent.DispatchEvent(GameEventEnum.RefreshUserInfo);
+        OnClickClose();
+    }
+
+    private void Choose(string index)
+    {
+        chosen = index;
+        ImgHead.Sprite = Profile.GetUserHead(index, isSelf: false);
+        Avatar.Fill(Profile.Portraits, (avatar, portrait) => avatar.InitData(portrait, portrait == index));
+    }
+}

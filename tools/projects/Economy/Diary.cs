@@ -1,0 +1,9 @@
+namespace Economy;
+
+/// <summary>A player's life, level by level.</summary>
+internal sealed class Diary
+{
+    public List<Day> Days { get; } = [];
+    public Day Today => Days[^1];
+    public HashSet<string> Made { get; } = [];
+}

@@ -1,0 +1,18 @@
+using System.Globalization;
+using Economy;
+
+var folder = Directory.CreateTempSubdirectory("economy");
+try
+{
+    GameStart.OpenEmpty(folder.FullName);
+    var diary = Player.Play(args is [var seed] ? int.Parse(seed, CultureInfo.InvariantCulture) : 1);
+    Report.Print(diary);
+    string[] troubles = [.. TableCheck.Find(), .. Troubles.Find(diary)];
+    foreach (var trouble in troubles) Console.WriteLine(trouble);
+    return troubles.Length == 0 ? 0 : 1;
+}
+finally
+{
+    Statics.Reset();
+    folder.Delete(recursive: true);
+}

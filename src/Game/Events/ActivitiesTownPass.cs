@@ -13,10 +13,11 @@ public static class ActivitiesTownPass
     /// <summary>The pass is on offer.</summary>
     public static bool GetTownPassOpen() => Progress.SelectLevel.Value >= TownPassLevel;
 
-    /// <summary>The pass holds to the end of its month.</summary>
+    /// <summary>The pass holds to the end of its month, and keeps a level going that has run out of moves.</summary>
     public static void BuyFarmPass()
     {
         var time = TimeServices.Instance;
         EndTime.Value = time.GetTimeStampSecondByDateTime(time.GetLastDayCurrMonth());
+        UIManager.GetUI<GameFailContinueWindow>()?.PaySuccessContinue();
     }
 }

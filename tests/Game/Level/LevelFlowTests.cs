@@ -70,6 +70,44 @@ public sealed class LevelFlowTests : GameTest
     }
 
     [Fact]
+    public void TheTownPassKeepsTheLevelGoingToo()
+    {
+        Progress.SelectLevel.Value = 40;
+        Start(ApplicationManager.GameScene);
+        WaitForBoard();
+        RunOutOfMoves();
+        Robot.Tap("btnPass");
+        Robot.RunUntil(static () => ActivitiesTownPass.IsTownPassVip(), "the payment");
+        Assert.Equal((5, GameState.Playing), (GameUI.Instance.Move, GameStateManager.Instance.GameState));
+        Robot.Run(1);
+        Robot.Tap("btnOk");
+        Robot.RunUntil(static () => GameUI.Instance.MoveText.Number == 5, "all moves in the counter", 4);
+        Assert.Equal(0, UIManager.GetNormalUICount());
+
+        RunOutOfMoves();
+        Assert.False(Robot.Sees("btnPass"));
+    }
+
+    [Fact]
+    public void WhoeverGivesUpHasBeenToldWhatThatCosts()
+    {
+        Progress.SelectLevel.Value = 32;
+        Streaks.ComboWin.Value = 2;
+        Start(ApplicationManager.GameScene);
+        WaitForBoard();
+        GameTaskManager.Instance.AddTaskBookByVec(default, 7, isWin: false);
+        RunOutOfMoves();
+        var offer = UIManager.GetUI<GameFailContinueWindow>()!;
+        Robot.Tap("btnClose");
+        Assert.Equal("You would lose <color=#ffe27a>your win streak and 7 hearts</color>!", offer.TaskCollect.TxtDesc.Value);
+        Assert.Equal(2, Streaks.GetWinningStreakNum());
+        Robot.Tap("btnClose");
+        Robot.Run(1);
+        Assert.True(Robot.Sees("GameFailWindow"));
+        Assert.Equal((0, 1), (Streaks.GetWinningStreakNum(), LevelResult.TotalLevelFail.Value));
+    }
+
+    [Fact]
     public void WithoutLivesALevelWaitsForThemToBeBought()
     {
         Progress.SelectLevel.Value = 3;

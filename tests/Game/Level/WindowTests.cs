@@ -68,6 +68,30 @@ public sealed class WindowTests : GameTest
     }
 
     [Fact]
+    public void TheStartWindowRisesForTheFirstRaceThatRuns()
+    {
+        Progress.SelectLevel.Value = 3;
+        var window = UIManager.OpenUIWindow<GameStartWindow>()!;
+        var races = Enumerable.Range(0, 3).Select(_ => new SceneObject("race", window.Races).Add<Race>()).ToArray();
+        foreach (var (running, shown) in new (int[], int)[] { ([1, 2], 1), ([2], 2), ([], -1) })
+        {
+            for (var race = 0; race < races.Length; race++) races[race].IsRunning = running.Contains(race);
+            Robot.Run(1);
+            Tap("btnClose");
+            UIManager.OpenUIWindow<GameStartWindow>();
+            Assert.Equal(shown, Array.FindIndex(races, static race => race.Object.IsActive));
+            Assert.Equal(shown >= 0, window.UIRoot!.LocalPosition.Y > 0);
+        }
+    }
+
+    private sealed class Race : GameStartRaceList
+    {
+        public bool IsRunning;
+
+        public override bool InitData() => IsRunning;
+    }
+
+    [Fact]
     public void SettingsAreKeptForTheNextStart()
     {
         UIManager.OpenUIWindow<GameSettingsWindow>();

@@ -34,6 +34,8 @@ public sealed class GameUIMoves : LevelComponent<GameUIMoves>
         var size = gift.LocalScale;
         gift.ScaleTo(size.X * 1.25f, GiftTime).Ease(Ease.OutBack);
         yield return GiftTime;
+        // Whoever paid with money is thanked first.
+        while (UIManager.GetNormalUICount() > 0) yield return Wait.Frame;
         gift.ScaleTo(0, count * TokenInterval).Ease(Ease.InQuad);
         for (var number = 1; number <= count; number++)
         {

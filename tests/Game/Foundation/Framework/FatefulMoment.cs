@@ -67,7 +67,19 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         {
             SetLevel(2);
             Wallet.Coin.Value = 5000;
-        }, ApplicationManager.GameScene, BuyMoves, static () => Wallet.Coin.Value == 5000 || GameUI.Instance.Move == 5),
+        }, ApplicationManager.GameScene, static robot => AnswerOffer(robot, "btnContinue"), static () => Wallet.Coin.Value == 5000 || GameUI.Instance.Move == 5),
+        ["more moves with the town pass"] = new(static _ => SetLevel(40), ApplicationManager.GameScene, static robot => AnswerOffer(robot, "btnPass"),
+            static () => !ActivitiesTownPass.IsTownPassVip() || GameUI.Instance.Move == 5),
+        ["loss"] = new(static _ =>
+        {
+            SetLevel(Streaks.ComboWinLevel);
+            Streaks.ComboWin.Value = 3;
+        }, ApplicationManager.GameScene, static robot =>
+        {
+            AnswerOffer(robot, "btnClose");
+            robot.Tap("btnClose");
+            robot.Run(1);
+        }, static () => (LevelResult.TotalLevelFail.Value, Streaks.GetWinningStreakNum())),
     };
 
     /// <summary>Plays it once, and tells each step that is over.</summary>
@@ -116,14 +128,14 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         Progress.SelectLevel.Value = level;
     }
 
-    private static void BuyMoves(Robot robot)
+    private static void AnswerOffer(Robot robot, string button)
     {
         WaitForBoard(robot);
         while (GameUI.Instance.Move > 1) GameUI.Instance.DelMove();
         GameStateManager.Instance.DelMove();
         robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer to go on");
         robot.Run(1);
-        robot.Tap("btnContinue");
+        robot.Tap(button);
         robot.Run(3);
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Offers more moves for coins. Whoever declines first sees what would be lost.</summary>
+/// <summary>Offers more moves for coins, or with the town pass. Whoever declines first sees what would be lost.</summary>
 public sealed class GameFailContinueWindow : UIWindowBase
 {
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
@@ -18,23 +18,29 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public Text PriceTxt = null!;
     public Text TxtCoin = null!;
 
+    /// <summary>The town pass, which brings the same moves. The window makes room for it.</summary>
+    public SceneObject BuyFarmPass = null!;
+    public Text TxtPassMoves = null!;
+    public Text TxtPassPrice = null!;
+
+    /// <summary>Hangs her head while the player thinks about what would be lost.</summary>
+    public SceneObject RoleObj = null!;
+
     /// <summary>The level would finish the task.</summary>
     public SceneObject TaskReward = null!;
     public TaskRewardIcon RewardIcon = null!;
+    public Text TaskRewardDesc = null!;
 
-    /// <summary>The level has collected something for the task.</summary>
-    public SceneObject TaskCollect = null!;
-    public Text CountTxt = null!;
+    public LevelLoss TaskCollect = null!;
 
-    /// <summary>The level before was won, too.</summary>
-    public SceneObject StreakView = null!;
-    public Image RewardWin = null!;
+    private const float RoomForPass = 110;
+    private const string TownPass = "FarmPass_999";
 
     private AddMoveRow currAddMoveObj = null!;
     private bool isOnClickContinue;
 
     // What the player has not been reminded of yet
-    private bool isCollectReward, isShowCombWin, isShowCollect;
+    private bool isCollectReward, isShowCollect;
 
     public override void OnOpen()
     {
@@ -58,7 +64,18 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     public void OnClickContinue()
     {
-        if (IsClosed || !Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) return;
+        if (!IsClosed && Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) PaySuccessContinue();
+    }
+
+    public void OnClickBuyTownPass()
+    {
+        if (!IsClosed) PurchaseManager.Instance!.StartPurchase(TownPass);
+    }
+
+    /// <summary>The offer is paid, in one way or another.</summary>
+    public void PaySuccessContinue()
+    {
+        if (IsClosed) return;
         DisabledAllBtn();
         isOnClickContinue = true;
         GameStateManager.Instance.ContinueGame(currAddMoveObj, isAd: false);
@@ -66,7 +83,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         AudioPlayManager.PauseMusic2D(false);
     }
 
-    /// <summary>Each tap shows one more thing that would be lost, the last one gives up.</summary>
+    /// <summary>Each tap shows more of what would be lost, the last one gives up.</summary>
     public void OnClickCloseBtn()
     {
         if (isCollectReward)
@@ -74,15 +91,10 @@ public sealed class GameFailContinueWindow : UIWindowBase
             isCollectReward = false;
             ShowPage(TaskReward);
         }
-        else if (isShowCombWin)
-        {
-            isShowCombWin = false;
-            ShowPage(StreakView);
-        }
         else if (isShowCollect)
         {
             isShowCollect = false;
-            ShowPage(TaskCollect);
+            ShowPage(TaskCollect.Object);
         }
         else OnClickClose();
     }
@@ -111,25 +123,30 @@ public sealed class GameFailContinueWindow : UIWindowBase
         Goal.Fill(open, static (item, goal) => item.Init($"{goal.GoalType}", goal.CurrCount));
         AddMoveReward.SetActive(rewards.Count > 0);
         Reward.Fill(rewards, static (row, reward) => row.InitData(reward));
+
+        var isPassOffered = ActivitiesTownPass.GetTownPassOpen() && !ActivitiesTownPass.IsTownPassVip();
+        BuyFarmPass.SetActive(isPassOffered);
+        TxtPassMoves.SetKey("txt_fail_pass", currAddMoveObj.Move);
+        TxtPassPrice.Value = ProductRow.Get(TownPass).PriceText;
+        UIRoot!.LocalPosition = new Vector2(0, isPassOffered ? RoomForPass : 0);
     }
 
     private void InitData()
     {
-        isCollectReward = isShowCollect = false;
-        var streak = Progress.CheckIsMapEventGame() ? 0 : Streaks.GetWinningStreakNum();
-        isShowCombWin = streak > 0;
-        RewardWin.Sprite = Sprites.Find($"icon_winningtrolley_{streak}");
-        var count = GameTaskManager.Instance.CollectCount;
-        if (TasksManager.CollectType == CollectType.None || count == 0) return;
+        isShowCollect = TaskCollect.InitData(isLife: false);
+        var collected = GameTaskManager.Instance.CollectCount;
+        isCollectReward = false;
+        if (TasksManager.CollectType == CollectType.None || collected == 0) return;
         var task = TasksManager.GetCurrentTaskData();
-        isShowCollect = true;
-        isCollectReward = TasksManager.TaskCollect.Value + count >= task.Count;
-        if (isCollectReward) RewardIcon.InitData(task, RewardIconState.Normal);
-        CountTxt.Set($"+{count}");
+        isCollectReward = TasksManager.TaskCollect.Value + collected >= task.Count;
+        if (!isCollectReward) return;
+        RewardIcon.InitData(task, RewardIconState.Normal);
+        TaskRewardDesc.SetKey("txt_fail_continue", LevelLoss.CollectName);
     }
 
     private void ShowPage(SceneObject page)
     {
-        foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, StreakView, TaskCollect]) other.SetActive(other == page);
+        foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, TaskCollect.Object]) other.SetActive(other == page);
+        RoleObj.SetActive(page != AddMoveView);
     }
 }

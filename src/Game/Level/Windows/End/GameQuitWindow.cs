@@ -6,6 +6,8 @@ public sealed class GameQuitWindow : UIWindowBase
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
     public List<SceneObject> Themes = [];
 
+    public LevelLoss Loss = null!;
+
     /// <summary>Opens while a level is played.</summary>
     public static bool Ask() => GameStateManager.Instance is { GameState: GameState.Playing } && UIManager.OpenUIWindow<GameQuitWindow>() is not null;
 
@@ -13,6 +15,7 @@ public sealed class GameQuitWindow : UIWindowBase
     {
         EnableAllBtn();
         LevelTheme.RefreshTheme(Themes);
+        Loss.InitData(isLife: true);
     }
 
     public void OnClickQuit()

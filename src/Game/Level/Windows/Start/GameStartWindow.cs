@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows what the next level asks for, and lets the player pick helpers before it starts.</summary>
 public sealed class GameStartWindow : UIWindowBase
 {
-    private const float VeilTime = 0.5f;
+    private const float VeilTime = 0.5f, RoomForRace = 100;
 
     /// <summary>The player has learnt what helpers are for.</summary>
     private static readonly Saved<bool> BoostersTutorial = new("HomeTutorial", "BoostersTutorial");
@@ -37,6 +37,9 @@ public sealed class GameStartWindow : UIWindowBase
     public SceneObject RewardInfo = null!;
     public SceneObject BtnRewardInfo = null!;
 
+    /// <summary>Below the window: the races that the level counts for. The first that runs is shown, and the window rises for it.</summary>
+    public SceneObject Races = null!;
+
     private double openTime;
 
     public override void OnOpen()
@@ -51,6 +54,7 @@ public sealed class GameStartWindow : UIWindowBase
         PvePanel.Object.SetActive(level.CheckIsPVE());
         if (level.CheckIsPVE()) PvePanel.RefreshUserInfo();
         Goal.Fill(level.GameGoal, static (item, goal) => item.Init(DataManage.GetGoalNameByKey(goal.Key), goal.Value));
+        ShowRace();
         SelectBoosterList.InitData(this);
         LevelTheme.RefreshTheme(Themes);
         openTime = Clock.Now;
@@ -89,6 +93,15 @@ public sealed class GameStartWindow : UIWindowBase
         if (!isStreak) return;
         ComboWinReward.InitData(Streaks.GetWinningStreakNum());
         WinningStreakTutorial.Value = true;
+    }
+
+    private void ShowRace()
+    {
+        List<GameStartRaceList> races = [];
+        Races.CollectInChildren(races, hiddenToo: true);
+        var shown = races.Find(static race => race.InitData());
+        foreach (var race in races) race.Object.SetActive(race == shown);
+        UIRoot!.LocalPosition = new Vector2(0, shown is null ? 0 : RoomForRace);
     }
 
     private static bool IsLesson() => !BoostersTutorial.Value && Progress.SelectLevel.Value == BoosterInfo.BoostersTutorialLevel;

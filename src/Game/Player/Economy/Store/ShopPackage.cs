@@ -67,6 +67,5 @@ public sealed class ShopPackage : Component
         RewardCells.Fill(Good, goods.FindAll(static reward => reward.RewardType != RewardType.Coin));
     }
 
-    private void ShowPrice() =>
-        TxtPrice.Value = Texts.Get("txt_money") + ProductRow.Get(PurchaseType).Price.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture);
+    private void ShowPrice() => TxtPrice.Value = ProductRow.Get(PurchaseType).PriceText;
 }

@@ -50,6 +50,18 @@ public sealed class TestLevelTests : GameTest
         Assert.False(GameEntry.IsLoadingScene);
     }
 
+    [Theory]
+    [InlineData("1501", "3", "Speed ticket x3 add success!!!", 23)]
+    [InlineData("1501", "", "Please input Good count!", 20)]
+    [InlineData("9", "3", "Good id error!!!", 20)]
+    public void GoodsAreGivenByTheirNumber(string id, string count, string told, int tickets)
+    {
+        var window = UIManager.OpenUIWindow<GameLevelTestWindow>()!;
+        (window.TxtGoodId.Value, window.TxtGoodCount.Value) = (id, count);
+        window.OnClickSeedGoods();
+        Assert.Equal((told, tickets), (UIManager.GetUI<GameTipsWindow>()!.TextDesc.Value, StoreManager.Instance.CountOf(StoreManager.SpeedTicket)));
+    }
+
     private void Choose(string level)
     {
         Type(level);

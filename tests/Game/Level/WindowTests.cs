@@ -42,6 +42,34 @@ public sealed class WindowTests : GameTest
         Assert.Empty(window.SelectBoosterList.GetSelectList());
     }
 
+    [Fact]
+    public void WhatIsPaidForIsWhatTheWindowOffersNow()
+    {
+        Progress.SelectLevel.Value = 20;
+        Wallet.AddCoin(5000, notify: false);
+        Stock.ChangeSpecialItemByType(ItemType.RocketH, -3);
+        Start("Home");
+        Robot.Run(1.5f);
+        Tap("btnLevel");
+        Robot.Run(1);
+        Tap("TntBooster");
+        Tap("RocketBooster");
+        Tap("btnClose");
+        Tap("RocketBooster");
+        Tap("btnBuy");
+        Robot.Run(0.5f);
+        Assert.Equal([ItemType.RocketH], UIManager.GetUI<GameStartWindow>()!.SelectBoosterList.GetSelectList());
+        Assert.Equal((3800, 3), (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.RocketH)));
+
+        Start("Game");
+        Robot.Run(3);
+        UIManager.OpenUIWindow<BoosterBuyWindow>()!.InitData(ItemType.Tnt, null);
+        Tap("btnClose");
+        UIManager.OpenUIWindow<BoosterBuyWindow>()!.InitData(BoosterType.Booster2);
+        Tap("btnBuy");
+        Assert.Equal((1900, 3, 3), (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster2), Stock.GetSpecialItemByType(ItemType.Tnt)));
+    }
+
     [Theory]
     [InlineData(125, "02:05")]
     [InlineData(60457, "16:47:37")]

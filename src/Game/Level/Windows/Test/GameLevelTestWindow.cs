@@ -9,7 +9,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
     private const float ReadingTime = 0.5f;
 
     public HomeTestLevelBtn HomeTestLevelBtn = null!;
-    public InputField TxtLevel = null!;
+    public InputField TxtLevel = null!, TxtGoodId = null!, TxtGoodCount = null!;
 
     public override void OnOpen()
     {
@@ -21,8 +21,16 @@ public sealed class GameLevelTestWindow : UIWindowBase
 
     public void OnClickLevel()
     {
-        if (int.TryParse(TxtLevel.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var level)) Play(level);
+        if (NumberIn(TxtLevel) is { } level) Play(level);
         else Tell("Please input level!");
+    }
+
+    public void OnClickSeedGoods()
+    {
+        var id = $"Good_{TxtGoodId.Value}";
+        if (GoodListsRow.Find(id) is null) Tell("Good id error!!!");
+        else if (NumberIn(TxtGoodCount) is not (> 0 and var count)) Tell("Please input Good count!");
+        else if (StoreManager.Instance.AddGood(id, count, isCheck: true)) Tell($"{Texts.Get(id)} x{count} add success!!!");
     }
 
     public void OnClickGameWin()
@@ -61,6 +69,9 @@ public sealed class GameLevelTestWindow : UIWindowBase
     public void SetGameLangZH() => GameLanguage.Choose(Language.Chinese);
 
     public void OnClickPayTestBtn() => PurchaseManager.Instance!.StartPurchase("PayTest_100");
+
+    private static int? NumberIn(InputField field) =>
+        int.TryParse(field.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     private static void Play(int level)
     {

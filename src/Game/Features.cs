@@ -31,6 +31,7 @@ internal static class Features
 
         Moments.BackKey.Add(RewardManager.KeepsBackKey);
         Moments.BackKey.Add(UIManager.GoBack);
+        Moments.BackKey.Add(GameTutorialManage.Skip);
         Moments.BackKey.Add(GameUISettings.CloseSettings);
         Moments.BackKey.Add(BoosterManager.LayDown);
         Moments.BackKey.Add(GameQuitWindow.Ask);

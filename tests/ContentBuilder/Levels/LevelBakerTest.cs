@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Game;
 
 namespace ContentBuilder.Tests;
 
@@ -115,6 +116,38 @@ public sealed class LevelBakerTest : IDisposable
 
         Assert.Equal(line, mistake.Line);
         Assert.Contains(told, mistake.Message);
+    }
+
+    [Theory]
+    [InlineData("ShowTips txt_owl on o tap h", null)]
+    [InlineData("Swap txt_owl swipe xy on C", null)]
+    [InlineData("Swap txt_owl swipe yx", null)]
+    [InlineData("Swap txt_owl swipe xz", "three pieces of a colour")]
+    [InlineData("Swap txt_owl swipe yC", "three pieces of a colour")]
+    [InlineData("Swap txt_owl on o", "something to tap")]
+    [InlineData("ShowOwls txt_owl on o", "no lessons called ShowOwls")]
+    [InlineData("ShowTips txt_pig on o", "no text txt_pig")]
+    [InlineData("ShowTips txt_owl on q", "no map has q")]
+    [InlineData("ShowTips txt_owl under o", "is not like")]
+    public void ALessonCanBeFollowed(string lesson, string? told)
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "texts")).FullName, "level.txt"), "txt_owl | Hoo | 呜");
+        var rows = string.Concat(Enumerable.Repeat(Open + '\n', 6));
+        var level = $"moves 20\ngoals A 5\no = Owl\nh = H\nx = C\ny = A\nz = B\nlesson {lesson}\n\nboard\n. . x z . . . . o\nC C y . h . . . .\n. . A . . . . . .\n{rows}";
+        if (told is not null)
+        {
+            var mistake = Assert.Throws<ContentException>(() => Bake(level));
+            Assert.Equal(8, mistake.Line);
+            Assert.Contains(told, mistake.Message);
+            return;
+        }
+        Bake(level);
+        var step = Assert.Single(GameTutorialData.ReadAll(File.ReadAllText(Path.Combine(folder, "files", "Config", "Level", "g_7.txt"))));
+        var isTip = lesson.StartsWith("ShowTips", StringComparison.Ordinal);
+        Assert.Equal((isTip, "txt_owl"), (step.IsTip, step.PanelText));
+        Assert.Equal(isTip ? ItemTutorialType.Tap : ItemTutorialType.Disable, step[new Point(7, 4)]);
+        Assert.Equal(isTip ? ItemTutorialType.Enable : ItemTutorialType.Disable, step[new Point(8, 8)]);
+        Assert.Equal(isTip, step.Find(ItemTutorialType.Swap1) is null);
     }
 
     [Fact]

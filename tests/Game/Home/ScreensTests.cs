@@ -65,6 +65,7 @@ public sealed class ScreensTests : GameTest
     [InlineData("Game", "GameQuitWindow")]
     public void TheBackKeyAsksBeforeItLeaves(string scene, string window)
     {
+        GameTutorialManage.LearntLevel.Value = 1;
         Start(scene);
         Robot.Run(1.5f);
         Robot.PressKey(Key.Escape);

@@ -10,6 +10,7 @@ public class LevelSceneTests : GameTest
 
     public LevelSceneTests()
     {
+        GameTutorialManage.LearntLevel.Value = 1;
         Start(ApplicationManager.GameScene);
         Robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
         (moves, hearts) = (GameUI.Instance.Move, GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.CurrCount);

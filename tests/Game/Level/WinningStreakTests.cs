@@ -102,7 +102,7 @@ public sealed class WinningStreakTests : BoardTest
     {
         for (var level = Level; level <= Progress.MaxLevel; level++)
         {
-            Progress.SelectLevel.Value = level;
+            GameTutorialManage.LearntLevel.Value = Progress.SelectLevel.Value = level;
             Streaks.ComboWin.Value = 5;
             LevelDataManage.GameAllItemData.Value = "";
             Start(ApplicationManager.GameScene);

@@ -26,11 +26,11 @@ internal static class Pictures
         })),
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
         new("town-whole", data => Town(data, 0.5f), Moment.After(3)),
-        new("level", data => GameStart.Open(data, scene: "Game"),
+        new("level", data => Level(data, 1),
             Moment.After(0.62f, "-arriving"), Moment.After(0.7f, "-dropping"), Moment.After(3, "-quiet"),
             new("-touched", robot => Hold(robot, "ItemObj-4_4")),
             new("-swapping", robot => Pull(robot, "ItemObj-3_4", 0.08f)), Moment.After(0.18f, "-popping"), Moment.After(0.4f, "-collecting")),
-        new("level-slim", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1080, 2400) },
+        new("level-slim", data => Level(data, 1), Moment.After(4)) { Size = (1080, 2400) },
         new("level-bars", data => Level(data, 15), Moment.After(2, ""), Tap("SettingButton", 0.5f, "-settings"), Tap("soundButton", 0.3f, "-muted"),
             new("-worried", robot =>
             {
@@ -49,8 +49,9 @@ internal static class Pictures
         .. LevelWindowPictures.All(),
         .. HomeWindowPictures.All(),
         .. HelperPictures.All(),
+        .. LessonPictures.All(),
         .. MonsterPictures.All(),
-        new("level-wide", data => GameStart.Open(data, scene: "Game"), Moment.After(4)) { Size = (1440, 1920) },
+        new("level-wide", data => Level(data, 1), Moment.After(4)) { Size = (1440, 1920) },
     ];
 
     /// <summary>The cover between two scenes, with one of its tips.</summary>
@@ -74,10 +75,12 @@ internal static class Pictures
         return stage;
     }
 
-    internal static Stage Level(string data, int level)
+    /// <param name="hasLesson">The farmer explains what is new. Otherwise the player knows it.</param>
+    internal static Stage Level(string data, int level, bool hasLesson = false)
     {
         var stage = GameStart.OpenEmpty(data);
         GameEntry.Init();
+        GameTutorialManage.LearntLevel.Value = hasLesson ? 0 : level;
         Progress.SetSelectLevel(level);
         ApplicationManager.SceneName = ApplicationManager.GameScene;
         Scenes.Open(ApplicationManager.GameScene);
@@ -134,7 +137,7 @@ internal static class Pictures
     // Windows show what the player has and does, so they need a game around them.
     private static Stage OverALevel(string window, string data)
     {
-        var stage = GameStart.Open(data, scene: ApplicationManager.GameScene);
+        var stage = Level(data, 1);
         new Robot(stage).Run(3);
         UIManager.OpenUIWindow(window);
         return stage;

@@ -93,6 +93,7 @@ internal sealed class Playthrough
     private bool Play()
     {
         Run(static () => !GameManager.Instance.IsItemsParentMoving, "the board never came in");
+        GameTutorialManage.Skip();
         Settle();
         if (isBlasted) BlastToGoals();
         while (troubles.Count == 0 && State == GameState.Playing)

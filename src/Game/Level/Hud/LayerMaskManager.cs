@@ -56,9 +56,6 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
                 // The win brings its own light.
                 SetNormalLayer();
                 break;
-            case GameBtnType.ShowHammerTips or GameBtnType.ShowArrowTips or GameBtnType.ShowCannonTips or GameBtnType.ShowJesterhatTips:
-                SetNormalLayer();
-                break;
         }
         if (GameMask.Order == BelowBoard) LevelScene.Instance!.Meadow.Order = VeiledPlantsOrder;
     }

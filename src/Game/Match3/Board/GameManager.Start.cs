@@ -114,8 +114,11 @@ public sealed partial class GameManager
         yield return 0.1f;
         GameUI.Instance.EnableAllBtn();
         IsItemsParentMoving = false;
-        TakeItemManager.Instance.InitTakeAndGiveItem();
-        WinningStreakManager.Instance.ShowWinningStreak();
-        UnsavedTip.Show();
+        GameTutorialManage.Instance.InitManager(static () =>
+        {
+            TakeItemManager.Instance.InitTakeAndGiveItem();
+            WinningStreakManager.Instance.ShowWinningStreak();
+            UnsavedTip.Show();
+        });
     }
 }

@@ -101,6 +101,9 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         }
     }
 
+    /// <summary>The lesson of the level, or null. One that a developer tries out has only what lies beside it.</summary>
+    public string? LoadTutorial() => DeveloperFolder.Text($"Level/lv{CurrLevel}.txt") is null ? Text($"g_{CurrLevel}", marker: "iTutorialCount") : DeveloperFolder.Text($"Level/g_{CurrLevel}.txt");
+
     public List<List<string>> GetItemList() => itemList;
 
     /// <summary>From level 35 on the last digit decides how hard a level is called; for stages always.</summary>

@@ -11,8 +11,8 @@ public sealed partial class BoosterManager
     /// <summary>From this column on the shovel digs from the other side, or it would leave the screen.</summary>
     private const int FirstMirroredCol = 6;
 
-    /// <summary>Between the end of a tool's work and the next step of a lesson.</summary>
-    private const float StepDelay = 0.2f;
+    /// <summary>Between the end of a tool's work and the moment in which it is out of sight.</summary>
+    private const float LeaveTime = 0.2f;
 
     private static GameManager Board => GameManager.Instance;
 
@@ -48,8 +48,6 @@ public sealed partial class BoosterManager
         shovel.Object.MoveTo(start, way).Ease(Ease.Linear).OnComplete(() => SceneObjectPool.DestroyPoolObject(shovel));
         yield return way;
         Release();
-        yield return StepDelay;
-        GameTutorialManage.Instance.TutorialNextStep(false);
     }
 
     private void ShowBoosterHorizontal(Point point)
@@ -68,9 +66,8 @@ public sealed partial class BoosterManager
     {
         yield return 1.15f;
         Release();
-        yield return StepDelay;
+        yield return LeaveTime;
         SceneObjectPool.DestroyPoolObject(mower);
-        GameTutorialManage.Instance.TutorialNextStep(false);
     }
 
     private void ShowBoosterVertical(Point point)
@@ -88,9 +85,7 @@ public sealed partial class BoosterManager
     {
         yield return 0.8f;
         Release();
-        yield return StepDelay;
-        GameTutorialManage.Instance.TutorialNextStep(false);
-        yield return 0.5f;
+        yield return 0.7f;
         SceneObjectPool.DestroyPoolObject(shears);
     }
 
@@ -119,9 +114,8 @@ public sealed partial class BoosterManager
         Release();
         // Until all pieces have their new places the mixing itself keeps the board from being touched.
         ShuffleManager.Instance.ShuffleByBooster();
-        yield return StepDelay;
+        yield return LeaveTime;
         SceneObjectPool.DestroyPoolObject(broom);
-        GameTutorialManage.Instance.TutorialNextStep(false);
     }
 
     /// <summary>Against the board of a monster, which stands on its head.</summary>

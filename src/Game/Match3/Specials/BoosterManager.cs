@@ -17,11 +17,6 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     /// <summary>At work on the board.</summary>
     public BoosterType UsingBooster { get; private set; }
 
-    private static TutorialType Lesson => GameTutorialManage.Instance.NowTutorialType;
-
-    private static bool IsTouchLesson =>
-        Lesson is TutorialType.ShowHammerTouch or TutorialType.ShowArrowTouch or TutorialType.ShowCannonTouch or TutorialType.ShowJesterhatTouch;
-
     public void InitManager()
     {
         SelectedBooster = BoosterType.None;
@@ -60,11 +55,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
 
     public void OnDeselectBooster()
     {
-        if (IsTouchLesson)
-        {
-            EngineLog.Info(" === 》 跳过引导");
-            GameTutorialManage.Instance.TutorialNextStep(true);
-        }
+        GameTutorialManage.Instance.TutorialNextStep(true);
         DeSelectBooster();
     }
 
@@ -83,7 +74,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         if (UsingBooster != BoosterType.None || SelectedBooster == BoosterType.None || point is null && SelectedBooster != BoosterType.Booster4) return;
         if (SelectedBooster == BoosterType.Booster1 && !CanDig(point!.Value)) return;
         Spend();
-        if (Lesson == TutorialType.Swap || IsTouchLesson) GameTutorialManage.Instance.TutorialNextStep(false);
+        GameTutorialManage.Instance.TutorialNextStep(false);
         LevelTouchListener.Instance.DisableTouch();
         LayerMaskManager.Instance.DisableMask(0);
         GameUI.Instance.SetShowBoosterUseTip(false, BoosterType.None);
@@ -115,24 +106,14 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         GameUI.Instance.EnableAllBtn();
     }
 
-    /// <summary>Veils what is of no use now. False when the lesson itself says what the tool does.</summary>
+    /// <summary>Veils what is of no use now. False when a lesson does that, and says what the tool does.</summary>
     private static bool ShowMask(BoosterType type)
     {
-        var (tips, lessonMask) = type switch
-        {
-            BoosterType.Booster1 => (TutorialType.ShowHammerTips, GameBtnType.ShowHammerTips),
-            BoosterType.Booster2 => (TutorialType.ShowArrowTips, GameBtnType.ShowArrowTips),
-            BoosterType.Booster3 => (TutorialType.ShowCannonTips, GameBtnType.ShowCannonTips),
-            _ => (TutorialType.None, GameBtnType.None)
-        };
-        if (tips != TutorialType.None && Lesson == tips)
-        {
-            GameTutorialManage.Instance.TutorialNextStep(false);
-            LayerMaskManager.Instance.ShowMask(lessonMask, MaskTime);
-            return type != BoosterType.Booster1;
-        }
-        if (type == BoosterType.Booster4) GameTutorialManage.Instance.TutorialNextStep(false);
-        LayerMaskManager.Instance.ShowMask(GameBtnType.Booster1 + (type - BoosterType.Booster1), Lesson == TutorialType.ShowJesterhatTouch ? 0 : MaskTime);
+        var isLesson = GameTutorialManage.Instance.IsTutorialing;
+        GameTutorialManage.Instance.TutorialNextStep(false);
+        // The broom needs no place on the board, but its own button.
+        if (isLesson && type != BoosterType.Booster4) return false;
+        LayerMaskManager.Instance.ShowMask(GameBtnType.Booster1 + (type - BoosterType.Booster1), isLesson ? 0 : MaskTime);
         return true;
     }
 

@@ -53,6 +53,9 @@ internal sealed partial class LevelSource
     /// <summary>What paper planes fly to first.</summary>
     public string[] PlaneTargets { get; private set; } = [];
 
+    /// <summary>What the farmer explains before the first free move.</summary>
+    public List<LessonStep> Lesson { get; } = [];
+
     public Dictionary<char, LevelSign> Signs { get; } = new()
     {
         ['A'] = new("A"), ['B'] = new("B"), ['C'] = new("C"), ['D'] = new("D"), ['E'] = new("E"),
@@ -131,6 +134,11 @@ internal sealed partial class LevelSource
                 break;
             case "planes":
                 PlaneTargets = value.Split(',', StringSplitOptions.TrimEntries);
+                break;
+            case "lesson":
+                Lesson.Add(value.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var type, var text, .. var marks] && marks.Length % 2 == 0
+                    ? new LessonStep(line, type, text, [.. marks.Chunk(2).Select(static mark => (mark[0], mark[1]))])
+                    : throw Mistake(line, $"\"{value}\" is not like: ShowTips txt_lesson_owl on o"));
                 break;
             default:
                 throw Mistake(line, $"\"{string.Join(' ', setting)}\" is neither a setting nor a map");

@@ -1,0 +1,148 @@
+namespace Game;
+
+/// <summary>Leads the player through the lesson of a level, and says meanwhile what may be touched.</summary>
+public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
+{
+    /// <summary>So long a tip stays at least: a finger that was still playing doesn't take it away.</summary>
+    private const float TipTime = 1;
+
+    private const float CheckEvery = 0.1f;
+
+    /// <summary>The last level whose lesson the player has seen to its end, or didn't want. It doesn't come again.</summary>
+    public static readonly Saved<int> LearntLevel = new("HomeTutorial", "LearntLevel");
+
+    private GameTutorialData[] steps = [];
+    private int index;
+    private double startTime;
+    private Routine? change;
+    private Action completed = null!;
+
+    /// <summary>The tool that the lesson teaches, of which one use is free.</summary>
+    private BoosterType freeBooster;
+
+    private GameTutorialView View => Get<GameTutorialView>()!;
+
+    public bool IsTutorialing { get; private set; }
+
+    /// <summary>Null without a lesson, and while the board has yet to come to rest for the next step.</summary>
+    public GameTutorialData? Step { get; private set; }
+
+    public TutorialType NowTutorialType => Step?.TutorialType ?? TutorialType.None;
+
+    /// <summary>Begins the lesson of the level, if there is one for this player.</summary>
+    /// <param name="completed">Comes after it, or at once.</param>
+    public void InitManager(Action completed)
+    {
+        this.completed = completed;
+        steps = Load();
+        if (steps.Length == 0)
+        {
+            completed();
+            return;
+        }
+        IsTutorialing = true;
+        freeBooster = steps[0].Booster;
+        GameUI.Instance.RefreshBoosterData();
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_tool_tip_open);
+        Show(0);
+    }
+
+    /// <summary>A swipe may lead from or to this cell.</summary>
+    public bool IsCanMove(Point point) => !IsTutorialing || Step?[point] is ItemTutorialType.Swap1 or ItemTutorialType.Swap2 or ItemTutorialType.Tap;
+
+    public bool IsCanTap(Point point) => !IsTutorialing || Step?[point] is ItemTutorialType.Tap;
+
+    /// <summary>The player has done what the step asks for.</summary>
+    /// <param name="isEnd">The player wants no more of it.</param>
+    public void TutorialNextStep(bool isEnd)
+    {
+        if (isEnd || Step is not null && index + 1 == steps.Length) End();
+        else if (Step is not null) Show(index + 1);
+    }
+
+    /// <summary>The player knows all this already.</summary>
+    public void OnClickSkip()
+    {
+        TutorialNextStep(isEnd: true);
+        BoosterManager.LayDown();
+    }
+
+    /// <summary>Ends the lesson, if there is one.</summary>
+    public static bool Skip()
+    {
+        if (!Instance.Exists() || !Instance.IsTutorialing) return false;
+        Instance.OnClickSkip();
+        return true;
+    }
+
+    public BoosterType GetOpenBoosterType() => IsTutorialing ? freeBooster : BoosterType.None;
+
+    /// <summary>Uses that the lesson gives away.</summary>
+    public int GetBoosterFreeCount(BoosterType type) => type != BoosterType.None && type == freeBooster ? 1 : 0;
+
+    public void DelFreeBoosterCount(BoosterType type)
+    {
+        if (type == freeBooster) freeBooster = BoosterType.None;
+    }
+
+    protected override void Frame()
+    {
+        if (!IsTutorialing) return;
+        var isLaidDown = Step is { IsTouch: true } && !BoosterManager.Instance.IsBoosterSelected();
+        if (isLaidDown || GameStateManager.Instance.IsStopOperation()) End();
+        else if (Step is { IsTip: true } && Pointers.First.WentUp && Clock.Now - startTime > TipTime) TutorialNextStep(false);
+    }
+
+    /// <summary>Whoever comes back into a level, or has gone beyond the last one, knows its lesson.</summary>
+    private static GameTutorialData[] Load()
+    {
+        var data = LevelDataManage.Instance;
+        if (data.SavedBoard is not null || Progress.GetBoardLevel() != Progress.SelectLevel.Value || data.CurrLevel <= LearntLevel.Value) return [];
+        try
+        {
+            return data.LoadTutorial() is { } text ? GameTutorialData.ReadAll(text) : [];
+        }
+        catch (LevelFileException error)
+        {
+            EngineLog.Error($"The lesson of lv{data.CurrLevel} is damaged: {error.Message}");
+            return [];
+        }
+    }
+
+    private void Show(int next)
+    {
+        index = next;
+        Step = null;
+        View.Clear();
+        GameUI.Instance.SetBtnEnable(GameBtnType.None);
+        change = Run(ShowWhenQuiet());
+    }
+
+    private Steps ShowWhenQuiet()
+    {
+        while (GameStateManager.Instance.CheckState()) yield return CheckEvery;
+        startTime = Clock.Now;
+        Step = steps[index];
+        View.Show(Step);
+        if (Step is { Booster: not BoosterType.None, IsTouch: false }) GameUI.Instance.SetBtnEnable(GameBtnType.Booster1 + (Step.Booster - BoosterType.Booster1));
+    }
+
+    private void End()
+    {
+        if (!IsTutorialing) return;
+        IsTutorialing = false;
+        Step = null;
+        change?.Stop();
+        View.Clear();
+        LearntLevel.Value = LevelDataManage.Instance.CurrLevel;
+        // Whoever has a tool in hand gets the others back when it is done.
+        if (!BoosterManager.Instance.IsBoosterSelected()) GameUI.Instance.EnableAllBtn();
+        Run(Complete());
+    }
+
+    private Steps Complete()
+    {
+        while (BoosterManager.Instance.IsBoosterSelected()) yield return CheckEvery;
+        if (GameStateManager.Instance.GameState == GameState.Playing) completed();
+    }
+}

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Darkens the whole screen but for soft holes, which run into each other where they touch.</summary>
+public sealed class TutorialMask : Renderer, ITinted
+{
+    private const float Darkness = 0.705f, FadeTime = 0.2f;
+
+    /// <summary>Pixels a unit: a picture of soft edges needs no more.</summary>
+    private const int Grain = 24;
+
+    /// <summary>In units: how far a hole reaches beyond what lies in it, how round its corners are, and how soft its edge.</summary>
+    private const float Rim = 0.05f, Corner = 0.3f, Softness = 0.05f;
+
+    /// <summary>The tone of the veil behind windows.</summary>
+    private static readonly SKColor Dark = new(0x14, 0x0a, 0x24);
+
+    private readonly SKPaint paint = new();
+
+    public SKColor Colour { get; set; } = SKColors.Transparent;
+
+    /// <param name="holes">Areas of the world.</param>
+    public void Show(IReadOnlyList<SKRect> holes)
+    {
+        paint.Shader?.Dispose();
+        paint.Shader = MakeShade(holes);
+        Tween.Kill(this);
+        this.FadeTo(Darkness, FadeTime);
+    }
+
+    public void Hide()
+    {
+        Tween.Kill(this);
+        this.FadeTo(0, FadeTime);
+    }
+
+    protected override void Destroyed() => paint.Shader?.Dispose();
+
+    protected override void Draw(Painter painter)
+    {
+        if (Colour.Alpha == 0) return;
+        painter.SetSpace(Matrix3x2.Identity, flip: false);
+        paint.Color = SKColors.White.WithAlpha((byte)(Colour.Alpha * painter.Alpha));
+        painter.Canvas.DrawPaint(paint);
+    }
+
+    // The edge of the picture goes on for ever, so it has to be dark all around.
+    private static SKShader MakeShade(IReadOnlyList<SKRect> holes)
+    {
+        if (holes.Count == 0) return SKShader.CreateColor(Dark);
+        var area = holes.Aggregate(SKRect.Union);
+        area.Inflate(1, 1);
+        using var surface = SKSurface.Create(AtlasFile.PageInfo((int)(area.Width * Grain), (int)(area.Height * Grain)));
+        surface.Canvas.Clear(Dark);
+        surface.Canvas.Scale(Grain);
+        surface.Canvas.Translate(-area.Left, -area.Top);
+        using var outline = Outline(holes);
+        using var round = SKPathEffect.CreateCorner(Corner);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Softness);
+        using var eraser = new SKPaint { BlendMode = SKBlendMode.DstOut, PathEffect = round, MaskFilter = blur };
+        surface.Canvas.DrawPath(outline, eraser);
+        using var picture = surface.Snapshot();
+        var place = SKMatrix.CreateScale(1f / Grain, 1f / Grain).PostConcat(SKMatrix.CreateTranslation(area.Left, area.Top));
+        return picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), place);
+    }
+
+    private static SKPath Outline(IReadOnlyList<SKRect> holes)
+    {
+        using var builder = new SKPathBuilder();
+        foreach (var hole in holes) builder.AddRect(SKRect.Inflate(hole, Rim, Rim));
+        using var all = builder.Detach();
+        return all.Simplify();
+    }
+}

@@ -1,0 +1,32 @@
+using Game.Tests;
+
+namespace Gallery;
+
+/// <summary>What the farmer explains, step by step: in English in a usual window, in Chinese in a slim one.</summary>
+internal static class LessonPictures
+{
+    private const int LastLevel = 100, MostSteps = 2;
+
+    public static IEnumerable<Picture> All()
+    {
+        // The list of lessons is known once the content is open.
+        GameStart.OpenEmpty(Path.GetTempPath());
+        return Enumerable.Range(1, LastLevel).Where(static level => Resources.Text($"Config/Level/g_{level}") is not null)
+            .SelectMany(static level => new[] { Show($"lessons/{level}", level, Language.English, 1920), Show($"lessons/{level}-chinese", level, Language.Chinese, 2400) }).ToList();
+    }
+
+    private static Picture Show(string name, int level, Language language, int height) => new(name, data =>
+        {
+            var stage = Pictures.Level(data, level, hasLesson: true);
+            Texts.Language = language;
+            return stage;
+        },
+        [.. Enumerable.Range(1, MostSteps).Select(static step => new Moment($"-{step}", robot =>
+        {
+            var pupil = new Pupil(robot);
+            if (step > 1 && pupil.Listen()) pupil.Follow();
+            pupil.Listen();
+            robot.Run(0.6f);
+        }))])
+        { Size = (1080, height) };
+}

@@ -8,6 +8,8 @@ public sealed class GameTutorialView : Component
     /// <summary>Units from the middle of a row to the farmer above it.</summary>
     private const float PanelHeight = 1.75f;
 
+    private const float PopTime = 0.25f;
+
     public TutorialMask TutorialMask = null!;
     public SceneObject TutorialTextParent = null!;
     public Text TutorialText = null!;
@@ -21,6 +23,9 @@ public sealed class GameTutorialView : Component
         this.step = step;
         if (step.PanelText != "") TutorialText.Key = step.PanelText;
         TutorialTextParent.SetActive(step.PanelText != "");
+        Tween.Kill(TutorialTextParent);
+        TutorialTextParent.LocalScale = new Vector2(0.7f);
+        TutorialTextParent.ScaleTo(1, PopTime).Ease(Ease.OutBack);
         if (step.TutorialType == TutorialType.ShowMonsterTips) PveManager.Instance.ChangeSortingGroup(true);
         Fit(step);
     }

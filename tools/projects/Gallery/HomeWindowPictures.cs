@@ -24,15 +24,22 @@ internal static class HomeWindowPictures
         .. Both("profile", 22, "userHead", static () => Profile.SetUserName("Rosie <b>")),
         .. Both("settings", 22, "btnSettings", static () => ActivitiesTownPass.EndTime.Value = int.MaxValue),
         .. Both("task", 40, "taskContent", static () => TasksManager.TaskCollect.Value = 12),
+        .. ((string[])["ChooseAvaterWindow", "ChooseLogoWindow", "LikeTheGameWindow", "PrivacyPolicyWindow", "LoginWindow", "RegisterWindow", "GameUpdateWindow"])
+            .SelectMany(static name => Both(name, 22, robot => UIManager.OpenUIWindow(name))),
     ];
 
-    private static IEnumerable<Picture> Both(string name, int level, string button, Action? prepare = null) =>
+    private static IEnumerable<Picture> Both(string name, int level, string button, Action? prepare = null) => Both(name, level, robot =>
+    {
+        prepare?.Invoke();
+        robot.Tap(button);
+    });
+
+    private static IEnumerable<Picture> Both(string name, int level, Action<Robot> open) =>
         new[] { (Name: "-slim", Size: (1080, 2400), Language: Language.English), (Name: "-wide", Size: (1440, 1920), Language: Language.Chinese) }
             .Select(look => new Picture($"home-windows/{name}{look.Name}", data => Home(data, level, look.Language), new Moment("", robot =>
             {
                 robot.Run(2);
-                prepare?.Invoke();
-                robot.Tap(button);
+                open(robot);
                 robot.Run(1.2f);
             })) { Size = look.Size });
 

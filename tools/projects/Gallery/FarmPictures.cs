@@ -14,7 +14,41 @@ internal static class FarmPictures
             StoreManager.Instance.ReduceGoodByList([new("Good_1200", 5), new("Good_1300", 3), new("Good_1000", 900), new("Good_1307", 2)]);
             robot.Run(1);
         })),
+        new("farm/produce", Farmer, new Moment("-map", static robot =>
+            {
+                robot.Run(2);
+                Work("Building_301", "Good_1304", "Good_1306", "Good_1304");
+                Work("Building_300", "Good_1300", "Good_1301");
+                FarmBuildings.GetBuildingData("Building_300").Finish(FarmBuildings.GetBuildingData("Building_300").GoodsList[0]);
+                GameMapManager.Instance!.SetMapMoveTo(GameMapManager.Instance.FindGood<BuildProduceView>(static view => view.GoodID == 301)!.Object);
+                robot.Run(1);
+            }),
+            new("", static robot =>
+            {
+                GameMapManager.Instance!.FindGood<BuildProduceView>(static view => view.GoodID == 301)!.OnTapSelf();
+                robot.Run(1);
+            }),
+            Tap("btnSpeed", "-speed"), Tap("btnClose", "-after"), Tap("btnInfo", "-info")),
+        new("farm/produce-remove", Farmer, Open<BuildingProduceRemoeWindow>("", static window => window.InitData("Good_1304", static () => { }))),
+        new("farm/building-grown", Farmer, Open<BuildingUpgradeWindow>("", static window =>
+        {
+            RecordManager.SaveRecord("FarmData", "Building_301", "Building_301|2|0|");
+            window.InitData("Building_301");
+        })),
+        new("farm/warehouse", Farmer, Window<StoreWindow>("")),
+        new("farm/sell", Farmer, Open<StoreSellWindow>("", static window => window.InitData(new GoodCountObj("Good_1000", 14)))),
     ];
+
+    private static void Work(string building, params string[] goods)
+    {
+        foreach (var good in goods) FarmBuildings.GetBuildingData(building).AddGoodObj(good);
+    }
+
+    private static Moment Tap(string name, string suffix) => new(suffix, robot =>
+    {
+        robot.Tap(name);
+        robot.Run(1);
+    });
 
     private static Stage Farmer(string data) => RewardPictures.Home(data, static () =>
     {
@@ -24,10 +58,12 @@ internal static class FarmPictures
         StoreManager.Instance.AddGoodByList([new("Good_1000", 14), new("Good_1001", 9), new("Good_1200", 4), new("Good_1300", 2), new("Good_1304", 3), new("Good_1306", 0), new("Good_1401", 15)]);
     });
 
-    private static Moment Window<T>(string suffix) where T : UIWindowBase => new(suffix, static robot =>
+    private static Moment Window<T>(string suffix) where T : UIWindowBase => Open<T>(suffix, static _ => { });
+
+    private static Moment Open<T>(string suffix, Action<T> fill) where T : UIWindowBase => new(suffix, robot =>
     {
         robot.Run(2);
-        UIManager.OpenUIWindow<T>();
-        robot.Run(1);
+        fill(UIManager.OpenUIWindow<T>()!);
+        robot.Run(1.5f);
     });
 }

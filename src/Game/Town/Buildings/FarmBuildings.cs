@@ -8,6 +8,20 @@ public static class FarmBuildings
         Wire = "FarmData.FarmBuildingComStr", Merge = Merge.UnlessEmpty
     };
 
+    private static readonly BuildingRecords Records = new();
+
+    /// <summary>What a building works on. Whoever asks gets the same object, as long as it is true.</summary>
+    public static UserBuildingObj GetBuildingData(string id) => Records[id].Value;
+
+    public static void SaveBuildingData(UserBuildingObj building)
+    {
+        Records[building.Row.ID].Save();
+        UserService.UpdateFarmData();
+    }
+
+    /// <summary>As it stands on the map, if it does so as a house.</summary>
+    public static Sprite? PictureOf(string id) => Sprites.Find($"{id}_big") ?? Sprites.Find(id);
+
     public static bool CheckIsBuiltByID(string id) => FarmBuildingComStr.Value.Split(',').Contains(id);
 
     /// <summary>What the player can pay now comes first, the cheapest on top; what stands already comes last.</summary>

@@ -23,6 +23,13 @@ public sealed class IconGood : Component
         TxtCount.Value = held < good.Count ? $"<color=#ff5a48>{held}</color>/{good.Count}" : $"{held}/{good.Count}";
     }
 
+    /// <summary>Shows how many of those that there are.</summary>
+    public void ShowPart(GoodCountObj good, int part)
+    {
+        Show(good);
+        TxtCount.Set($"{part}/{good.Count}");
+    }
+
     public void OnClickGood() => FarmBuildings.FindFarmBuilding(countObj!.GoodId);
 
     private void Show(GoodCountObj good)

@@ -56,6 +56,9 @@ public sealed class StoreManager : Singleton<StoreManager>
         return true;
     }
 
+    /// <summary>The coins that the player gets for one without an order.</summary>
+    public static int GetSellPrice(string id) => Math.Max(1, (int)(GoodListsRow.Get(id).SellPrice * 0.2f));
+
     /// <summary>Everything that the player ever had, also what is used up.</summary>
     public IReadOnlyList<GoodCountObj> GetAllGoods() => goods.Value;
 

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class StoreUpgradeWindow : UIWindowBase
 {
     public SceneObject ViewNormal = null!, ViewMaxLv = null!;
+    public Image BuildCurr = null!, BuildNext = null!, BuildMax = null!;
     public Text TxtLv1 = null!, TxtLv2 = null!, TxtLv3 = null!;
     public Text TxtCount1 = null!, TxtCount2 = null!, TxtCount3 = null!;
     public Text TxtPrice = null!;
@@ -14,6 +15,8 @@ public sealed class StoreUpgradeWindow : UIWindowBase
         var level = store.GetStoreLevelCurr();
         ViewMaxLv.SetActive(store.CheckStoreLevelMax());
         ViewNormal.SetActive(!store.CheckStoreLevelMax());
+        BuildCurr.Sprite = BuildMax.Sprite = BuildStoreView.PictureOf(level);
+        BuildNext.Sprite = BuildStoreView.PictureOf(level + 1) ?? BuildCurr.Sprite;
         TxtLv1.SetKey("txt_lv", level);
         TxtLv2.SetKey("txt_lv", level + 1);
         TxtLv3.SetKey("txt_lv", level);
@@ -27,6 +30,6 @@ public sealed class StoreUpgradeWindow : UIWindowBase
     {
         if (!StoreManager.Instance.StoreUpgrade()) return;
         OnClickClose();
-        UIManager.ShowTipsFloat("txt_tips_40", 0.5f);
+        BuildStoreView.ShowUpgrade();
     }
 }

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>A good in the warehouse.</summary>
+public sealed class StoreCell : Component
+{
+    public Image Icon = null!;
+    public Text TxtTitle = null!, TxtCount = null!;
+
+    /// <summary>Marks what takes up no room.</summary>
+    public SceneObject TxtClew = null!;
+
+    public GoodCountObj Good { get; private set; } = null!;
+
+    public void InitData(GoodCountObj good)
+    {
+        Good = good;
+        Icon.Sprite = Sprites.Find(good.GoodId);
+        Icon.Grey = good.Count == 0;
+        TxtTitle.SetKey(good.GoodId);
+        TxtCount.Set($"x{good.Count}");
+        TxtClew.SetActive(!GoodListsRow.Get(good.GoodId).IsCapacity);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>A building of the farm on the map. A tap brings what it has made to the warehouse, or opens its window when there is nothing.</summary>
+public class BuildBaseView : GoodBaseView
+{
+    private const int GuideOrder = 1200;
+
+    private int orderBefore;
+
+    /// <summary>What is drawn of the building, sorted by its place.</summary>
+    public SortingGroup Body = null!;
+
+    /// <summary>The window behind it. Without one it isn't open yet.</summary>
+    public string Window { get; set; } = "";
+
+    public string BuildingID => $"Building_{GoodID}";
+
+    public override bool CheckIsStanding() => FarmBuildings.CheckIsBuiltByID(BuildingID);
+
+    /// <summary>A finger tapped it.</summary>
+    public virtual void OnTapSelf()
+    {
+        Audio.Play("UI/button_click");
+        ShowGetGoodAni();
+        OpenWindow();
+    }
+
+    /// <summary>Gives a little, as when goods arrive.</summary>
+    public void ShowGetGoodAni()
+    {
+        Tween.Kill(Body.Object);
+        Body.Object.LocalScale = new Vector2(1.05f);
+        Body.Object.ScaleTo(1, 0.15f);
+    }
+
+    /// <summary>Lifts it above the veil while it is explained.</summary>
+    public virtual void SetIsGuide(bool isGuide)
+    {
+        if (isGuide == (Body.Order == GuideOrder)) return;
+        (Body.Order, orderBefore) = isGuide ? (GuideOrder, Body.Order) : (orderBefore, 0);
+    }
+
+    protected virtual void OpenWindow()
+    {
+        if (Window == "") UIManager.ShowTipsFloat("txt_soon_tip", 0.5f);
+        else UIManager.OpenUIWindow(Window);
+    }
+}

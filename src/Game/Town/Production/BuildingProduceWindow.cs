@@ -1,0 +1,109 @@
+namespace Game;
+
+/// <summary>What a building can make, and the places of its queue.</summary>
+public sealed class BuildingProduceWindow : UIWindowBase
+{
+    /// <summary>Frames between two looks at the clock.</summary>
+    private const int RefreshEvery = 15;
+
+    private int count;
+    private bool isGuide;
+    private UserBuildingObj building = null!;
+
+    public SceneObject BtnClose = null!;
+    public ScrollView ScrollRect = null!;
+    public Text TxtTitle = null!;
+    public Image ImgBuilding = null!;
+    public BuildingStars Stars = null!;
+    public BuildingSlotCell SlotCell = null!;
+    public BuildingProduceCell ListCell = null!;
+
+    public override void OnOpen()
+    {
+        SetIsGuide(false);
+        AddEventListener(GameEventEnum.StoreRefresh);
+    }
+
+    public void InitData(string bid)
+    {
+        building = FarmBuildings.GetBuildingData(bid);
+        TxtTitle.SetKey(bid);
+        ImgBuilding.Sprite = FarmBuildings.PictureOf(bid);
+        Stars.Show(building);
+        ScrollRect.Place = new Vector2(0, 1);
+        OnRefresh();
+    }
+
+    public override void OnRefresh()
+    {
+        ListCell.Fill(building.Row.OutPut!, static (cell, good) => cell.InitData(good));
+        SlotCell.Fill(ProduceSlot.Of(building), static (cell, slot) => cell.InitData(slot));
+    }
+
+    /// <summary>While it is explained the window stays, and stays where it is.</summary>
+    public void SetIsGuide(bool isGuide)
+    {
+        this.isGuide = isGuide;
+        BtnClose.SetActive(!isGuide);
+        ScrollRect.Enabled = !isGuide;
+    }
+
+    public override bool IsCanCloseByBackKey() => !isGuide;
+
+    public override void OnClickClose()
+    {
+        if (!isGuide) base.OnClickClose();
+    }
+
+    public void OnClickAddGood(BuildingProduceCell cell)
+    {
+        var need = cell.Good.Need ?? [];
+        if (!StoreManager.Instance.CheckCountByList(need, isShowGet: true)) return;
+        var slots = ProduceSlot.Of(building);
+        if (!slots.Exists(static slot => slot.IsEmpty))
+        {
+            UIManager.ShowTipsFloat("txt_tips_1", 0.5f);
+            return;
+        }
+        if (!StoreManager.Instance.ReduceGoodByList(need)) return;
+        building.AddGoodObj(cell.Good.ID);
+        AudioPlayManager.PlaySFX2D(AudioKey.Farm_Plant);
+        OnRefresh();
+    }
+
+    /// <summary>What waits can be taken out again; what is made can be hurried.</summary>
+    public void OnClickSlotCell(BuildingSlotCell cell)
+    {
+        if (cell.Slot.Good is { IsWaiting: true } good)
+            UIManager.OpenUIWindow<BuildingProduceRemoeWindow>()?.InitData(good.GoodID, () => Remove(good));
+    }
+
+    public void OnClickSpeedBtn(BuildingSlotCell cell)
+    {
+        if (cell.Slot.Good is not { } good) return;
+        UIManager.OpenUIWindow<FarmAddSpeedWindow>()?.InitData(good.GetLeftTime(), () =>
+        {
+            building.Finish(good);
+            OnClickClose();
+        });
+    }
+
+    public void OnClickInfoBtn() => UIManager.OpenUIWindow<BuildingInfoWindow>()?.InitData(building.Row.ID);
+
+    protected override void Frame()
+    {
+        if (++count % RefreshEvery == 0) SlotCell.Fill(ProduceSlot.Of(building), static (cell, slot) => cell.InitData(slot));
+    }
+
+    private void Remove(BuildingGoodObj good)
+    {
+        if (!good.IsWaiting)
+        {
+            UIManager.ShowTipsFloat("txt_tips_51", 0.5f);
+            return;
+        }
+        building.ReduceGoodObj(good);
+        StoreManager.Instance.AddGoodByList(GoodListsRow.Get(good.GoodID).Need ?? []);
+        OnRefresh();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Sells the end of waiting for speed tickets.</summary>
+public sealed class FarmAddSpeedWindow : UIWindowBase
+{
+    private const int SecondsPerTicket = 30 * 60;
+
+    private int tickets;
+    private Action callBack = null!;
+
+    public Text TxtTickets = null!, TxtNeedTickets = null!, TxtTime = null!;
+
+    /// <param name="leftTime">Seconds that the player doesn't want to wait.</param>
+    /// <param name="callBack">Ends them, in the same go in which the tickets are taken.</param>
+    public void InitData(int leftTime, Action callBack)
+    {
+        this.callBack = callBack;
+        tickets = (Math.Max(0, leftTime) + SecondsPerTicket - 1) / SecondsPerTicket;
+        var held = StoreManager.Instance.CountOf(StoreManager.SpeedTicket);
+        TxtTickets.Set(held);
+        TxtNeedTickets.Value = held < tickets ? $"<color=#ff5a48>x{tickets}</color>" : $"x{tickets}";
+        TxtTime.Value = TimeServices.Instance.GetCurrentTimeHMS(leftTime);
+    }
+
+    public void OnClickContinueBtn()
+    {
+        OnClickClose();
+        if (StoreManager.Instance.CountOf(StoreManager.SpeedTicket) < tickets) UIManager.OpenUIWindow<ShopWindow>();
+        else if (StoreManager.Instance.ReduceGood(StoreManager.SpeedTicket, tickets)) callBack();
+    }
+
+    public void OnClickShopBtn()
+    {
+        OnClickClose();
+        UIManager.OpenUIWindow<ShopWindow>();
+    }
+}

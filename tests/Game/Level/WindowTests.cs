@@ -16,6 +16,12 @@ public sealed class WindowTests : GameTest
         Robot.Run(0.2f);
         Assert.Null(UIManager.GetUI<GameTipsWindow>());
         Assert.False(tip.Object.IsActive);
+
+        // One that was closed before its time has nothing left to close.
+        UIManager.ShowTipsFloat("txt_settings", 1);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.Run(3);
+        Assert.Null(UIManager.GetUI<GameTipsWindow>());
     }
 
     [Fact]

@@ -21,18 +21,6 @@ internal sealed class Journey : IDisposable
     private string lastSight = "";
     private int idle;
 
-    private sealed class Traveller(int seed) : Outside
-    {
-        private TimeSpan past;
-
-        public override int Seed => seed;
-
-        public override DateTimeOffset Now => base.Now + past;
-
-        /// <summary>The next start of the game comes later by so many seconds.</summary>
-        public void StayAway(int seconds) => past += TimeSpan.FromSeconds(Clock.RealNow + seconds);
-    }
-
     private Journey(int seed)
     {
         dice = new Random(seed);

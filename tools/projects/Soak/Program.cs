@@ -14,6 +14,9 @@ internal static class Program
         tools/soak random GAMES [FIRST]
             plays on random boards, a different one each game; FIRST repeats a game that failed
 
+        tools/soak stray TAPS [SEED]
+            a finger strays over the home screen, with the clock set forth and back, and the game closed now and then
+
         An exception, a board that never settles, a lost piece or a level that nobody wins fails the run.
         """;
 
@@ -26,6 +29,8 @@ internal static class Program
                 return 0;
             case ["journey", var last, .. var seed] when Number(last) > 0 && seed.Length < 2:
                 return Journey.Go(Number(last), seed is [var chosen] ? Number(chosen) : 1) ? 0 : 1;
+            case ["stray", var taps, .. var seed] when Number(taps) > 0 && seed.Length < 2:
+                return Stray.Go(Number(taps), seed is [var picked] ? Number(picked) : 1) ? 0 : 1;
             case ["random", var games, .. var first] when Number(games) > 0:
                 var start = first is [var from] ? Number(from) : 1;
                 return Report.OfRandom(Workers.Play([.. Enumerable.Range(start, Number(games)).Select(static seed => new Job(0, seed))]));

@@ -70,7 +70,7 @@ public abstract class UIWindowBase : Component
 
     public virtual void OnClickClose()
     {
-        if (IsClosed) return;
+        if (IsClosed || !IsOpen) return;
         IsClosed = true;
         UIManager.CloseUIWindow(this, true);
     }

@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Soak;
+
+/// <summary>A finger that strays over the home screen and all its windows. The clock goes wrong at times, and the game is closed without notice.</summary>
+internal sealed class Stray : IDisposable
+{
+    private const int Day = 24 * 3600;
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("stray");
+    private readonly List<string> troubles = [];
+    private readonly Queue<string> lately = [];
+    private readonly SortedSet<string> seen = [];
+    private readonly Random dice;
+    private readonly Traveller outside;
+    private Stage stage = null!;
+    private Robot robot = null!;
+
+    private Stray(int seed)
+    {
+        dice = new Random(seed);
+        outside = new Traveller(seed);
+        StartGame();
+        Progress.SetSelectLevel(dice.Next(1, 120));
+        (Wallet.Star.Value, Wallet.Coin.Value) = (3000, 50000);
+        StartGame();
+    }
+
+    public static bool Go(int taps, int seed)
+    {
+        using var stray = new Stray(seed);
+        for (var tap = 1; tap <= taps && stray.troubles.Count == 0; tap++) stray.TakeStep();
+        Console.WriteLine($"saw {string.Join(' ', stray.seen)}");
+        if (stray.troubles.Count == 0) return true;
+        foreach (var trouble in stray.troubles.Take(3)) Console.WriteLine(trouble);
+        Console.WriteLine($"seed {seed}, after {string.Join(", ", stray.lately)}");
+        stray.robot.SavePicture(Path.Combine(Path.GetTempPath(), $"stray-{seed}.png"));
+        return false;
+    }
+
+    public void Dispose()
+    {
+        Statics.Reset();
+        folder.Delete(recursive: true);
+    }
+
+    private void StartGame()
+    {
+        stage = GameStart.Open(folder.FullName, outside, ApplicationManager.HomeScene);
+        EngineLog.Written += (kind, text, stack) =>
+        {
+            if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
+        };
+        robot = new Robot(stage);
+        robot.Run(2);
+    }
+
+    private void TakeStep()
+    {
+        switch (dice.Next(100))
+        {
+            case < 70: TapButton(); break;
+            case < 80: Do("a tap", () => robot.Tap(AnyPlace())); break;
+            case < 90: Do("a swipe", () => robot.Swipe(AnyPlace(), AnyPlace())); break;
+            case < 94: Do("Escape", () => robot.PressKey(Key.Escape)); break;
+            case < 96: Do("the clock forth", () => outside.SetClock(dice.Next(Day))); break;
+            case < 97: Do("the clock back", () => outside.SetClock(-dice.Next(Day))); break;
+            case < 98: Do("a new start", Restart); break;
+            default: Do("a rest", () => robot.Run(10)); break;
+        }
+        robot.Run(dice.Next(3) == 0 ? 1.5f : 0.1f);
+        // Levels have finger players of their own.
+        if (stage.HasEnded || ApplicationManager.SceneName == ApplicationManager.GameScene && !GameEntry.IsLoadingScene) Do("back home", Restart);
+        Check();
+    }
+
+    private void TapButton()
+    {
+        List<Button> buttons = [];
+        foreach (var scene in Scenes.All) scene.Root.CollectInChildren(buttons);
+        buttons.RemoveAll(button => !IsOnScreen(robot.PlaceOf(button.Object)));
+        if (buttons.Count == 0) return;
+        var chosen = buttons[dice.Next(buttons.Count)].Object;
+        Do($"{chosen.Name} of {chosen.Parent?.Name}", () => robot.Tap(robot.PlaceOf(chosen)));
+    }
+
+    private void Do(string what, Action action)
+    {
+        lately.Enqueue(what);
+        if (lately.Count > 12) lately.Dequeue();
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            troubles.Add(error.ToString());
+        }
+    }
+
+    private void Restart()
+    {
+        outside.StayAway(dice.Next(Day));
+        StartGame();
+    }
+
+    private Vector2 AnyPlace() => new(dice.Next(1080), dice.Next(1920));
+
+    private static bool IsOnScreen(Vector2 place) => place is { X: > 0 and < 1080, Y: > 0 and < 1920 };
+
+    private void Check()
+    {
+        foreach (var type in Enum.GetValues<UIType>())
+            if (UIManager.UIStackManager.GetLastUI(type) is { } window) seen.Add(window.UIName);
+        if (Wallet.Star.Value < 0 || Wallet.Coin.Value < 0) troubles.Add($"there are {Wallet.Star.Value} stars and {Wallet.Coin.Value} coins");
+        foreach (var good in StoreManager.Instance.GetAllGoods())
+            if (good.Count < 0) troubles.Add($"there are {good.Count} of {good.GoodId}");
+    }
+}

@@ -5,8 +5,7 @@ internal static class StreakFilms
 {
     public static IEnumerable<Picture> All() =>
     [
-        .. new[] { 1, 2, 3, 4 }.Select(static wins => new Picture($"streak/cart-{wins}", data => Level(data, 32, wins), new Moment("", Arrive), Moment.After(1.5f, "-landed"))),
-        new("streak/cart-5", static data => Level(data, 32, 5), [new("-00", Arrive), .. Series(22)]),
+        .. Enumerable.Range(1, 5).Select(static wins => new Picture($"streak/cart-{wins}", data => Level(data, 32, wins), [new("-00", Arrive), .. Series(24)])),
         new("streak/cart-super", static data =>
             {
                 GameStart.OpenEmpty(data);
@@ -39,7 +38,7 @@ internal static class StreakFilms
     ];
 
     private static void Arrive(Robot robot) =>
-        robot.RunUntil(static () => GameManager.Instance.FXParent.Children.Any(static child => child.Get<WinningStreakAnim>() is { Object.Position.X: > -1 }), "the cart");
+        robot.RunUntil(static () => GameManager.Instance.FXParent.Children.Any(static child => child.Get<WinningStreakAnim>() is { Cart.Position.X: > -1 }), "the cart");
 
     private static IEnumerable<Moment> Series(int count) => Enumerable.Range(1, count).Select(static index => Moment.After(0.1f, $"-{index:D2}"));
 

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public class ThrownPiece : PoolObject
 {
-    private const float Rise = 2, StartSize = 0.5f, LandingTime = 0.1f;
+    private const float Rise = 2, LandingTime = 0.1f;
     private const int Segments = 30;
 
     /// <summary>What it is when it has landed. A plain piece is a pink one.</summary>
@@ -16,6 +16,9 @@ public class ThrownPiece : PoolObject
     public float Speed { get; set; } = 15;
     public float Shortest { get; set; } = 0.7f;
     public float Longest { get; set; } = 3;
+
+    /// <summary>How large it leaves whoever throws it. It lands at its own size.</summary>
+    public float StartSize { get; set; } = 0.5f;
 
     public AudioKey Sound { get; set; }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Soak;
 
-/// <summary>The way of a new player, who knows nothing but what the screen shows: plays, and presses the green button.</summary>
+/// <summary>The way of a new player, who knows nothing but what the screen shows: follows the hand, plays, and presses the green button.</summary>
 internal sealed class Journey : IDisposable
 {
     private const string GreenButton = "button-green";
@@ -12,6 +12,10 @@ internal sealed class Journey : IDisposable
 
     private const int Hour = 3600;
 
+    /// <summary>Pixels from a piece to the next.</summary>
+    private const float Cell = 100;
+
+    private readonly Vector2 middle = new(540, 960);
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("journey");
     private readonly List<string> troubles = [];
     private readonly Random dice;
@@ -72,6 +76,7 @@ internal sealed class Journey : IDisposable
         if (GameEntry.IsLoadingScene) return;
         if (TopWindow() is { } window) Answer(window);
         else if (ApplicationManager.SceneName != ApplicationManager.GameScene) Press(Scenes.Active!.Root);
+        else if (GameTutorialManage.Instance.IsTutorialing) FollowHand(robot.Find("tutorialHandAni")?.Get<Animator>());
         else if (IsPlaying()) player.Move(idle);
     }
 
@@ -82,6 +87,22 @@ internal sealed class Journey : IDisposable
     }
 
     private static bool IsPlaying() => GameStateManager.Instance is { GameState: GameState.Playing } && !GameStateManager.Instance.CheckState();
+
+    /// <summary>Does what the hand shows; without one there is something to read.</summary>
+    private void FollowHand(Animator? hand)
+    {
+        var place = hand is null ? middle : robot.PlaceOf(hand.Object);
+        var way = hand?.Current switch
+        {
+            "swipe_left" => -Vector2.UnitX,
+            "swipe_right" => Vector2.UnitX,
+            "swipe_down" => Vector2.UnitY,
+            "default" => -Vector2.UnitY,
+            _ => Vector2.Zero
+        };
+        if (way == Vector2.Zero) robot.Tap(place);
+        else robot.Swipe(place, place + way * Cell);
+    }
 
     private void Answer(UIWindowBase window)
     {
@@ -107,7 +128,7 @@ internal sealed class Journey : IDisposable
         List<ButtonAnimation> buttons = [];
         root.CollectInChildren(buttons);
         if (buttons.FindLast(static button => button.BtnState == BtnState.Normal && button.Get<Image>()?.Sprite?.Name == GreenButton) is { } green) robot.Tap(robot.PlaceOf(green.Object));
-        else robot.Tap(new Vector2(540, 960));
+        else robot.Tap(middle);
     }
 
     private void Watch()

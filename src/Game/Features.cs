@@ -45,6 +45,7 @@ internal static class Features
         HomeScene.PopUps.Add(RewardManager.ShowGifts);
         HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);
+        HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent);
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew);
     }
 }

@@ -8,6 +8,7 @@ internal static class Pictures
     private static IEnumerable<Picture> Screens() =>
     [
         .. RewardPictures.All(),
+        .. PeoplePictures.All(),
         .. FarmPictures.All(),
         new("start", data => GameStart.Open(data), Moment.After(0.5f, "-arriving"), Moment.After(1)),
         new("start-slim", data => GameStart.Open(data), Moment.After(1.5f)) { Size = (1080, 2400) },

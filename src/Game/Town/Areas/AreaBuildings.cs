@@ -39,6 +39,7 @@ public static class AreaBuildings
         if (!GetNextBuildList().Contains(step) || !Wallet.ReduceStar(step.Star, notify: true)) return false;
         AreaComStr.Value += $",{step.Index}";
         AreaBuildIndex.Value = step.Index;
+        RoleEventManager.CheckRoleTalk(step.Index);
         if (CheckAllAreasBuildEnd())
         {
             AreaReward.Value = step.Area;

@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>
+/// Lets townspeople speak: a line is typed out, then the player answers or taps to go on. The end of the talk is saved together with
+/// what it brings, so a talk that was broken off begins again and no reward comes twice.
+/// </summary>
+public sealed class RoleTalkWindow : UIWindowBase
+{
+    public SceneObject RoleLeft = null!, RoleRight = null!, NameLeft = null!, NameRight = null!;
+    public RolePortrait RoleImgLeft = null!, RoleImgRight = null!;
+    public Text TxtNameLeft = null!, TxtNameRight = null!, TxtDesc = null!;
+    public RoleTalkOptionCell OptionCell = null!;
+
+    /// <summary>Takes a tap anywhere when there is nothing to answer.</summary>
+    public SceneObject BgBtn = null!;
+
+    /// <summary>Shows that a tap leads on.</summary>
+    public SceneObject Next = null!;
+
+    private int startID, firstRoleID;
+    private RoleEventsRow line = null!;
+    private Action? ended;
+
+    public override bool IsCanCloseByBackKey() => false;
+
+    /// <param name="callBack">Runs when the talk is over and the window on its way out.</param>
+    public void InitData(int eventID, Action? callBack = null)
+    {
+        (startID, firstRoleID, ended) = (eventID, 0, callBack);
+        ShowTalkContent(eventID);
+    }
+
+    public void OnTapContinue()
+    {
+        if (line.Next != 0) ShowTalkContent(line.Next);
+        else End([]);
+    }
+
+    public void OnClickOption(RoleTalkOptionCell cell)
+    {
+        if (cell.Next != 0) ShowTalkContent(cell.Next);
+        else End(line.Rewards?.RewardList ?? []);
+    }
+
+    private void ShowTalkContent(int eventID)
+    {
+        line = RoleEventsRow.Get($"{eventID}");
+        if (firstRoleID == 0) firstRoleID = line.RoleID;
+        var isLeft = line.RoleID == firstRoleID;
+        RoleLeft.SetActive(isLeft);
+        NameLeft.SetActive(isLeft);
+        RoleRight.SetActive(!isLeft);
+        NameRight.SetActive(!isLeft);
+        (isLeft ? TxtNameLeft : TxtNameRight).Key = RoleListRow.Get($"{line.RoleID}").Name;
+        var speaker = isLeft ? RoleImgLeft : RoleImgRight;
+        speaker.InitData(line.RoleID, line.Face);
+        speaker.Talk();
+
+        BgBtn.SetActive(false);
+        Next.SetActive(false);
+        OptionCell.Fill<RoleTalkOptionCell, int>([], static (_, _) => { });
+        GameEntry.SetTextShowAni(TxtDesc, Texts.Get(line.Content), ShowOptions);
+    }
+
+    private void ShowOptions()
+    {
+        var options = line.Options ?? [];
+        BgBtn.SetActive(options.Length == 0);
+        Next.SetActive(options.Length == 0);
+        var reward = options.Length == 1 ? line.Rewards?.RewardList.FirstOrDefault() : null;
+        OptionCell.Fill(Enumerable.Range(0, options.Length).ToList(), (cell, at) => cell.InitData(line.OptionContent(at), options[at], reward, at * 0.1f));
+    }
+
+    private void End(List<RewardCellData> rewards)
+    {
+        if (IsClosed) return;
+        RoleEventManager.DelRoleEvent(startID);
+        if (rewards.Count > 0)
+        {
+            RewardManager.Instance!.GetRewardByList(rewards);
+            UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        }
+        OnClickClose();
+        ended?.Invoke();
+    }
+}

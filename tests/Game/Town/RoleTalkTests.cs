@@ -1,0 +1,61 @@
+namespace Game.Tests;
+
+public sealed class RoleTalkTests : GameTest
+{
+    [Fact]
+    public void ATalkBeginsByItselfAndComesAgainUntilItWasHeardToItsEnd()
+    {
+        RoleEventManager.CheckRoleTalk(1);
+        RoleEventManager.CheckRoleTalk(2);
+        RoleEventManager.CheckRoleTalk(2);
+
+        Come();
+        Assert.Equal("Basil", Window.TxtNameLeft.Value);
+        Answer();
+        Assert.True(Window.RoleRight.IsActive);
+        Assert.Equal("Poppy", Window.TxtNameRight.Value);
+        Answer();
+        Robot.PressKey(Key.Escape);
+        Assert.True(Robot.Sees(nameof(RoleTalkWindow)));
+
+        // The game is closed in the middle, and once more before the last answer.
+        for (var breaks = 0; breaks < 2; breaks++)
+        {
+            Come();
+            for (var line = 0; line < 3; line++) Answer();
+            Assert.Equal(0, Wallet.Coin.Value);
+        }
+        Answer();
+        Assert.Equal(50, Wallet.Coin.Value);
+        Come();
+        Assert.False(Robot.Sees(nameof(RoleTalkWindow)));
+        Assert.Equal(50, Wallet.Coin.Value);
+    }
+
+    [Fact]
+    public void TalksThatThereAreNoMoreAreLeftOut()
+    {
+        RecordManager.SaveRecord("MapData", "MapEventListStr", "77,,x,20005");
+        Come();
+        Assert.Equal("Grandma Olive", Window.TxtNameLeft.Value);
+        Answer();
+        Answer();
+        Robot.Run(1);
+        Assert.False(Robot.Sees(nameof(RoleTalkWindow)));
+    }
+
+    private static RoleTalkWindow Window => UIManager.GetUI<RoleTalkWindow>()!;
+
+    private void Come()
+    {
+        Start("Home");
+        Robot.Run(3);
+    }
+
+    /// <summary>Gives the first answer, or goes on.</summary>
+    private void Answer()
+    {
+        Robot.Tap(Robot.Sees("bgBtn") ? "bgBtn" : "optionCell");
+        Robot.Run(2);
+    }
+}

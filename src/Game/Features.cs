@@ -6,7 +6,7 @@ internal static class Features
     /// <summary>Every class with saved values that the server has as well.</summary>
     private static readonly Type[] Travelling =
     [
-        typeof(ActivitiesTownPass), typeof(AdsService), typeof(AreaBuildings), typeof(CountDownTimerManager), typeof(FarmBuildings), typeof(LevelResult), typeof(Memberships), typeof(Profile),
+        typeof(ActivitiesTownPass), typeof(AdsService), typeof(AreaBuildings), typeof(CountDownTimerManager), typeof(FarmBuildings), typeof(FarmPouls), typeof(LevelResult), typeof(Memberships), typeof(Profile),
         typeof(Progress), typeof(PurchaseManager), typeof(Stock), typeof(StoreManager), typeof(Streaks), typeof(TasksManager), typeof(Wallet),
         typeof(GameSettingsWindow), typeof(LikeTheGameWindow),
     ];

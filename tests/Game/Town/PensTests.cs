@@ -1,0 +1,128 @@
+namespace Game.Tests;
+
+/// <summary>Hens eat one sack of grain each and lay 20 minutes later.</summary>
+public sealed class PensTests : GameTest
+{
+    private const string Pen = "Building_200", Grain = "Good_1300", Egg = "Good_1200";
+
+    private readonly FarmClock clock = new();
+    private readonly StoreManager store = StoreManager.Instance;
+    private readonly FarmPouls farm = FarmPouls.Instance;
+
+    public PensTests()
+    {
+        FarmBuildings.FarmBuildingComStr.Value += $",{Pen}";
+        Start("Home", clock);
+    }
+
+    private UserPoulObj Hens => farm.FindPoulObjById(Pen);
+
+    [Fact]
+    public void HensCostStarsUntilThePenIsFull()
+    {
+        var price = Hens.BuyNewPrice;
+        Wallet.Star.Value = price - 1;
+        Assert.False(farm.BuyAnimal(Pen));
+        Wallet.Star.Value = price * 7;
+        Assert.Equal([true, true, true, true, true, false], Enumerable.Range(0, 6).Select(_ => farm.BuyAnimal(Pen)));
+        Assert.Equal((price * 2, "Building_200#0:0|1:0|2:0|3:0|4:0"), (Wallet.Star.Value, FarmPouls.FarmPoulData.Value));
+    }
+
+    [Theory]
+    [InlineData(2, 2, 0)]
+    [InlineData(5, 3, 2)]
+    [InlineData(0, 0, 0)]
+    public void EachHungryHenTakesOneSackAsLongAsThereAreAny(int sacks, int eat, int left)
+    {
+        Buy(3);
+        store.AddGood(Grain, sacks);
+        Assert.Equal(eat, farm.Feed(Pen));
+        Assert.Equal((left, 3 - eat), (store.CountOf(Grain), Hens.GetNeedFeedCount()));
+        Assert.Equal(Hens.List.Select(static hen => hen.IsHungry), Enumerable.Range(0, 3).Select(index => index >= eat));
+        if (sacks == 0) Assert.Equal("<color=#ff5a48>0</color>/3", UIManager.GetUI<GoodsLackWindow>()!.GoodCell.TxtCount.Value);
+    }
+
+    [Theory]
+    [InlineData(19.9, 0, 0)]
+    [InlineData(20, 2, 0)]
+    [InlineData(20.1, 2, 2)]
+    [InlineData(90000, 2, 2)]
+    public void EggsAreLaidOnceAlsoWhileTheGameIsClosed(double minutes, int counted, int laid)
+    {
+        Buy(2);
+        Feed(2);
+        clock.Pass(minutes);
+        Start("Home", clock);
+        Assert.Equal(counted, Hens.GetHarvestCount());
+        Assert.Equal(laid, farm.GetHarvest(Pen));
+        Assert.Equal(0, farm.GetHarvest(Pen));
+        Assert.Equal((laid, laid), (store.CountOf(Egg), Hens.GetNeedFeedCount()));
+    }
+
+    [Fact]
+    public void AFullWarehouseLeavesTheHensTheirEggs()
+    {
+        Buy(3);
+        Feed(3);
+        clock.Pass(21);
+        store.AddGood("Good_1000", store.GetStoreTotalCount() - 2);
+        Assert.Equal(2, farm.GetHarvest(Pen));
+        Assert.Equal((2, 1), (store.CountOf(Egg), Hens.GetHarvestCount()));
+        Assert.NotNull(UIManager.GetUI<StoreFullWindow>());
+    }
+
+    [Fact]
+    public void ATicketHelpsTheHenThatWasFedFirst()
+    {
+        Buy(2);
+        Feed(1);
+        clock.Pass(5);
+        Feed(1);
+        farm.MakeReady(Pen);
+        Assert.Equal([PoulState.Ready, PoulState.Fed], Hens.List.Select(Hens.StateOf));
+    }
+
+    /// <summary>A week back, in which the game is closed again and again.</summary>
+    [Fact]
+    public void AClockThatIsSetBackHoldsNobodyUp()
+    {
+        Buy(1);
+        Feed(1);
+        clock.Pass(-10080);
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.Equal(PoulState.Fed, Hens.StateOf(Hens.List[0]));
+            clock.Pass(7.1);
+            Start("Home", clock);
+        }
+        Assert.Equal(PoulState.Ready, Hens.StateOf(Hens.List[0]));
+    }
+
+    [Theory]
+    [InlineData("1#4", "")]
+    [InlineData("Building_200#", "")]
+    [InlineData("Building_300#0:0,Building_200#0:x|7:-1|3|,,Building_201#0:0#", "Building_200#0:-1")]
+    [InlineData("Building_200#0:1|1:1|2:1|3:1|4:1|5:1", "Building_200#0:1|1:1|2:1|3:1|4:1")]
+    public void WhatNobodyCanReadIsLeftOutAndTheRestStays(string saved, string read)
+    {
+        FarmPouls.FarmPoulData.Value = saved;
+        Assert.Equal(read, string.Join(',', Hens.List.Count > 0 ? [Hens] : Array.Empty<UserPoulObj>()));
+        Buy(Hens.MaxCount - Hens.List.Count);
+        Assert.Equal(5, Hens.List.Count);
+    }
+
+    private void Buy(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Wallet.Star.Value += Hens.BuyNewPrice;
+            Assert.True(farm.BuyAnimal(Pen));
+        }
+    }
+
+    private void Feed(int count)
+    {
+        store.AddGood(Grain, count);
+        Assert.Equal(count, farm.Feed(Pen));
+    }
+}

@@ -26,7 +26,9 @@ internal static class Pictures
             robot.Run(0.8f);
         })),
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
-        new("town-whole", data => Town(data, 0.5f), Moment.After(3)),
+        new("town-whole", data => Town(data, 0.5f), Moment.After(3)) { Size = (2160, 3840) },
+        new("town-restored", data => Town(data, 1, isRestored: true), Moment.After(3)),
+        new("town-restored-whole", data => Town(data, 0.5f, isRestored: true), Moment.After(3)) { Size = (2160, 3840) },
         new("level", data => Level(data, 1),
             Moment.After(0.62f, "-arriving"), Moment.After(0.7f, "-dropping"), Moment.After(3, "-quiet"),
             new("-touched", robot => Hold(robot, "ItemObj-4_4")),
@@ -89,9 +91,12 @@ internal static class Pictures
     }
 
     /// <summary>The town without the interface over it.</summary>
-    private static Stage Town(string data, float scale)
+    private static Stage Town(string data, float scale, bool isRestored = false)
     {
-        var stage = Alone("Scenes/Home/Town", data);
+        var stage = Alone("Scenes/Home/Town", data, () =>
+        {
+            if (isRestored) AreaBuildings.AreaComStr.Value = string.Join(',', AreaBuildingRow.Rows.Select(static step => step.Index));
+        });
         Camera.Main!.Object.Scene.Root.FindDeep("Town")!.LocalScale = new System.Numerics.Vector2(scale);
         return stage;
     }
@@ -119,11 +124,12 @@ internal static class Pictures
             .ToList();
     }
 
-    private static Stage Alone(string path, string data)
+    private static Stage Alone(string path, string data, Action? prepare = null)
     {
         if (path.Split('/') is ["UI", _, var name] && typeof(GameStart).Assembly.GetType("Game." + name)?.IsSubclassOf(typeof(UIWindowBase)) == true)
             return OverALevel(name, data);
         var stage = GameStart.OpenEmpty(data);
+        prepare?.Invoke();
         Scenes.OpenEmpty("Gallery");
         var camera = new SceneObject("camera").Add<Camera>();
         camera.Background = new SkiaSharp.SKColor(0x5f, 0x8f, 0xb8);

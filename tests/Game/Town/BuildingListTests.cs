@@ -21,8 +21,30 @@ public sealed class BuildingListTests : GameTest
         Assert.False(Cell("Sheep barn").BtnDo.IsActive);
         Buy("Bakery");
         Assert.Equal(5, Wallet.Star.Value);
-        Assert.True(Robot.Sees(nameof(GameTipsWindow)));
+        Assert.True(Robot.Sees(nameof(GameStartWindow)));
         Assert.EndsWith(",Building_104,Building_401", FarmBuildings.FarmBuildingComStr.Value);
+    }
+
+    [Fact]
+    public void ANewBuildingTakesThePlaceOfTheRubbishBeforeThePlayersEyes()
+    {
+        Start("Home");
+        Robot.Run(2);
+        Open(level: 20, stars: 65);
+        var bakery = GameMapManager.Instance!.FindGood<BuildProduceView>(static view => view.GoodID == 301)!;
+        var rubbish = GameMapManager.Instance.Goods.OfType<FarmGoodView>().Where(static good => good.BuildingGroupID == 301).ToList();
+        Assert.All(rubbish, static good => Assert.True(good.GoodIsShow));
+        Assert.False(bakery.GoodIsShow);
+
+        Buy("Bakery");
+        Assert.False(HomeScene.CheckIsCanShowWindow());
+        Robot.Run(5);
+        Assert.All(rubbish, static good => Assert.False(good.GoodIsShow));
+        Assert.True(bakery.GoodIsShow);
+        Assert.True(HomeScene.CheckIsCanShowWindow());
+        Robot.Tap(Robot.PlaceOf(bakery.Object) - new Vector2(0, 100));
+        Robot.Run(1);
+        Assert.True(Robot.Sees(nameof(BuildingProduceWindow)));
     }
 
     private void Open(int level, int stars)

@@ -14,6 +14,22 @@ internal static class FarmPictures
             StoreManager.Instance.ReduceGoodByList([new("Good_1200", 5), new("Good_1300", 3), new("Good_1000", 900), new("Good_1307", 2)]);
             robot.Run(1);
         })),
+        new("farm/edge", Farmer, new Moment("", static robot =>
+        {
+            robot.Run(2);
+            GameMapManager.Instance!.SetMapMoveByVec(new(0, -1300));
+            robot.Run(1);
+        }), new("-hidden", static robot =>
+        {
+            HomeScene.Instance!.HideUI();
+            robot.Run(1);
+        })),
+        new("farm/build", Farmer, new Moment("-list", static robot =>
+            {
+                robot.Run(2);
+                robot.Tap("btnBuildings");
+                robot.Run(1);
+            }), Tap("btnDo", "-0"), Moment.After(0.6f, "-1"), Moment.After(0.4f, "-2"), Moment.After(0.3f, "-3"), Moment.After(0.3f, "-4"), Moment.After(0.3f, "-5"), Moment.After(2, "-6")),
         new("farm/produce", Farmer, new Moment("-map", static robot =>
             {
                 robot.Run(2);
@@ -36,8 +52,18 @@ internal static class FarmPictures
             window.InitData("Building_301");
         })),
         new("farm/warehouse", Farmer, Window<StoreWindow>("")),
+        new("farm/hurry", Farmer, Open<FarmAddSpeedWindow>("", static window => window.InitData(86000, static () => { }))),
+        new("farm/slim", Chinese, Window<BuildingListWindow>("-list"), Open<BuildingProduceWindow>("-produce", static window => window.InitData("Building_300")), Window<StoreWindow>("-store")) { Size = (1080, 2400) },
+        new("farm/wide", Chinese, Open<BuildingInfoWindow>("-info", static window => window.InitData("Building_301")), Window<StoreFullWindow>("-full"), Open<FarmAddSpeedWindow>("-hurry", static window => window.InitData(86000, static () => { }))) { Size = (1440, 1920) },
         new("farm/sell", Farmer, Open<StoreSellWindow>("", static window => window.InitData(new GoodCountObj("Good_1000", 14)))),
     ];
+
+    private static Stage Chinese(string data)
+    {
+        var stage = Farmer(data);
+        Texts.Language = Language.Chinese;
+        return stage;
+    }
 
     private static void Work(string building, params string[] goods)
     {
@@ -63,6 +89,7 @@ internal static class FarmPictures
     private static Moment Open<T>(string suffix, Action<T> fill) where T : UIWindowBase => new(suffix, robot =>
     {
         robot.Run(2);
+        UIManager.CloseAllUI(isPlayAnim: false);
         fill(UIManager.OpenUIWindow<T>()!);
         robot.Run(1.5f);
     });

@@ -16,7 +16,7 @@ public sealed class BuildingListCell : Component
     {
         BuildingObj = building;
         var row = building.Row;
-        IconBuilding.Sprite = Sprites.Find(row.ID);
+        IconBuilding.Sprite = FarmBuildings.PictureOf(row.ID);
         Title.SetKey(row.ID);
         TxtLevel.SetKey("txt_lv", row.Level);
         TxtStar.Set(row.Price);

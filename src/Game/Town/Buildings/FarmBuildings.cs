@@ -38,8 +38,10 @@ public static class FarmBuildings
     public static bool Buy(BuildingListsRow building)
     {
         if (CheckIsBuiltByID(building.ID)) return true;
-        if (!Wallet.ReduceStar(building.Price, notify: true)) return false;
+        if (Wallet.Star.Value < building.Price) return false;
+        // Whoever hears that stars are gone finds it built.
         FarmBuildingComStr.Value += $",{building.ID}";
+        Wallet.ReduceStar(building.Price, notify: true);
         if (building.Gift is { } gift) StoreManager.Instance.AddGood(gift.GoodId, gift.Count);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
         return true;

@@ -9,7 +9,7 @@ public sealed class StoreUpgradeWindow : UIWindowBase
     public Text TxtCount1 = null!, TxtCount2 = null!, TxtCount3 = null!;
     public Text TxtPrice = null!;
 
-    public override void OnOpen()
+    public override void OnShow()
     {
         var store = StoreManager.Instance;
         var level = store.GetStoreLevelCurr();

@@ -76,6 +76,14 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
         if (isShowArrow) ShowArrow(thing);
     });
 
+    /// <summary>Plays an effect once, above everything on the land.</summary>
+    public void ShowFx(string path, Vector2 position)
+    {
+        var fx = SceneObjectPool.CreateObject(path, FxNodes);
+        fx.Position = position;
+        fx.Destroy(2);
+    }
+
     /// <summary>Keeps the finger from pulling the map while something is presented or explained.</summary>
     public void SetIsGuide(bool isGuide)
     {

@@ -8,6 +8,7 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
     private int tickets;
     private Action callBack = null!;
 
+    public SceneObject BuyVIP = null!;
     public Text TxtTickets = null!, TxtNeedTickets = null!, TxtTime = null!;
 
     /// <param name="leftTime">Seconds that the player doesn't want to wait.</param>
@@ -17,6 +18,7 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
         this.callBack = callBack;
         tickets = (Math.Max(0, leftTime) + SecondsPerTicket - 1) / SecondsPerTicket;
         var held = StoreManager.Instance.CountOf(StoreManager.SpeedTicket);
+        BuyVIP.SetActive(held < tickets);
         TxtTickets.Set(held);
         TxtNeedTickets.Value = held < tickets ? $"<color=#ff5a48>x{tickets}</color>" : $"x{tickets}";
         TxtTime.Value = TimeServices.Instance.GetCurrentTimeHMS(leftTime);

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Presents a farm building that was just bought: the map glides there, the rubbish leaves in a cloud of dust, and the house pops up.</summary>
+public static class FarmBuildShow
+{
+    private const float DustTime = 1;
+
+    private static readonly Vector2 DustPlace = new(0, 0.8f);
+
+    public static void ShowFarmBuildAni(string id)
+    {
+        HomeSceneBottom.GoToTown();
+        if (GameMapManager.Instance is not { } map || map.FindGood<BuildBaseView>(view => view.BuildingID == id) is not { } view) return;
+        HomeScene.Instance?.HideUI();
+        map.Run(Present(map, view));
+    }
+
+    private static Steps Present(GameMapManager map, BuildBaseView view)
+    {
+        var isThere = false;
+        map.SetMapMoveTo(view.Object, callBack: () => isThere = true);
+        yield return Wait.Until(() => isThere);
+
+        var clutter = map.Goods.OfType<FarmGoodView>().Where(good => good.GoodIsShow && good.BuildingGroupID == view.GoodID).ToList();
+        if (clutter.Count > 0) AudioPlayManager.PlaySFX2D(AudioKey.Map_fx_clean);
+        foreach (var leaving in clutter.ConvertAll(good => map.Run(good.CleanGood()))) yield return Wait.For(leaving);
+
+        AudioPlayManager.PlaySFX2D(AudioKey.Farm_Building);
+        map.ShowFx("Map/Fx/fx_scene_clean", view.Object.Position + DustPlace);
+        yield return DustTime / 2;
+        yield return Wait.For(map.Run(view.ShowBuildAni(0)));
+        yield return DustTime;
+        HomeScene.Instance?.ShowUI();
+    }
+}

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A banner that tells that the moves have run out. It goes by itself, faster at a tap.</summary>
+/// <summary>A banner that tells that the moves have run out. It goes by itself, sooner at a tap, and faster as long as the finger rests on it.</summary>
 public sealed class GameOutOfMovesWindow : UIWindowBase
 {
     private const float EnterTime = 0.7f, ExitTime = 0.5f;
@@ -48,7 +48,6 @@ public sealed class GameOutOfMovesWindow : UIWindowBase
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_out_of_moves_exit);
         yield return Wait.For(MainBackground.MoveLocalAlong([new(0, 100), new(0, -Outside)], ExitTime).Ease(Ease.InQuart));
-        Clock.Scale = 1;
     }
 
     public override void OnClose()
@@ -61,6 +60,11 @@ public sealed class GameOutOfMovesWindow : UIWindowBase
     }
 
     public override bool IsCanCloseByBackKey() => false;
+
+    protected override void Frame()
+    {
+        if (!Pointers.First.IsDown) Clock.Scale = 1;
+    }
 
     private Steps CloseWindows()
     {

@@ -18,14 +18,14 @@ internal static class StreakFilms
             }), Moment.After(1.05f, "-flying")),
         new("streak/cart-fight", static data => Level(data, 37, 5), [new("-00", Arrive), .. Series(12)]),
         new("streak/start", static data => Home(data, 3), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "-first"), Tap("rewardInfo", 0.5f, "")),
-        new("streak/won", static data => Level(data, 32, 3), new Moment("-0", static robot =>
+        new("streak/won", static data => Level(data, 32, 3), [new Moment("-00", static robot =>
             {
                 Arrive(robot);
                 robot.Run(3);
                 Streaks.AddWinningStreakNum();
                 UIManager.OpenUIWindow<GameWinWindow>();
                 robot.Run(0.8f);
-            }), Moment.After(1.5f, "-1")),
+            }), .. Series(12)]),
         new("streak/lost", static data => Level(data, 32, 4), new Moment("-0", static robot =>
             {
                 Arrive(robot);

@@ -9,10 +9,14 @@ public sealed class ComboWinRewardView : Component
     public ProgressBar BarView = null!;
     public List<Image> Carts = [];
 
+    /// <summary>Stars around a cart that has just been won.</summary>
+    public SceneObject Burst = null!;
+
     /// <summary>Shows a streak as it is.</summary>
     public void InitData(int times)
     {
         StopRoutines();
+        Burst.SetActive(false);
         BarView.SetMaxValue(Streaks.ComboWinMaxTimes, isReset: false);
         BarView.SetValue(times, isAni: false);
         for (var cart = 1; cart <= Carts.Count; cart++) Light(cart, times);
@@ -33,10 +37,18 @@ public sealed class ComboWinRewardView : Component
         {
             times += Math.Sign(to - from);
             BarView.SetValue(times, isAni: true);
-            if (to > from) AudioPlayManager.PlaySFX2D(AudioKey.Streak_cart);
+            if (to > from) Welcome(Carts[times - 1]);
             for (var cart = 1; cart <= Carts.Count; cart++) Light(cart, times);
             yield return StepTime;
         }
+    }
+
+    private void Welcome(Image cart)
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.Streak_cart);
+        Burst.Position = cart.Object.Position;
+        Burst.SetActive(true);
+        cart.Object.LocalScale = Vector2.Zero;
     }
 
     // The cart that comes next is the greatest; those that are not won yet, or lost, are grey.

@@ -7,7 +7,7 @@ internal static class Features
     private static readonly Type[] Travelling =
     [
         typeof(ActivitiesTownPass), typeof(AdsService), typeof(AreaBuildings), typeof(CountDownTimerManager), typeof(FarmBuildings), typeof(FarmPouls), typeof(LevelResult), typeof(Memberships), typeof(Profile),
-        typeof(Progress), typeof(PurchaseManager), typeof(Stock), typeof(StoreManager), typeof(Streaks), typeof(TasksManager), typeof(Wallet),
+        typeof(Progress), typeof(PurchaseManager), typeof(RoleNeeds), typeof(Stock), typeof(StoreManager), typeof(Streaks), typeof(TasksManager), typeof(Wallet),
         typeof(GameSettingsWindow), typeof(LikeTheGameWindow),
     ];
 
@@ -37,6 +37,9 @@ internal static class Features
         Moments.BackKey.Add(GameQuitWindow.Ask);
         Moments.BackKey.Add(HomeSceneBottom.GoToTown);
         Moments.BackKey.Add(GameExitWindow.Ask);
+
+        GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
+        GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
 
         HomeScene.Arrivals.Add(LevelHomecoming.Show);
 

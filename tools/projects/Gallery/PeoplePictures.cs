@@ -7,7 +7,41 @@ internal static class PeoplePictures
     [
         new("people/talk", data => GameStart.Open(data, scene: "Home"), Talk("-typing", 10004, 0.5f), Moment.After(1.2f, "-1"), Tap("bgBtn", "-2"), Tap("bgBtn", "-3"), Tap("optionCell", "-4"), Tap("optionCell", "-end")),
         .. new[] { 10012, 10032, 10042, 10043, 10002, 20007 }.Select(line => new Picture($"people/talk-{line}", data => GameStart.Open(data, scene: "Home"), Talk("", line, 2.5f))),
+        new("people/buy", data => Market(data, "1005#Good_1200#2#{0}#1.1#False|1004#Good_1201#3#{0}#1.2#True"), new Moment("-map", static robot => Show(robot, 1005)), Tap(1005, "-have"), Tap("btnSell", "-sold"), Moment.After(1.5f, "-glad"),
+            new Moment("-map-rich", static robot => Show(robot, 1004)), Tap(1004, "-rich"), new Moment("-sent-away", static robot =>
+            {
+                robot.Tap("btnDecline");
+                robot.Run(1.2f);
+            })),
     ];
+
+    private static Stage Market(string data, string needs)
+    {
+        GameStart.OpenEmpty(data);
+        Progress.SelectLevel.Value = 25;
+        StoreManager.Instance.AddGood("Good_1200", 5);
+        RecordManager.SaveRecord("FarmData", "FarmRoleData", string.Format(System.Globalization.CultureInfo.InvariantCulture, needs, TimeServices.Instance.GetTimeStampSeconds()));
+        return GameStart.Open(data, scene: "Home");
+    }
+
+    private static RoleBaseView Find(int role) => MapRoleManager.Instance!.Roles.Single(view => view.Role.ID == role);
+
+    private static void Show(Robot robot, int role)
+    {
+        for (var popUps = 0; popUps < 4; popUps++)
+        {
+            robot.Run(2);
+            if (UIManager.GetNormalUICount() > 0) robot.PressKey(Key.Escape);
+        }
+        GameMapManager.Instance!.SetMapMoveTo(Find(role).Object);
+        robot.Run(1);
+    }
+
+    private static Moment Tap(int role, string suffix) => new(suffix, robot =>
+    {
+        Find(role).OnTapSelf();
+        robot.Run(1.2f);
+    });
 
     private static Moment Talk(string suffix, int line, float seconds) => new(suffix, robot =>
     {

@@ -15,7 +15,7 @@ public sealed class StoreManager : Singleton<StoreManager>
     public static readonly Saved<int> FarmStoreLevel = new("FarmData", "FarmStoreLevel", 1) { Wire = "FarmData.StoreLevel", Merge = Merge.AtLeast(1) };
 
     /// <summary>How much more has room while the farm is a member.</summary>
-    public static readonly Saved<int> FarmStoreCapacityAddVIP = new("FarmData", "FarmStoreCapacityAddVIP", 50) { Setting = "FarmStoreCapacityAddVIP" };
+    public static readonly Saved<int> FarmStoreCapacityAddVIP = new("FarmData", "FarmStoreCapacityAddVIP", 50) { Setting = "farmConfig.FarmStoreCapacityAddVIP" };
 
     private readonly Parsed<List<GoodCountObj>> goods = new(FarmStoreData, Read, static goods => string.Join(',', goods));
 
@@ -62,7 +62,13 @@ public sealed class StoreManager : Singleton<StoreManager>
     /// <summary>Everything that the player ever had, also what is used up.</summary>
     public IReadOnlyList<GoodCountObj> GetAllGoods() => goods.Value;
 
-    public int CountOf(string id) => goods.Value.Find(good => good.GoodId == id)?.Count ?? 0;
+    /// <summary>Leaves no garbage, since signs on the map ask all the time.</summary>
+    public int CountOf(string id)
+    {
+        foreach (var good in goods.Value)
+            if (good.GoodId == id) return good.Count;
+        return 0;
+    }
 
     /// <summary>Puts goods in. What is accepted has room as a whole, so a harvest isn't torn apart.</summary>
     /// <param name="isCheck">A full warehouse takes nothing and says so; the answer is false then. Otherwise there is always room.</param>

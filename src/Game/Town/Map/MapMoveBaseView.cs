@@ -28,6 +28,7 @@ public abstract class MapMoveBaseView : Component
     public void PlaceAt(PathNode node)
     {
         (CurrNode, isThere) = (node, true);
+        pathList.EnsureCapacity(Map.Lanes.Count);
         Object.LocalPosition = node.Object.LocalPosition;
     }
 

@@ -15,6 +15,19 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
         foreach (var role in roles) role.ShowBuildAni();
     }
 
+    /// <summary>The end of a wish, as those see it who are on the map.</summary>
+    public void ShowRoleSellCom(RoleNeedGoodObj need, bool isSuccess)
+    {
+        foreach (var role in roles)
+            if (role.Role.ID == need.RoleId) role.ShowRoleSellCom(isSuccess);
+    }
+
+    /// <summary>Shows what everybody wants now.</summary>
+    public void RefreshRoleFace()
+    {
+        foreach (var role in roles) role.RefreshFace();
+    }
+
     /// <summary>Somewhere to stay where nobody else does or wants to, if there is such a place.</summary>
     public PathNode? FindRandomMoveByRole(RoleBaseView role)
     {
@@ -27,6 +40,7 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
     protected override void Started()
     {
         lanes = [.. GameMapManager.Instance!.Lanes];
+        free.Capacity = lanes.Length;
         foreach (var row in RoleListRow.Rows)
         {
             var role = SceneObjectPool.CreateObject("Map/Roles/Role", Object).Get<RoleBaseView>()!;

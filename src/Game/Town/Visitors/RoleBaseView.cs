@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One of the townspeople: strolls along the lanes, stops to look around and to wave, and is glad when something is built.</summary>
+/// <summary>One of the townspeople: strolls along the lanes, stops to look around and to wave, and now and then wants to buy something.</summary>
 public sealed class RoleBaseView : MapMoveBaseView
 {
     /// <summary>How far from each other people walk and stand, in units.</summary>
@@ -9,10 +9,24 @@ public sealed class RoleBaseView : MapMoveBaseView
     /// <summary>How far aside they step for each other.</summary>
     private const float Room = 0.3f;
 
+    /// <summary>How far beyond the last waypoint nobody is seen any more.</summary>
+    private const float OffTheMap = 0.8f;
+
     /// <summary>Units that the feet cover in a second of the animation "walk".</summary>
     private const float Stride = 0.7f;
 
+    /// <summary>Seconds that a mood is seen.</summary>
+    private const float MoodTime = 5;
+
     public Skeleton View = null!;
+    public RoleBubble Bubble = null!;
+
+    /// <summary>Takes a tap while there is a wish.</summary>
+    public SceneObject Touch = null!;
+
+    private FaceType mood;
+    private double moodEnd;
+    private bool isLeaving;
 
     /// <summary>Where it means to stay next.</summary>
     public PathNode? Goal { get; private set; }
@@ -31,8 +45,33 @@ public sealed class RoleBaseView : MapMoveBaseView
         Run(Stroll(isResting: true));
     }
 
+    /// <summary>Opens the window in which the player can sell what is wanted.</summary>
+    public void OnTapSelf()
+    {
+        if (FindNeed() is { } need) UIManager.OpenUIWindow<RoleNeedGoodWindow>()?.InitData(need);
+    }
+
+    /// <summary>Shows what the bubble has to say now.</summary>
+    public void RefreshFace()
+    {
+        var need = FindNeed();
+        Touch.SetActive(need is not null);
+        if (Clock.Now < moodEnd) Bubble.Show(mood);
+        else Bubble.Show(need is null ? FaceType.None : FaceType.Need, need);
+    }
+
+    /// <summary>Has got what was wanted, or was sent away, and goes home for a while.</summary>
+    public void ShowRoleSellCom(bool isSuccess)
+    {
+        ShowRoleFace(isSuccess ? FaceType.Happy : FaceType.Gloomy);
+        StopRoutines();
+        Run(GoHome(isSuccess));
+    }
+
     public void ShowBuildAni()
     {
+        if (isLeaving) return;
+        ShowRoleFace(FaceType.Happy);
         StopRoutines();
         Run(Cheer());
     }
@@ -81,12 +120,38 @@ public sealed class RoleBaseView : MapMoveBaseView
         }
     }
 
+    private Steps GoHome(bool isHappy)
+    {
+        isLeaving = true;
+        Play(isHappy ? "happly" : "gloomy");
+        yield return 2.4f;
+        Goal = Map.NodeAt(0, 0)!;
+        Play("walk", Speed / Stride);
+        if (SetViewMoveTo(Goal))
+            while (!Walk()) yield return Wait.Frame;
+        // Out of the picture, and in again.
+        var edge = Object.LocalPosition;
+        while (!StepTo(edge - new Vector2(OffTheMap, 0))) yield return Wait.Frame;
+        yield return Dice.Range(20f, 60f);
+        while (!StepTo(edge)) yield return Wait.Frame;
+        isLeaving = false;
+        yield return Wait.For(Stroll(isResting: false));
+    }
+
     private Steps Cheer()
     {
         yield return Dice.Range(0, 0.5f);
         Play("happly");
         yield return Dice.Range(3f, 4f);
         yield return Wait.For(Stroll(isResting: false));
+    }
+
+    private RoleNeedGoodObj? FindNeed() => isLeaving ? null : RoleNeeds.Find(Role.ID);
+
+    private void ShowRoleFace(FaceType face)
+    {
+        (mood, moodEnd) = (face, Clock.Now + MoodTime);
+        RefreshFace();
     }
 
     private void Play(string animation, float speed = 1)

@@ -95,7 +95,9 @@ internal static class Pictures
     {
         var stage = Alone("Scenes/Home/Town", data, () =>
         {
-            if (isRestored) AreaBuildings.AreaComStr.Value = string.Join(',', AreaBuildingRow.Rows.Select(static step => step.Index));
+            if (!isRestored) return;
+            AreaBuildings.AreaComStr.Value = string.Join(',', AreaBuildingRow.Rows.Select(static step => step.Index));
+            FarmBuildings.FarmBuildingComStr.Value = string.Join(',', BuildingListsRow.Rows.Select(static building => building.ID));
         });
         Camera.Main!.Object.Scene.Root.FindDeep("Town")!.LocalScale = new System.Numerics.Vector2(scale);
         return stage;

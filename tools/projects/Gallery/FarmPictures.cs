@@ -45,6 +45,23 @@ internal static class FarmPictures
                 robot.Run(1);
             }),
             Tap("btnSpeed", "-speed"), Tap("btnClose", "-after"), Tap("btnInfo", "-info")),
+        new("farm/collect", Farmer, new Moment("-0", static robot =>
+            {
+                robot.Run(2);
+                Work("Building_301", "Good_1304", "Good_1306", "Good_1304");
+                var bakery = FarmBuildings.GetBuildingData("Building_301");
+                while (bakery.GetBuildingHarvests().Count < 3) bakery.Finish(bakery.GoodsList[bakery.GetBuildingHarvests().Count]);
+                var map = GameMapManager.Instance!;
+                map.SetMapMoveByVec(new(-250, 0));
+                robot.Run(1);
+                map.FindGood<BuildProduceView>(static view => view.GoodID == 301)!.OnTapSelf();
+                robot.Run(0.3f);
+            }), Moment.After(0.4f, "-1"), Moment.After(0.3f, "-2"), Moment.After(0.3f, "-3"), Moment.After(0.3f, "-4")),
+        new("farm/grow", Farmer, Window<StoreUpgradeWindow>("-0"), new("-1", static robot =>
+            {
+                UIManager.GetUI<StoreUpgradeWindow>()!.OnClickUpgradeBtn();
+                robot.Run(0.8f);
+            }), Moment.After(0.3f, "-2"), Moment.After(0.5f, "-3")),
         new("farm/produce-remove", Farmer, Open<BuildingProduceRemoeWindow>("", static window => window.InitData("Good_1304", static () => { }))),
         new("farm/building-grown", Farmer, Open<BuildingUpgradeWindow>("", static window =>
         {

@@ -9,6 +9,7 @@ namespace Game.Tests;
 internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, Action<Robot> Play, Func<object> Outcome)
 {
     private const int Stars = 5;
+    private const string Bakery = "Building_301";
 
     /// <summary>The player has got the first boosters of a kind.</summary>
     private static readonly Saved<bool> Given = new("BoosterData", "Give_Booster1");
@@ -20,6 +21,29 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     {
         ["win"] = new(static _ => SetLevel(TasksManager.TaskOpenLevel), ApplicationManager.GameScene, Win,
             static () => (Progress.SelectLevel.Value, LevelResult.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value > 0, TasksManager.TaskCollect.Value > 0)),
+        ["work on the farm"] = new(static _ =>
+        {
+            SetLevel(6);
+            FarmBuildings.FarmBuildingComStr.Value += $",{Bakery}";
+            StoreManager.Instance.AddGoodByList([new("Good_1000", 10), new("Good_1200", 4)]);
+            FarmBuildings.GetBuildingData(Bakery).AddGoodObj("Good_1304");
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            UIManager.OpenUIWindow<BuildingProduceWindow>()!.InitData(Bakery);
+            robot.Run(1);
+            robot.Tap("btnSpeed");
+            robot.Run(1);
+            UIManager.GetUI<FarmAddSpeedWindow>()!.OnClickContinueBtn();
+            robot.Run(1);
+            GameMapManager.Instance!.FindGood<BuildProduceView>(static view => view.BuildingID == Bakery)!.OnTapSelf();
+            robot.Run(1);
+            UIManager.OpenUIWindow<StoreSellWindow>()!.InitData(new GoodCountObj("Good_1000", 10));
+            UIManager.GetUI<StoreSellWindow>()!.OnClickSellBtn();
+            robot.Run(1);
+        }, static () => (FarmBuildings.GetBuildingData(Bakery).GoodsList.Count + StoreManager.Instance.CountOf("Good_1304"),
+            Wallet.Coin.Value + StoreManager.Instance.CountOf("Good_1000") * StoreManager.GetSellPrice("Good_1000"),
+            StoreManager.Instance.CountOf(StoreManager.SpeedTicket) + (FarmBuildings.GetBuildingData(Bakery).CheckBuildingIsProducing() ? 0 : 1))),
         ["task"] = new(static _ =>
         {
             SetLevel(TasksManager.TaskOpenLevel);

@@ -3,6 +3,10 @@ namespace Game;
 /// <summary>Counts what the running level collects for the player's present task: red pieces, or paper planes.</summary>
 public sealed class GameTaskManager : Singleton<GameTaskManager>
 {
+    private const string Marker = "HomeUI/Task/TaskFlyObj";
+
+    private static readonly Vector2 AboveCell = new(0, DataManage.GridVectorSize / 2);
+
     public int CollectCount { get; private set; }
 
     /// <param name="collected">What the level had collected when the player left it.</param>
@@ -23,17 +27,21 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
     /// <param name="isWin">They count although the level is won.</param>
     public void AddTaskBookByVec(Vector2 vec, int count, bool isWin)
     {
-        if ((isWin || !GameStateManager.Instance.IsWin()) && TasksManager.CollectType == CollectType.Pot) Add(count);
+        if ((isWin || !GameStateManager.Instance.IsWin()) && TasksManager.CollectType == CollectType.Pot) ShowTaskCollectFly(vec, count);
     }
 
     /// <summary>A paper plane was made.</summary>
     public void AddTaskPlaneCount(ItemObj itemObj)
     {
-        if (TasksManager.CollectType == CollectType.Plane) Add(1);
+        if (TasksManager.CollectType == CollectType.Plane) ShowTaskCollectFly(itemObj.Object.Position, 1);
     }
 
-    private void Add(int count)
+    private void ShowTaskCollectFly(Vector2 vec, int count)
     {
-        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= TasksManager.TaskOpenLevel) CollectCount += count;
+        if (count == 0 || Progress.CheckIsMapEventGame() || Progress.SelectLevel.Value < TasksManager.TaskOpenLevel) return;
+        CollectCount += count;
+        var marker = (TaskFlyObj)SceneObjectPool.GetPoolObject(Marker, GameUI.Instance.FxParent);
+        marker.Object.Position = vec + AboveCell;
+        marker.InitData(TasksManager.CollectType, count);
     }
 }

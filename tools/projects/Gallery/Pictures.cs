@@ -34,6 +34,12 @@ internal static class Pictures
             new("-touched", robot => Hold(robot, "ItemObj-4_4")),
             new("-swapping", robot => Pull(robot, "ItemObj-3_4", 0.08f)), Moment.After(0.18f, "-popping"), Moment.After(0.4f, "-collecting")),
         new("level-slim", data => Level(data, 1), Moment.After(4)) { Size = (1080, 2400) },
+        new("level-task", data => Level(data, 24), [new Moment("-0", robot =>
+            {
+                robot.Run(2);
+                foreach (var (row, col, count) in ((int, int, int)[])[(4, 4, 3), (2, 1, 5)])
+                    GameTaskManager.Instance.AddTaskBookByVec(GameManager.Instance.GetCellObj(new Point(row, col))!.Object.Position, count, isWin: false);
+            }), Moment.After(0.1f, "-1"), Moment.After(0.3f, "-2"), Moment.After(0.4f, "-3")]),
         new("level-bars", data => Level(data, 15), Moment.After(2, ""), Tap("SettingButton", 0.5f, "-settings"), Tap("soundButton", 0.3f, "-muted"),
             new("-worried", robot =>
             {

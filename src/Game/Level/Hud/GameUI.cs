@@ -20,6 +20,9 @@ public sealed class GameUI : LevelComponent<GameUI>
     public PoppingNumber MoveText = null!;
     public GameRoleAni RoleAni = null!;
 
+    /// <summary>Holds what flies over the board and concerns the interface alone: the board doesn't wait for it.</summary>
+    public SceneObject FxParent = null!;
+
     /// <summary>The helpers in their order.</summary>
     public List<GameBoosterObj> Boosters = [];
 

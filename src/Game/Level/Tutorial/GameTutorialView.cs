@@ -54,7 +54,7 @@ public sealed class GameTutorialView : Component
         var control = FindControl(step);
         // The broom brings a veil of its own.
         if (step.TutorialType != TutorialType.ShowJesterhatTouch) TutorialMask.Show([.. step.Marked.Select(AreaOf), .. control is null ? [] : new[] { AreaOf(control) }]);
-        if (control is not null) ShowHand(Below(AreaOf(control)), "tap_animaton");
+        if (control is not null) ShowHand(EdgeOf(control, step.IsTip ? 0.12f : 0.32f), "tap_animaton");
         else if (step.Find(ItemTutorialType.Tap) is { } tap) ShowHand(PlaceOf(tap), "tap_animaton");
         else if (step.Find(ItemTutorialType.Swap1) is { } from) ShowHand(PlaceOf(from), Swipe(PlaceOf(step.Find(ItemTutorialType.Swap2)!.Value) - PlaceOf(from)));
     }
@@ -92,6 +92,6 @@ public sealed class GameTutorialView : Component
         return new SKRect(min.X, min.Y, max.X, max.Y);
     }
 
-    /// <summary>Where a hand points at something and leaves it to be seen.</summary>
-    private static Vector2 Below(SKRect area) => new(area.MidX, area.Top + area.Height * 0.2f);
+    /// <summary>Where a hand points at something and leaves it to be seen. Below the buttons there is little room for it.</summary>
+    private static Vector2 EdgeOf(SceneObject control, float height) => new(AreaOf(control).MidX, AreaOf(control).Top + height);
 }

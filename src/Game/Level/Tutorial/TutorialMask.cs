@@ -10,21 +10,25 @@ public sealed class TutorialMask : Renderer, ITinted
     /// <summary>Pixels a unit: a picture of soft edges needs no more.</summary>
     private const int Grain = 24;
 
-    /// <summary>In units: how far a hole reaches beyond what lies in it, how round its corners are, and how soft its edge.</summary>
-    private const float Rim = 0.05f, Corner = 0.3f, Softness = 0.05f;
+    /// <summary>In units: how far a hole reaches beyond what lies in it, how round its corners are, how soft its edge, and where that has certainly ended.</summary>
+    private const float Rim = 0.05f, Corner = 0.3f, Softness = 0.05f, Margin = 0.4f;
 
     /// <summary>The tone of the veil behind windows.</summary>
     private static readonly SKColor Dark = new(0x14, 0x0a, 0x24);
 
-    private readonly SKPaint paint = new();
+    private readonly SKPaint plain = new(), shade = new();
+
+    /// <summary>The part of the world in which the holes lie. Beyond it all is plain, which costs far less.</summary>
+    private SKRect area;
 
     public SKColor Colour { get; set; } = SKColors.Transparent;
 
     /// <param name="holes">Areas of the world.</param>
     public void Show(IReadOnlyList<SKRect> holes)
     {
-        paint.Shader?.Dispose();
-        paint.Shader = MakeShade(holes);
+        area = holes.Count == 0 ? SKRect.Empty : SKRect.Inflate(holes.Aggregate(SKRect.Union), Margin, Margin);
+        shade.Shader?.Dispose();
+        shade.Shader = area.IsEmpty ? null : MakeShade(holes);
         Tween.Kill(this);
         this.FadeTo(Darkness, FadeTime);
     }
@@ -35,23 +39,29 @@ public sealed class TutorialMask : Renderer, ITinted
         this.FadeTo(0, FadeTime);
     }
 
-    protected override void Destroyed() => paint.Shader?.Dispose();
+    protected override void Destroyed() => shade.Shader?.Dispose();
 
     protected override void Draw(Painter painter)
     {
         if (Colour.Alpha == 0) return;
+        var alpha = (byte)(Colour.Alpha * painter.Alpha);
+        (plain.Color, shade.Color) = (Dark.WithAlpha(alpha), SKColors.White.WithAlpha(alpha));
         painter.SetSpace(Matrix3x2.Identity, flip: false);
-        paint.Color = SKColors.White.WithAlpha((byte)(Colour.Alpha * painter.Alpha));
-        painter.Canvas.DrawPaint(paint);
+        Fill(painter.Canvas, SKClipOperation.Difference, plain);
+        if (!area.IsEmpty) Fill(painter.Canvas, SKClipOperation.Intersect, shade);
     }
 
-    // The edge of the picture goes on for ever, so it has to be dark all around.
-    private static SKShader MakeShade(IReadOnlyList<SKRect> holes)
+    private void Fill(SKCanvas canvas, SKClipOperation part, SKPaint paint)
     {
-        if (holes.Count == 0) return SKShader.CreateColor(Dark);
-        var area = holes.Aggregate(SKRect.Union);
-        area.Inflate(1, 1);
-        using var surface = SKSurface.Create(AtlasFile.PageInfo((int)(area.Width * Grain), (int)(area.Height * Grain)));
+        canvas.Save();
+        canvas.ClipRect(area, part);
+        canvas.DrawPaint(paint);
+        canvas.Restore();
+    }
+
+    private SKShader MakeShade(IReadOnlyList<SKRect> holes)
+    {
+        using var surface = SKSurface.Create(AtlasFile.PageInfo((int)MathF.Ceiling(area.Width * Grain), (int)MathF.Ceiling(area.Height * Grain)));
         surface.Canvas.Clear(Dark);
         surface.Canvas.Scale(Grain);
         surface.Canvas.Translate(-area.Left, -area.Top);

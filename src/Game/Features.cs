@@ -7,7 +7,7 @@ internal static class Features
     private static readonly Type[] Travelling =
     [
         typeof(ActivitiesTownPass), typeof(AdsService), typeof(AreaBuildings), typeof(CountDownTimerManager), typeof(FarmBuildings), typeof(FarmPouls), typeof(LevelResult), typeof(Memberships), typeof(Profile),
-        typeof(Progress), typeof(PurchaseManager), typeof(RoleNeeds), typeof(Stock), typeof(StoreManager), typeof(Streaks), typeof(TasksManager), typeof(Wallet),
+        typeof(Progress), typeof(OrderManager), typeof(PurchaseManager), typeof(RoleNeeds), typeof(Stock), typeof(StoreManager), typeof(Streaks), typeof(TasksManager), typeof(Wallet),
         typeof(GameSettingsWindow), typeof(LikeTheGameWindow),
     ];
 

@@ -13,6 +13,23 @@ internal static class PeoplePictures
                 robot.Tap("btnDecline");
                 robot.Run(1.2f);
             })),
+        new("people/orders", static data =>
+        {
+            GameStart.OpenEmpty(data);
+            Progress.SelectLevel.Value = 60;
+            FarmBuildings.FarmBuildingComStr.Value += ",Building_401";
+            foreach (var good in GoodListsRow.Rows.Take(16)) StoreManager.Instance.AddGood(good.ID, 9);
+            return GameStart.Open(data, scene: "Home");
+        }, new Moment("", static robot =>
+        {
+            CloseAll(robot);
+            UIManager.OpenUIWindow<OrderListWindow>();
+            robot.Run(1);
+        }), new Moment("-delivered", static robot =>
+        {
+            robot.Tap("btnReward");
+            robot.Run(1.6f);
+        }), Moment.After(1.2f, "-driving"), Moment.After(1, "-leaving")),
     ];
 
     private static Stage Market(string data, string needs)
@@ -26,13 +43,19 @@ internal static class PeoplePictures
 
     private static RoleBaseView Find(int role) => MapRoleManager.Instance!.Roles.Single(view => view.Role.ID == role);
 
-    private static void Show(Robot robot, int role)
+    /// <summary>Lets everything come that opens by itself, and puts it away.</summary>
+    private static void CloseAll(Robot robot)
     {
         for (var popUps = 0; popUps < 4; popUps++)
         {
             robot.Run(2);
             if (UIManager.GetNormalUICount() > 0) robot.PressKey(Key.Escape);
         }
+    }
+
+    private static void Show(Robot robot, int role)
+    {
+        CloseAll(robot);
         GameMapManager.Instance!.SetMapMoveTo(Find(role).Object);
         robot.Run(1);
     }

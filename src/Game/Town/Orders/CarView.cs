@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>The truck that takes a delivered order from the warehouse out of the town.</summary>
+public sealed class CarView : MapMoveBaseView
+{
+    /// <summary>So far beyond the last waypoint it is out of sight.</summary>
+    private const float OffTheMap = 2.4f;
+
+    /// <summary>Shows the delivery of an order.</summary>
+    /// <param name="tickets">They fly to the warehouse, which has them already.</param>
+    public static void DriveOff(bool isVIP, int tickets)
+    {
+        if (GameMapManager.Instance is not { } map) return;
+        var car = SceneObjectPool.CreateObject(isVIP ? "Map/Goods/Good_Car_VIP" : "Map/Goods/Good_Car", map.GoodNodes).Get<CarView>()!;
+        car.PlaceAt(map.NodeAt(2, 1)!);
+        map.SetMapMoveTo(car.Object, callBack: () =>
+        {
+            if (tickets > 0) FlyingGood.Show(car.Object.Position, new GoodCountObj(StoreManager.HatcheryTicket, tickets));
+            car.Run(car.ShowMoveOutAni());
+        });
+    }
+
+    private Steps ShowMoveOutAni()
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.Order_Truck);
+        yield return 0.8f;
+        Get<Animator>()!.Play("walk");
+        if (SetViewMoveTo(Map.NodeAt(0, 1)!))
+            while (!Walk()) yield return Wait.Frame;
+        var end = Object.LocalPosition - new Vector2(OffTheMap, 0);
+        while (!StepTo(end)) yield return Wait.Frame;
+        Object.Destroy();
+    }
+}

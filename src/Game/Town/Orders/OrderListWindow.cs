@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>The orders on the board: each can be delivered, or taken down for another.</summary>
+public sealed class OrderListWindow : UIWindowBase
+{
+    public ScrollView ScrollRect = null!;
+    public OrderListCell NeedCell = null!;
+
+    public override void OnOpen()
+    {
+        OrderManager.InitAllOrder(isSubmit: true);
+        RefreshOrderList();
+        ScrollRect.Place = new Vector2(0, 1);
+        AddEventListener(GameEventEnum.StoreRefresh);
+    }
+
+    public override void OnRefresh() => RefreshOrderList();
+
+    public void OnClickRewardBtn(OrderListCell cell)
+    {
+        var order = cell.OrderObj;
+        var (coins, tickets) = (order.Coins, order.Tickets);
+        if (IsClosed || !OrderManager.Deliver(order)) return;
+        OnClickClose();
+        RewardManager.Instance?.OnlyShowGetRewardAni([new RewardCellData(RewardType.Coin, coins)]);
+        CarView.DriveOff(order.IsVIP, tickets);
+    }
+
+    public void OnClickDelBtn(OrderListCell cell) =>
+        UIManager.OpenUIWindow<AlertWindow>()?.InitData("txt_Order_del_title", "txt_Order_del_desc", () =>
+        {
+            OrderManager.DelOrderCell(cell.OrderObj, isSubmit: false);
+            RefreshOrderList();
+        });
+
+    public void OnClickBuyVipBtn() => UIManager.OpenUIWindow<ShopWindow>();
+
+    private void RefreshOrderList() => NeedCell.Fill(OrderManager.GetOrderList(), static (cell, order) => cell.InitData(order));
+}

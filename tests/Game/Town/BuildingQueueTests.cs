@@ -78,6 +78,17 @@ public sealed class BuildingQueueTests : GameTest
         Assert.Equal(1, store.CountOf(Bread));
     }
 
+    [Fact]
+    public void BusyBuildingsLeaveNoGarbage()
+    {
+        Make(Bread, Pretzel);
+        clock.Pass(15);
+        Robot.Run(8);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 300; i++) Stage.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     [Theory]
     [InlineData(0, 600)]
     [InlineData(3, 510)]

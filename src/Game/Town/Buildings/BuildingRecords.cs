@@ -10,9 +10,7 @@ public sealed class BuildingRecords : ISaved
     private readonly SavedEach<string, string> texts = new("FarmData", "");
     private readonly Dictionary<string, Parsed<UserBuildingObj>> buildings = [];
 
-    public Parsed<UserBuildingObj> this[string id] => buildings.TryGetValue(id, out var building)
-        ? building
-        : buildings[id] = new(texts[id], text => new UserBuildingObj(BuildingListsRow.Get(id), text), static building => building.ToString());
+    public Parsed<UserBuildingObj> this[string id] => buildings.TryGetValue(id, out var building) ? building : Open(BuildingListsRow.Get(id));
 
     bool ISaved.Travels => true;
 
@@ -35,4 +33,7 @@ public sealed class BuildingRecords : ISaved
     }
 
     void ISaved.ReadSetting(JsonObject settings, List<Action> changes) { }
+
+    private Parsed<UserBuildingObj> Open(BuildingListsRow row) =>
+        buildings[row.ID] = new(texts[row.ID], text => new UserBuildingObj(row, text), static building => building.ToString());
 }

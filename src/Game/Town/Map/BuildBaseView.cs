@@ -6,6 +6,7 @@ public class BuildBaseView : GoodBaseView
     private const int GuideOrder = 1200;
 
     private int orderBefore;
+    private string? buildingID;
 
     /// <summary>What is drawn of the building, sorted by its place.</summary>
     public SortingGroup Body = null!;
@@ -13,7 +14,7 @@ public class BuildBaseView : GoodBaseView
     /// <summary>The window behind it. Without one it isn't open yet.</summary>
     public string Window { get; set; } = "";
 
-    public string BuildingID => $"Building_{GoodID}";
+    public string BuildingID => buildingID ??= $"Building_{GoodID}";
 
     public override bool CheckIsStanding() => FarmBuildings.CheckIsBuiltByID(BuildingID);
 

@@ -40,15 +40,18 @@ internal static class Features
 
         GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
         GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
+        AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());
 
         HomeScene.Arrivals.Add(LevelHomecoming.Show);
 
         HomeScene.PopUps.Add(UnsavedTip.Show);
         HomeScene.PopUps.Add(GameUpdateWindow.ShowNew);
         HomeScene.PopUps.Add(RewardManager.ShowGifts);
+        HomeScene.PopUps.Add(AreaShow.CheckAreaComplete);
         HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);
         HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent);
+        HomeScene.PopUps.Add(AreaShow.ShowNext);
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew);
     }
 }

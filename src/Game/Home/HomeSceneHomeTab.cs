@@ -39,8 +39,8 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     /// <summary>Lets the counters lag behind by what is about to fly to them.</summary>
     public void HoldBack(List<RewardCellData> rewards)
     {
-        CoinTxt.Set(currCoin = Math.Max(0, currCoin - CountOf(RewardType.Coin)));
-        StarTxt.Set(currStar = Math.Max(0, currStar - CountOf(RewardType.Star)));
+        CoinTxt.Set(currCoin = Math.Max(0, Wallet.Coin.Value - CountOf(RewardType.Coin)));
+        StarTxt.Set(currStar = Math.Max(0, Wallet.Star.Value - CountOf(RewardType.Star)));
 
         int CountOf(RewardType type) => rewards.Where(reward => reward.RewardType == type).Sum(static reward => reward.Count);
     }
@@ -80,6 +80,8 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     public void OnClickCoin() => UIManager.OpenUIWindow<ShopWindow>();
 
     public void OnClickTaskCollect() => UIManager.OpenUIWindow<TaskCollectWindow>();
+
+    public void OnClickStar() => UIManager.OpenUIWindow<StarInfoWindow>();
 
     public void OnClickSettings() => UIManager.OpenUIWindow<GameSettingsWindow>();
 

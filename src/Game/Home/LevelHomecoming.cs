@@ -28,5 +28,7 @@ public static class LevelHomecoming
         });
         yield return Wait.Until(() => isShown);
         LevelResult.CleanWinData();
+        // From now on the stars can be spent.
+        GlobalEvent.DispatchEvent(GameEventEnum.StarChange);
     }
 }

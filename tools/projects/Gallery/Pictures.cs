@@ -9,6 +9,7 @@ internal static class Pictures
     [
         .. RewardPictures.All(),
         .. PeoplePictures.All(),
+        .. AreaPictures.All(),
         .. FarmPictures.All(),
         new("start", data => GameStart.Open(data), Moment.After(0.5f, "-arriving"), Moment.After(1)),
         new("start-slim", data => GameStart.Open(data), Moment.After(1.5f)) { Size = (1080, 2400) },

@@ -36,19 +36,18 @@ public static class AreaBuildings
     /// <summary>Takes the stars and finishes a step, and gives the chest with the last one. Whoever has too few keeps them, and the answer is false.</summary>
     public static bool Buy(AreaBuildingRow step)
     {
-        if (!GetNextBuildList().Contains(step) || !Wallet.ReduceStar(step.Star, notify: true)) return false;
+        if (!GetNextBuildList().Contains(step) || !Wallet.ReduceStar(step.Star, notify: false)) return false;
         AreaComStr.Value += $",{step.Index}";
         AreaBuildIndex.Value = step.Index;
         RoleEventManager.CheckRoleTalk(step.Index);
         if (CheckAllAreasBuildEnd())
         {
             AreaReward.Value = step.Area;
-            RewardDataManager.Instance.SaveRewardDataByList(GetReward(step.Area).Rewards, isRefresh: false);
+            RewardDataManager.Instance.SaveRewardDataByList(GetCurrAreaConfig().AwardContent.RewardList, isRefresh: false);
         }
-        UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        GlobalEvent.DispatchEvent(GameEventEnum.StarChange);
         return true;
     }
 
-    /// <summary>The chest for a finished area.</summary>
-    public static BoxReward GetReward(int area) => AreaRow.Rows.First(row => row.Area == area).AwardContent.BoxReward;
+    public static AreaRow GetCurrAreaConfig() => AreaRow.Rows[0];
 }

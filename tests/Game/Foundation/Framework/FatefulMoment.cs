@@ -8,14 +8,10 @@ namespace Game.Tests;
 /// <param name="Outcome">What the player has afterwards.</param>
 internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, Action<Robot> Play, Func<object> Outcome)
 {
-    private const int Stars = 5;
     private const string Bakery = "Building_301";
 
     /// <summary>The player has got the first boosters of a kind.</summary>
     private static readonly Saved<bool> Given = new("BoosterData", "Give_Booster1");
-
-    /// <summary>Stands for what is built in the town.</summary>
-    private static readonly Saved<string> Built = new("MapData", "Built");
 
     public static readonly Dictionary<string, FatefulMoment> All = new()
     {
@@ -68,18 +64,32 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             PurchaseManager.Instance!.StartPurchase("StartBundle_999");
             robot.Run(2);
         }, static () => (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value, Stock.GetBoosterCountByType(BoosterType.Booster4))),
-        ["stars"] = new(static _ =>
+        ["steps of the town"] = new(static _ =>
         {
             SetLevel(2);
-            Wallet.Star.Value = Stars;
+            Wallet.Star.Value = AllStars;
         }, ApplicationManager.HomeScene, static robot =>
         {
-            while (Wallet.ReduceStar(1, notify: true))
+            while (AreaBuildings.GetNextBuildList() is [var step, ..])
             {
-                Built.Value += "1";
+                AreaBuildings.Buy(step);
                 robot.Run(0.02f);
             }
-        }, static () => Wallet.Star.Value + Built.Value.Length),
+        }, static () => (Wallet.Star.Value + AreaBuildingRow.Rows.Where(static step => AreaBuildings.IsFinished(step.Index)).Sum(static step => step.Star),
+            Wallet.Coin.Value > 0 == AreaBuildings.CheckAllAreasBuildEnd())),
+        ["last step of the town"] = new(static _ =>
+        {
+            SetLevel(2);
+            Wallet.Star.Value = LastStep.Star;
+            AreaBuildings.AreaComStr.Value = string.Join(',', AreaBuildingRow.Rows.Where(static step => step != LastStep).Select(static step => step.Index));
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            robot.Tap("taskBuildIcon");
+            robot.Run(1);
+            robot.Tap("btn");
+            robot.Run(16);
+        }, static () => (Wallet.Star.Value, AreaBuildings.IsFinished(LastStep.Index), Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster4))),
         ["start of a level"] = new(static _ => SetLevel(2), ApplicationManager.HomeScene, static robot =>
         {
             robot.Tap("btnLevel");
@@ -105,6 +115,10 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             robot.Run(1);
         }, static () => (LevelResult.TotalLevelFail.Value, Streaks.GetWinningStreakNum())),
     };
+
+    private static int AllStars => AreaBuildingRow.Rows.Sum(static step => step.Star);
+
+    private static AreaBuildingRow LastStep => AreaBuildingRow.Rows.Last(static step => step.Star > 0);
 
     /// <summary>Plays it once, and tells each step that is over.</summary>
     public void PlayIn(string folder, Action stepped)

@@ -1,0 +1,126 @@
+namespace Game;
+
+/// <summary>
+/// Presents on the map what stars have paid for: old clutter leaves, new things pop up, people cheer. All of it is saved before, so whoever
+/// leaves in the middle finds it standing.
+/// </summary>
+public sealed class AreaShow : SingletonComponent<AreaShow>
+{
+    private const float SlideTime = 0.4f, CleanEvery = 0.1f, PopEvery = 0.14f, DustTime = 0.5f, CheerTime = 1.6f;
+
+    /// <summary>How far from the middle of the screen things may pop up before the map follows, in design pixels.</summary>
+    private static readonly Vector2 Sight = new(420, 640);
+
+    private static readonly Vector2 ChestStart = new(0, 2);
+
+    private bool isNextDue;
+
+    /// <summary>A step has just been presented, <see cref="AreaBuildings.AreaBuildIndex"/> says which. Who is near may cheer and talk of it.</summary>
+    public static Moment StepStands { get; } = new();
+
+    private static GameMapManager Map => GameMapManager.Instance!;
+    private static HomeScene Home => HomeScene.Instance!;
+
+    /// <summary>Leads the player to a step that was just bought.</summary>
+    public void ShowAreaBuild(AreaBuildingRow step)
+    {
+        // Only now: what is sent in the step in which it is saved might get there when that doesn't.
+        UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        Home.HideUI();
+        Run(Present(step));
+    }
+
+    /// <summary>Shows the chest for a finished area, if the player hasn't seen it.</summary>
+    public static bool CheckAreaComplete()
+    {
+        if (AreaBuildings.AreaReward.Value == 0) return false;
+        AreaBuildings.AreaReward.Value = 0;
+        Instance!.Celebrate();
+        return true;
+    }
+
+    /// <summary>After a step the list of the next ones opens by itself, if its first one wants that.</summary>
+    public static bool ShowNext()
+    {
+        if (Instance is not { isNextDue: true } show) return false;
+        show.isNextDue = false;
+        if (AreaBuildings.GetNextBuildList() is not [{ AutoShow: true }, ..]) return false;
+        UIManager.OpenUIWindow<AreaTasksWindow>();
+        return true;
+    }
+
+    private Steps Present(AreaBuildingRow step)
+    {
+        var ruins = Map.Goods.Where(good => good is { GoodType: GoodViewType.Ruins, GoodIsShow: true } && good.ShowID == step.Index).ToList();
+        var news = Map.Goods.Where(good => good.GoodType != GoodViewType.Ruins && good.ShowID >= step.AniStart && good.ShowID <= step.AniEnd).ToList();
+        yield return Wait.For(GoTo(Middle([.. ruins, .. news])));
+        yield return Wait.For(Clean(ruins));
+        yield return Wait.For(PopUp(news));
+        StepStands.Happen();
+        yield return CheerTime;
+        isNextDue = true;
+        if (!CheckAreaComplete()) Home.ShowUI();
+    }
+
+    private Steps Clean(List<GoodBaseView> ruins)
+    {
+        foreach (var good in ruins)
+        {
+            yield return Wait.For(Follow(good));
+            AudioPlayManager.PlaySFX2D(AudioKey.Map_fx_clean);
+            Map.ShowFx("Map/Fx/fx_scene_clean", good.Object.Position);
+            good.Run(good.CleanGood());
+            yield return CleanEvery;
+        }
+        if (ruins.Count > 0) yield return DustTime;
+    }
+
+    private Steps PopUp(List<GoodBaseView> news)
+    {
+        foreach (var good in news)
+        {
+            yield return Wait.For(Follow(good));
+            Map.ShowFx("Map/Fx/fx_good_new", good.Object.Position);
+            Map.Run(good.ShowBuildAni(0));
+            yield return PopEvery;
+        }
+    }
+
+    /// <summary>Moves the map when a thing is out of sight.</summary>
+    private static Steps Follow(GoodBaseView good)
+    {
+        var point = Map.PointOf(good.Object);
+        var away = Vector2.Abs(point * Map.Object.LocalScale + Map.Object.LocalPosition);
+        if (away.X > Sight.X || away.Y > Sight.Y) yield return Wait.For(GoTo(point));
+    }
+
+    private static Steps GoTo(Vector2 point)
+    {
+        var isThere = false;
+        Map.SetMapMoveByVec(point, callBack: () => isThere = true);
+        yield return Wait.Until(() => isThere);
+    }
+
+    private static Vector2 Middle(List<GoodBaseView> goods)
+    {
+        if (goods.Count == 0) return Vector2.Zero;
+        var points = goods.ConvertAll(static good => Map.PointOf(good.Object));
+        return (points.Aggregate(Vector2.Min) + points.Aggregate(Vector2.Max)) / 2;
+    }
+
+    private void Celebrate()
+    {
+        var chest = AreaBuildings.GetCurrAreaConfig().AwardContent.BoxReward;
+        HomeSceneHomeTab.Instance!.HoldBack(chest.Rewards);
+        Home.HideUI();
+        UIManager.OpenUIWindow<AreaCompleteWindow>()!.InitData(() => Run(ShowChest(chest)));
+    }
+
+    private static Steps ShowChest(BoxReward chest)
+    {
+        Home.ShowUI();
+        yield return SlideTime;
+        Home.SetHomeMaskIsShow(true, "", 0);
+        RewardManager.Instance!.Chest.ShowChestFly(chest, ChestStart, 0.5f, static () => { });
+    }
+}

@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>Offers the next steps of the town's restoration for stars.</summary>
+public sealed class AreaTasksWindow : UIWindowBase
+{
+    private const int MostStars = 10;
+    private const float StarEvery = 0.1f, FlyTime = 0.7f;
+
+    public Text TitleTxt = null!;
+    public Text TxtStar = null!;
+    public SceneObject StarCountView = null!;
+    public SceneObject StarIcon = null!;
+    public AreaTaskReward AreaReward = null!;
+    public ScrollView ScrollRect = null!;
+    public AreaTaskListCell ListCell = null!;
+
+    /// <summary>Paid for, but not yet presented on the map.</summary>
+    private AreaBuildingRow? bought;
+
+    public override void OnOpen()
+    {
+        bought = null;
+        EnableAllBtn();
+        TitleTxt.SetKey(AreaBuildings.GetCurrAreaConfig().ID);
+        TxtStar.Set(Wallet.Star.Value);
+        AreaReward.InitData(AreaBuildings.GetCurrAreaConfig());
+        ListCell.Fill(AreaBuildings.GetNextBuildList(), static (cell, step) => cell.InitData(step));
+        ScrollRect.Place = new Vector2(0, 1);
+    }
+
+    public void OnClickBuild(AreaTaskListCell cell)
+    {
+        if (bought is not null) return;
+        var stars = Wallet.Star.Value;
+        if (!AreaBuildings.Buy(cell.Step))
+        {
+            OnClickClose();
+            StarInfoWindow.LeadToStars();
+            return;
+        }
+        bought = cell.Step;
+        DisabledAllBtn();
+        AreaReward.HideRewardListView();
+        Run(ShowStarFly(cell, stars));
+    }
+
+    /// <summary>Nobody misses what was just paid for.</summary>
+    public override void OnClickClose()
+    {
+        if (bought is null) base.OnClickClose();
+    }
+
+    public override void OnClose()
+    {
+        if (bought is not null) AreaShow.Instance?.ShowAreaBuild(bought);
+    }
+
+    private Steps ShowStarFly(AreaTaskListCell cell, int stars)
+    {
+        var count = Math.Min(MostStars, cell.Step.Star);
+        for (var i = 1; i <= count; i++)
+        {
+            AudioPlayManager.PlaySFX2D(AudioKey.UI_area_star, nowPlay: true);
+            TxtStar.Set(stars - cell.Step.Star * i / count);
+            HomeSceneHomeTab.Pulse(StarCountView);
+            Run(FlyStar(cell));
+            yield return StarEvery;
+        }
+        yield return FlyTime;
+        cell.ShowFinish();
+        yield return 0.5f;
+        IsClosed = true;
+        UIManager.CloseUIWindow(this, true);
+    }
+
+    private Steps FlyStar(AreaTaskListCell cell)
+    {
+        var star = Templates.Create("UI/AreaTasksWindow/Star", Object)!;
+        var (from, to) = (StarIcon.Position, cell.BtnStar.Position);
+        star.Position = from;
+        yield return Wait.For(star.MoveCurvedTo(to, new Vector2(from.X - 4.56f, from.Y + (to.Y - from.Y) / 5), to + new Vector2(1.14f, -1.14f), FlyTime).Ease(Ease.InSine));
+        star.Destroy();
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_area_star_use, nowPlay: true);
+        HomeSceneHomeTab.Pulse(cell.Btn);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>Tells where stars come from, and leads there.</summary>
+public sealed class StarInfoWindow : UIWindowBase
+{
+    /// <summary>Until this level the player may not know yet what stars are.</summary>
+    private const int KnownLevel = 3;
+
+    /// <summary>For whoever lacks stars.</summary>
+    public static void LeadToStars()
+    {
+        if (Progress.SelectLevel.Value < KnownLevel) UIManager.OpenUIWindow<StarInfoWindow>();
+        else UIManager.OpenUIWindow<GameStartWindow>();
+    }
+
+    public void OnClickContinue()
+    {
+        OnClickClose();
+        UIManager.OpenUIWindow<GameStartWindow>();
+    }
+}

@@ -1,0 +1,88 @@
+namespace Game.Tests;
+
+/// <summary>Builds up the town with a finger, as players do.</summary>
+public sealed class AreaWindowTests : GameTest
+{
+    private static int AllStars => AreaBuildingRow.Rows.Sum(static step => step.Star);
+
+    [Fact]
+    public void ATownIsRestoredFromTheFirstStepToTheLast()
+    {
+        Home(level: 5, AllStars);
+        Robot.Tap("taskBuildIcon");
+        for (var left = AllStars; left > 0;)
+        {
+            // After the first step the list opens by itself.
+            Listen(static () => UIManager.GetUI<AreaTasksWindow>() is { Status: UIWindowBase.WindowStatus.Open });
+            var cell = UIManager.GetUI<AreaTasksWindow>()!.ListCell;
+            left -= cell.Step.Star;
+            Robot.Tap(Robot.PlaceOf(cell.Btn));
+            Assert.Equal(left, Wallet.Star.Value);
+            Robot.Tap("btnClose");
+            Robot.Tap(Robot.PlaceOf(cell.Btn));
+            Assert.Equal(left, Wallet.Star.Value);
+            Robot.RunUntil(static () => UIManager.GetUI<AreaTasksWindow>() is null, "the way to the map");
+        }
+        Robot.RunUntil(() => Robot.Sees("txtMask"), "the chest", 30);
+        Robot.Tap("txtMask");
+        Robot.Run(2);
+        Robot.Tap("txtMask");
+        Listen(static () => HomeScene.CheckIsCanShowWindow() && !RoleEventManager.ShowNextEvent());
+        Assert.InRange(Wallet.Coin.Value, 1000, 1200);
+        Assert.Equal($"{Wallet.Coin.Value}", Robot.Find("coinTxt")!.Get<Text>()!.Value);
+        Assert.All(GameMapManager.Instance!.Goods.OfType<AreaGoodView>(), static good => Assert.Equal(good.CheckIsStanding(), good.GoodIsShow));
+        Robot.Run(1);
+        Robot.Tap("taskBuildIcon");
+        Assert.True(Robot.Sees(nameof(AreaEndWindow)));
+    }
+
+    [Fact]
+    public void WhoLeftBeforeTheChestWasShownFindsItAtHome()
+    {
+        Wallet.Star.Value = AllStars;
+        while (AreaBuildings.GetNextBuildList() is [var step, ..]) AreaBuildings.Buy(step);
+        Home(level: 5, stars: 0);
+        Robot.RunUntil(() => Robot.Sees(nameof(AreaCompleteWindow)), "the cheering");
+        Robot.RunUntil(() => Robot.Sees("txtMask"), "the chest");
+        Assert.Equal("0", Robot.Find("coinTxt")!.Get<Text>()!.Value);
+        Home(level: 5, stars: 0);
+        Robot.Run(2);
+        Assert.False(Robot.Sees(nameof(AreaCompleteWindow)));
+        Assert.Equal("1000", Robot.Find("coinTxt")!.Get<Text>()!.Value);
+    }
+
+    [Theory]
+    [InlineData(2, nameof(StarInfoWindow))]
+    [InlineData(3, nameof(GameStartWindow))]
+    public void WhoLacksStarsIsLedToThem(int level, string window)
+    {
+        Home(level, stars: 9);
+        Assert.False(Robot.Sees("badge"));
+        Robot.Tap("taskBuildIcon");
+        Robot.Run(1);
+        Robot.Tap("btn");
+        Robot.Run(1);
+        Assert.True(Robot.Sees(window));
+        Assert.Equal(9, Wallet.Star.Value);
+    }
+
+    /// <summary>Hears out whoever has something to say until something is true.</summary>
+    private void Listen(Func<bool> until)
+    {
+        Robot.RunUntil(() =>
+        {
+            if (until()) return true;
+            if (UIManager.GetUI<RoleTalkWindow>() is null) return false;
+            foreach (var answer in (ReadOnlySpan<string>)["optionCell", "bgBtn"])
+                if (Robot.Sees(answer)) Robot.Tap(answer);
+            return false;
+        }, "the end of all talk", 60);
+    }
+
+    private void Home(int level, int stars)
+    {
+        (Progress.SelectLevel.Value, Wallet.Star.Value) = (level, stars);
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1.5f);
+    }
+}

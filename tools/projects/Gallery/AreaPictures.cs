@@ -1,0 +1,53 @@
+namespace Gallery;
+
+/// <summary>The town's restoration, from the first step to the last.</summary>
+internal static class AreaPictures
+{
+    public static IEnumerable<Picture> All() =>
+    [
+        new("area/first", data => Home(data, 12), [Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("reward", 0.5f, "-chest"), Tap("reward", 0.3f, "-window"),
+            Tap("btn", 0.5f, "-paid"), .. Enumerable.Range(1, 24).Select(static number => Moment.After(0.3f, $"-{number:D2}"))]),
+        new("area/lack", data => Home(data, 5), Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("btn", 0.8f, "")),
+        new("area/all", data => Home(data, 600), [Moment.After(1.5f, "-00"), Tap("taskBuildIcon", 0.8f, "-00-window"), .. Enumerable.Range(1, 14).SelectMany(Build),
+            Moment.After(1, "-done-0"), Moment.After(1, "-done-1"), Moment.After(2, "-done-2"), Moment.After(2, "-done-3"), Tap("txtMask", 2, "-done-4"), Tap("txtMask", 4, "-done-5"), Tap("taskBuildIcon", 0.8f, "-done-6")]),
+    ];
+
+    /// <summary>Buys the first step on offer; the list of the next ones opens by itself afterwards.</summary>
+    private static IEnumerable<Moment> Build(int number) =>
+    [
+        new($"-{number:D2}-window", static robot =>
+        {
+            robot.RunUntil(() => IsOffered(robot), "the list of steps", 60);
+            robot.Run(0.6f);
+        }),
+        new($"-{number:D2}", static robot =>
+        {
+            robot.Tap(robot.PlaceOf(UIManager.GetUI<AreaTasksWindow>()!.ListCell.Btn));
+            var isBuilt = false;
+            AreaShow.StepStands.Add(() => isBuilt = true);
+            robot.RunUntil(() => isBuilt, "the new step");
+            robot.Run(0.4f);
+        })
+    ];
+
+    private static bool IsOffered(Robot robot)
+    {
+        // People may have something to say first.
+        foreach (var answer in (ReadOnlySpan<string>)["optionCell", "bgBtn"])
+            if (robot.Sees(answer)) robot.Tap(answer);
+        return UIManager.GetUI<AreaTasksWindow>() is { Status: UIWindowBase.WindowStatus.Open };
+    }
+
+    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
+    {
+        robot.Tap(name);
+        robot.Run(seconds);
+    });
+
+    private static Stage Home(string data, int stars)
+    {
+        GameStart.OpenEmpty(data);
+        (Progress.SelectLevel.Value, Wallet.Star.Value) = (3, stars);
+        return GameStart.Open(data, scene: "Home");
+    }
+}

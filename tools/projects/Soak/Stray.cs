@@ -23,6 +23,8 @@ internal sealed class Stray : IDisposable
         StartGame();
         Progress.SetSelectLevel(dice.Next(1, 120));
         (Wallet.Star.Value, Wallet.Coin.Value) = (3000, 50000);
+        foreach (var building in BuildingListsRow.Rows.Where(_ => dice.Next(2) == 0)) FarmBuildings.Buy(building);
+        foreach (var good in GoodListsRow.Rows.Where(static good => good.Type is not GoodType.Animal)) StoreManager.Instance.AddGood(good.ID, dice.Next(4));
         StartGame();
     }
 
@@ -59,7 +61,8 @@ internal sealed class Stray : IDisposable
     {
         switch (dice.Next(100))
         {
-            case < 70: TapButton(); break;
+            case < 45: TapButton(); break;
+            case < 70: TapTown(); break;
             case < 80: Do("a tap", () => robot.Tap(AnyPlace())); break;
             case < 90: Do("a swipe", () => robot.Swipe(AnyPlace(), AnyPlace())); break;
             case < 94: Do("Escape", () => robot.PressKey(Key.Escape)); break;
@@ -82,6 +85,24 @@ internal sealed class Stray : IDisposable
         if (buttons.Count == 0) return;
         var chosen = buttons[dice.Next(buttons.Count)].Object;
         Do($"{chosen.Name} of {chosen.Parent?.Name}", () => robot.Tap(robot.PlaceOf(chosen)));
+    }
+
+    /// <summary>The map is too large to meet much on it by chance.</summary>
+    private void TapTown()
+    {
+        if (GameMapManager.Instance is not { Goods: [_, ..] goods } map || UIManager.GetNormalUICount() > 0)
+        {
+            TapButton();
+            return;
+        }
+        var good = goods[dice.Next(goods.Count)];
+        Do($"{good.Object.Name} on the map", () =>
+        {
+            HomeSceneBottom.GoToTown();
+            map.SetMapMoveTo(good.Object);
+            robot.Run(1);
+            robot.Tap(robot.PlaceOf(good.Object));
+        });
     }
 
     private void Do(string what, Action action)

@@ -102,6 +102,20 @@ public sealed class LessonTests : GameTest
         Assert.True(Pupil.Listen());
     }
 
+    [Fact]
+    public void WhatThePlayerBroughtWaitsForTheEndOfTheLesson()
+    {
+        Open(13);
+        LevelEntry.TakeItemList.Add(ItemType.Tnt);
+        Robot.Run(3);
+        Assert.Equal(0, CountTnt());
+        GameTutorialManage.Skip();
+        Robot.Run(2);
+        Assert.Equal(1, CountTnt());
+
+        static int CountTnt() => GameManager.Instance.ItemObjs.Cast<ItemObj?>().Count(static item => item?.GetItemType() == ItemType.Tnt);
+    }
+
     private void Open(int level)
     {
         LevelDataManage.GameAllItemData.Value = "";

@@ -2,7 +2,7 @@ using Game.Tests;
 
 namespace Gallery;
 
-/// <summary>What the farmer explains, step by step: in English in a usual window, in Chinese in a slim one.</summary>
+/// <summary>What the farmer explains, step by step: in English in a usual window, in Chinese in a slim one, and some in a wide one.</summary>
 internal static class LessonPictures
 {
     private const int LastLevel = 100, MostSteps = 2;
@@ -12,10 +12,11 @@ internal static class LessonPictures
         // The list of lessons is known once the content is open.
         GameStart.OpenEmpty(Path.GetTempPath());
         return Enumerable.Range(1, LastLevel).Where(static level => Resources.Text($"Config/Level/g_{level}") is not null)
-            .SelectMany(static level => new[] { Show($"lessons/{level}", level, Language.English, 1920), Show($"lessons/{level}-chinese", level, Language.Chinese, 2400) }).ToList();
+            .SelectMany(static level => new[] { Show($"lessons/{level}", level, Language.English, (1080, 1920)), Show($"lessons/{level}-chinese", level, Language.Chinese, (1080, 2400)) })
+            .Concat(new[] { 1, 9, 19, 23 }.Select(static level => Show($"lessons/{level}-wide", level, Language.English, (1440, 1920)))).ToList();
     }
 
-    private static Picture Show(string name, int level, Language language, int height) => new(name, data =>
+    private static Picture Show(string name, int level, Language language, (int Width, int Height) size) => new(name, data =>
         {
             var stage = Pictures.Level(data, level, hasLesson: true);
             Texts.Language = language;
@@ -28,5 +29,5 @@ internal static class LessonPictures
             pupil.Listen();
             robot.Run(0.6f);
         }))])
-        { Size = (1080, height) };
+        { Size = size };
 }

@@ -45,6 +45,19 @@ public sealed class LevelEndTests : BoardTest
     }
 
     [Fact]
+    public void TheBonusEndsAlsoWhereSpecialPiecesNeverDo()
+    {
+        var row = new string('.', 9);
+        Lay(new LevelText(string.Join('\n', Enumerable.Repeat(row, 9))) { Ways = string.Join('\n', Enumerable.Repeat(row, 8).Prepend("+++++++++")) });
+        GameGoalManager.Instance.DebugWin();
+        Robot.RunUntil(() =>
+        {
+            if (State == GameState.Win && Clock.FrameCount % 20 == 0) GameManager.Instance.GetRandomMatchItem(MatchType.None)?.ChangeItemByItemType(ItemType.RocketH, false, MatchType.None);
+            return UIManager.GetUI<GameWinWindow>() is not null;
+        }, "the end of the bonus", 30);
+    }
+
+    [Fact]
     public void WithoutMovesTheLevelIsLostUntilMoreAreGranted()
     {
         Lay(new LevelText(OneMove) { Moves = 1, Goals = new() { ["A"] = 9 } });

@@ -12,6 +12,9 @@ internal sealed class Journey : IDisposable
 
     private const int Hour = 3600;
 
+    /// <summary>Of so many steps, one closes the game and starts it again.</summary>
+    private const int StepsBetweenStarts = 150;
+
     /// <summary>Pixels from a piece to the next.</summary>
     private const float Cell = 100;
 
@@ -71,6 +74,7 @@ internal sealed class Journey : IDisposable
 
     private void TakeStep()
     {
+        if (dice.Next(StepsBetweenStarts) == 0) StartGame();
         robot.Run(0.5f);
         Watch();
         if (GameEntry.IsLoadingScene) return;
@@ -139,6 +143,7 @@ internal sealed class Journey : IDisposable
         if (idle < MostIdle) return;
         var picture = Path.Combine(Path.GetTempPath(), $"journey-{outside.Seed}.png");
         robot.SavePicture(picture);
-        troubles.Add($"nothing leads on from here: {sight}\nsee {picture}");
+        var board = GameManager.Instance is null ? "" : $"\n{GameStateManager.Instance.GameState}: {BoardCheck.Busy()}\n{BoardCheck.Map()}";
+        troubles.Add($"nothing leads on from here: {sight}\nsee {picture}{board}");
     }
 }

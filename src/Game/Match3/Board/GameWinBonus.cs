@@ -8,6 +8,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     /// <summary>Between two of the moves left that fly onto the board.</summary>
     private const float MoveInterval = 0.22f;
 
+    /// <summary>Blasts make new special pieces, now and then for minutes. What hasn't gone off by then is paid at once.</summary>
+    private const float LongestFireworks = 15;
+
     private const string MoveToken = "Scenes/Game/GameFX/RemainingMoves/RemainingMoves";
 
     private Vector2 moveStartVector;
@@ -71,7 +74,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         }
         while (movesFlyCount > 0) yield return CheckEvery;
         yield return 0.5f;
-        while (IsCanRemoveSpecialOrItemsChange())
+        var end = Clock.Now + LongestFireworks;
+        while (IsCanRemoveSpecialOrItemsChange() && Clock.Now < end)
         {
             if (GetSpecialItem() is { } special) SetExplodeItem(special);
             yield return 0.05f;

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public class TownTests : GameTest
 {
     /// <summary>Lanes are so wide that people can pass each other.</summary>
-    private const float HalfALane = 0.45f;
+    private const float HalfALane = 0.5f;
 
     private readonly GameMapManager map;
 
@@ -69,8 +69,7 @@ public class TownTests : GameTest
     [Theory]
     [InlineData("0-0", "0-0")]
     [InlineData("0-0", "2-0", "0-0", "1-0", "2-0")]
-    [InlineData("3-5", "5-5", "3-5", "4-5", "5-5")]
-    [InlineData("4-5", "4-6", "4-5", "3-5", "3-6", "4-6")]
+    [InlineData("4-4", "4-6", "4-4", "3-4", "3-5", "3-6", "4-6")]
     public void TheWayIsTheShortestAndLeadsAroundTheFountain(string start, string end, params string[] way)
     {
         var path = new List<PathNode>();

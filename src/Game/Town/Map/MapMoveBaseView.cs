@@ -20,8 +20,14 @@ public abstract class MapMoveBaseView : Component
     /// <summary>Where it stands, or the waypoint that it comes to next.</summary>
     public PathNode CurrNode { get; private set; } = null!;
 
-    /// <summary>How far to the right of its way it has been led.</summary>
-    protected float Astray => Vector2.Dot(Object.LocalPosition - target, RightOf(lane));
+    /// <summary>How far to the right of the middle of the lane it is.</summary>
+    protected float Astray => Vector2.Dot(Object.LocalPosition - CurrNode.Object.LocalPosition, RightOf(lane));
+
+    /// <summary>Where it goes, of length 1.</summary>
+    protected Vector2 Heading { get; private set; }
+
+    /// <summary>The part of its speed that the others on the way allow.</summary>
+    protected float Pace { get; set; } = 1;
 
     protected GameMapManager Map { get; private set; } = null!;
 
@@ -63,13 +69,14 @@ public abstract class MapMoveBaseView : Component
     protected bool StepTo(Vector2 place, float near = 0)
     {
         var way = place - Object.LocalPosition;
-        var (left, step) = (way.Length(), Speed * Clock.Delta);
+        var (left, step) = (way.Length(), Speed * Pace * Clock.Delta);
         if (left <= step)
         {
             Object.LocalPosition = place;
             return true;
         }
         var direction = Steer(way / left, left);
+        Heading = direction;
         if (MathF.Abs(direction.X) > 0.35f) Face(direction.X);
         Object.LocalPosition += direction * step;
         return left <= near;
@@ -89,7 +96,9 @@ public abstract class MapMoveBaseView : Component
         var from = next > 0 ? pathList[next - 1].Object.LocalPosition : Object.LocalPosition;
         var to = next + 1 < pathList.Count ? pathList[next + 1].Object.LocalPosition : place;
         (CurrNode, isThere) = (pathList[next], false);
-        target = from == to ? place : place + RightOf(Vector2.Normalize(to - from)) * Aside;
-        lane = Vector2.Normalize(target - Object.LocalPosition);
+        // Whoever stays leaves the middle of the lane to the others.
+        var aside = next + 1 < pathList.Count ? Aside : Aside + 0.16f;
+        target = from == to ? place : place + RightOf(Vector2.Normalize(to - from)) * aside;
+        lane = from == place ? Vector2.Zero : Vector2.Normalize(place - from);
     }
 }

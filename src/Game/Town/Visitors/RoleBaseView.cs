@@ -6,8 +6,8 @@ public sealed class RoleBaseView : MapMoveBaseView
     /// <summary>How far from each other people walk and stand, in units.</summary>
     private const float Distance = 0.7f;
 
-    /// <summary>How far aside they step for each other.</summary>
-    private const float Room = 0.3f;
+    /// <summary>How far from the middle of the lane they step aside for each other.</summary>
+    private const float Room = 0.42f;
 
     /// <summary>How far beyond the last waypoint nobody is seen any more.</summary>
     private const float OffTheMap = 0.8f;
@@ -76,10 +76,10 @@ public sealed class RoleBaseView : MapMoveBaseView
         Run(Cheer());
     }
 
-    // People who meet bend to their own right, more the nearer they are.
+    // People who meet bend to their own right, more the nearer they are. Nobody pushes past a slower one: they stroll on together.
     protected override Vector2 Steer(Vector2 direction, float distance)
     {
-        var lean = 0f;
+        var (lean, pace) = (0f, 1f);
         // A list seen through its interface would leave an enumerator behind.
         var roles = MapRoleManager.Instance!.Roles;
         for (var i = 0; i < roles.Count; i++)
@@ -88,9 +88,12 @@ public sealed class RoleBaseView : MapMoveBaseView
             var between = other.Object.LocalPosition - Object.LocalPosition;
             var (apart, ahead) = (between.Length(), Vector2.Dot(between, direction));
             if (other == this || apart > Math.Min(Distance, distance) || ahead <= 0) continue;
+            if (other.View.Current == "walk" && Vector2.Dot(other.Heading, direction) > 0.5f) pace = Math.Min(pace, other.Speed * other.Pace / Speed);
             var isLeft = Vector2.Dot(between, RightOf(direction)) < 0.1f;
             lean += (isLeft ? 2 : -2) * (1 - apart / Distance);
         }
+        if (pace != Pace) View.Speed = Speed * (Pace = pace) / Stride;
+
         // Not into the flowers.
         if (lean * Astray > 0) lean *= Math.Max(0, 1 - MathF.Abs(Astray) / Room);
         return Vector2.Normalize(direction + RightOf(direction) * lean);

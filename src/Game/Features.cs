@@ -48,8 +48,10 @@ internal static class Features
         HomeScene.PopUps.Add(GameUpdateWindow.ShowNew);
         HomeScene.PopUps.Add(RewardManager.ShowGifts);
         HomeScene.PopUps.Add(AreaShow.CheckAreaComplete);
+        HomeScene.PopUps.Add(FarmVipEndWindow.ShowNew);
         HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);
+        HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew);
         HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent);
         HomeScene.PopUps.Add(AreaShow.ShowNext);
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew);

@@ -8,7 +8,12 @@ public abstract class GameTest : IDisposable
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
     private readonly List<string> trouble = [];
 
-    protected GameTest() => Use(GameStart.OpenEmpty(data.FullName));
+    protected GameTest()
+    {
+        Use(GameStart.OpenEmpty(data.FullName));
+        // Has been offered already: it would open by itself in the middle of a test.
+        FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
+    }
 
     protected Stage Stage { get; private set; }
     protected Robot Robot { get; private set; }

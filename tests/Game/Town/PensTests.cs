@@ -36,7 +36,7 @@ public sealed class PensTests : GameTest
     {
         Buy(3);
         store.AddGood(Grain, sacks);
-        Assert.Equal(eat, farm.Feed(Pen));
+        Assert.Equal(eat, farm.Feed(Pen).Count);
         Assert.Equal((left, 3 - eat), (store.CountOf(Grain), Hens.GetNeedFeedCount()));
         Assert.Equal(Hens.List.Select(static hen => hen.IsHungry), Enumerable.Range(0, 3).Select(index => index >= eat));
         if (sacks == 0) Assert.Equal("<color=#ff5a48>0</color>/3", UIManager.GetUI<GoodsLackWindow>()!.GoodCell.TxtCount.Value);
@@ -54,8 +54,8 @@ public sealed class PensTests : GameTest
         clock.Pass(minutes);
         Start("Home", clock);
         Assert.Equal(counted, Hens.GetHarvestCount());
-        Assert.Equal(laid, farm.GetHarvest(Pen));
-        Assert.Equal(0, farm.GetHarvest(Pen));
+        Assert.Equal(laid, farm.GetHarvest(Pen).Count);
+        Assert.Empty(farm.GetHarvest(Pen));
         Assert.Equal((laid, laid), (store.CountOf(Egg), Hens.GetNeedFeedCount()));
     }
 
@@ -66,7 +66,7 @@ public sealed class PensTests : GameTest
         Feed(3);
         clock.Pass(21);
         store.AddGood("Good_1000", store.GetStoreTotalCount() - 2);
-        Assert.Equal(2, farm.GetHarvest(Pen));
+        Assert.Equal(2, farm.GetHarvest(Pen).Count);
         Assert.Equal((2, 1), (store.CountOf(Egg), Hens.GetHarvestCount()));
         Assert.NotNull(UIManager.GetUI<StoreFullWindow>());
     }
@@ -111,6 +111,38 @@ public sealed class PensTests : GameTest
         Assert.Equal(5, Hens.List.Count);
     }
 
+    [Fact]
+    public void APenIsRunWithAFinger()
+    {
+        Wallet.Star.Value = Hens.BuyNewPrice;
+        store.AddGood(Grain, 1);
+        var view = GameMapManager.Instance!.FindGood<PoulView>(static view => view.BuildingID == Pen)!;
+        GameMapManager.Instance.SetMapMoveTo(view.Object);
+        Robot.Run(1);
+        Tap();
+        Robot.Tap("btnAdd");
+        Robot.Run(0.5f);
+        Robot.Tap("btnFeed");
+        Robot.Run(0.5f);
+        Assert.Equal(PoulState.Fed, Hens.StateOf(Hens.List.Single()));
+        Assert.True(view.InfoUI.Object.IsActive);
+        Robot.Tap(new Vector2(540, 1350));
+        Robot.Run(0.5f);
+        Assert.False(view.InfoUI.Object.IsActive);
+
+        clock.Pass(21);
+        Robot.Run(0.5f);
+        Assert.True(view.IconHarvest.IsActive);
+        Tap();
+        Assert.Equal((1, 0, 0), (store.CountOf(Egg), store.CountOf(Grain), Wallet.Star.Value));
+
+        void Tap()
+        {
+            Robot.Tap(Robot.PlaceOf(view.Object) - new Vector2(0, 60));
+            Robot.Run(1);
+        }
+    }
+
     private void Buy(int count)
     {
         for (var i = 0; i < count; i++)
@@ -123,6 +155,6 @@ public sealed class PensTests : GameTest
     private void Feed(int count)
     {
         store.AddGood(Grain, count);
-        Assert.Equal(count, farm.Feed(Pen));
+        Assert.Equal(count, farm.Feed(Pen).Count);
     }
 }

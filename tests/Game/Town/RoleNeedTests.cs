@@ -75,7 +75,7 @@ public sealed class RoleNeedTests : GameTest
         var price = Open(1005);
         Robot.Tap("btnSell");
         Robot.Run(1);
-        Assert.True(Robot.Sees(nameof(ShopWindow)));
+        Assert.True(Robot.Sees(nameof(FarmVipBuyWindow)));
         Assert.Equal((2, 0), (StoreManager.Instance.CountOf("Good_1200"), Wallet.Coin.Value));
 
         Memberships.FarmVIPEnd.Value = int.MaxValue;

@@ -34,33 +34,34 @@ public sealed class FarmPouls : Singleton<FarmPouls>
     }
 
     /// <summary>Feeds the hungry animals, or as many as there is feed for. Without any, the player sees what is missing.</summary>
-    /// <returns>How many eat.</returns>
-    public int Feed(string id)
+    /// <returns>Those who eat.</returns>
+    public IReadOnlyList<PoulObj> Feed(string id)
     {
         var pen = FindPoulObjById(id);
         var (hungry, stock) = (pen.GetNeedFeedCount(), StoreManager.Instance.CountOf(pen.FeedId));
         var count = stock == 0 ? hungry : Math.Min(hungry, stock);
-        if (count == 0 || !StoreManager.Instance.ReduceGood(pen.FeedId, count)) return 0;
-        foreach (var animal in pen.List.Where(static animal => animal.IsHungry).Take(count)) animal.FeedTS = TimeServices.Instance.GetTimeStampSeconds();
+        if (count == 0 || !StoreManager.Instance.ReduceGood(pen.FeedId, count)) return [];
+        PoulObj[] fed = [.. pen.List.Where(static animal => animal.IsHungry).Take(count)];
+        foreach (var animal in fed) animal.FeedTS = TimeServices.Instance.GetTimeStampSeconds();
         Save();
-        return count;
+        return fed;
     }
 
     /// <summary>Brings what the animals have to give to the warehouse. Those for whose goods it has no room keep them.</summary>
-    /// <returns>How many goods were brought.</returns>
-    public int GetHarvest(string id)
+    /// <returns>Those who gave something.</returns>
+    public IReadOnlyList<PoulObj> GetHarvest(string id)
     {
         var pen = FindPoulObjById(id);
-        var count = 0;
+        List<PoulObj> gave = [];
         foreach (var animal in pen.List)
         {
             if (pen.StateOf(animal) != PoulState.Ready) continue;
             if (!StoreManager.Instance.AddGood(pen.OutGoodId, 1, isCheck: true)) break;
             animal.FeedTS = -1;
-            count++;
+            gave.Add(animal);
         }
-        if (count > 0) Save();
-        return count;
+        if (gave.Count > 0) Save();
+        return gave;
     }
 
     /// <summary>Makes the animal that was fed first ready.</summary>

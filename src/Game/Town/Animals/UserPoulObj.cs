@@ -12,6 +12,10 @@ public sealed class UserPoulObj(BuildingListsRow row)
     public List<PoulObj> List { get; } = [];
 
     public string AnimalId => row.Good;
+
+    /// <summary>Its picture while the farm is a member.</summary>
+    public string AnimalVipId { get; } = row.Good + "_vip";
+
     public string OutGoodId => product.ID;
 
     /// <summary>Each hungry animal takes one of these.</summary>

@@ -33,7 +33,7 @@ public sealed class OrderListWindow : UIWindowBase
             RefreshOrderList();
         });
 
-    public void OnClickBuyVipBtn() => UIManager.OpenUIWindow<ShopWindow>();
+    public void OnClickBuyVipBtn() => UIManager.OpenUIWindow<FarmVipBuyWindow>();
 
     private void RefreshOrderList() => NeedCell.Fill(OrderManager.GetOrderList(), static (cell, order) => cell.InitData(order));
 }

@@ -74,7 +74,7 @@ public sealed class BuildingProduceWindow : UIWindowBase
     /// <summary>What waits can be taken out again; what is made can be hurried.</summary>
     public void OnClickSlotCell(BuildingSlotCell cell)
     {
-        if (cell.Slot is { IsBuyVIP: true, Good: null }) UIManager.OpenUIWindow<ShopWindow>();
+        if (cell.Slot is { IsBuyVIP: true, Good: null }) UIManager.OpenUIWindow<FarmVipBuyWindow>();
         else if (cell.Slot.Good is { IsWaiting: true } good)
             UIManager.OpenUIWindow<BuildingProduceRemoeWindow>()?.InitData(good.GoodID, () => Remove(good));
     }

@@ -5,7 +5,7 @@ public sealed class FarmVipOffer : Component
 {
     public SceneObject Offer = null!;
 
-    public void OnClickBuyVIPBtn() => UIManager.OpenUIWindow<ShopWindow>();
+    public void OnClickBuyVIPBtn() => UIManager.OpenUIWindow<FarmVipBuyWindow>();
 
     protected override void Shown() => Offer.SetActive(Memberships.GetIsUnlockFarmVIP() && !Memberships.GetFarmIsVIP());
 }

@@ -36,7 +36,7 @@ public sealed class RoleNeedGoodWindow : UIWindowBase
         if (IsShowBuyVip)
         {
             OnClickClose();
-            UIManager.OpenUIWindow<ShopWindow>();
+            UIManager.OpenUIWindow<FarmVipBuyWindow>();
             return;
         }
         if (IsClosed || !RoleNeeds.Sell(roleNeed)) return;

@@ -12,5 +12,8 @@ public static class Memberships
     /// <summary>The player has come far enough to be offered the farm's.</summary>
     public static bool GetIsUnlockFarmVIP() => Progress.SelectLevel.Value >= FarmVipLevel;
 
-    public static bool GetFarmIsVIP() => GetIsUnlockFarmVIP() && TimeServices.Instance.GetTimeStampSeconds() < FarmVIPEnd.Value;
+    public static bool GetFarmIsVIP() => GetFarmVIPLeft() > 0;
+
+    /// <summary>Seconds until the farm's ends; 0 when it doesn't run.</summary>
+    public static int GetFarmVIPLeft() => GetIsUnlockFarmVIP() ? Math.Max(0, FarmVIPEnd.Value - TimeServices.Instance.GetTimeStampSeconds()) : 0;
 }

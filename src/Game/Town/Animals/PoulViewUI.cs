@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>The panel over a pen: how its animals are, and what the player can do for them.</summary>
+public sealed class PoulViewUI : Component
+{
+    private const float Height = 336, MiniHeight = 196;
+
+    public Image AIcon = null!, FIcon = null!, HarvestIcon = null!, TimeBar = null!;
+    public SceneObject Time = null!, Btns = null!, BtnAdd = null!, BtnFeed = null!, BtnBuyVIP = null!;
+    public Text TxtTitle = null!, TxtTime = null!, TxtClew = null!, TxtPriceAdd = null!, TxtNeedCount = null!, TxtNeedFeed = null!;
+
+    public void RefreshState(UserPoulObj pen)
+    {
+        var isVIP = Memberships.GetFarmIsVIP();
+        TxtTitle.SetKey(pen.ID);
+        AIcon.Sprite = Sprites.Find(isVIP ? pen.AnimalVipId : pen.AnimalId);
+        FIcon.Sprite = Sprites.Find(pen.FeedId);
+        HarvestIcon.Sprite = Sprites.Find(pen.OutGoodId);
+        TxtPriceAdd.Set(pen.BuyNewPrice);
+        TxtNeedCount.Set($"{pen.List.Count}/{pen.MaxCount}");
+        ShowTime(pen);
+
+        var (hungry, stock) = (pen.GetNeedFeedCount(), StoreManager.Instance.CountOf(pen.FeedId));
+        if (stock == 0) TxtNeedFeed.Set($"<color=#ff5a48>0</color>/{hungry}");
+        else TxtNeedFeed.Set($"{stock}/{hungry}");
+        BtnFeed.SetActive(hungry > 0);
+        BtnAdd.SetActive(!pen.IsMaxCount);
+        BtnBuyVIP.SetActive(Memberships.GetIsUnlockFarmVIP() && !isVIP);
+        ChangeInfoContentSize(!BtnFeed.IsActive && !BtnAdd.IsActive && !BtnBuyVIP.IsActive);
+    }
+
+    private void ShowTime(UserPoulObj pen)
+    {
+        var first = pen.FindFirstFed();
+        var left = first is null ? -1 : pen.LeftTimeOf(first);
+        Time.SetActive(left >= 0);
+        TxtClew.Object.SetActive(left < 0);
+        if (left < 0)
+        {
+            TxtClew.SetKey(first is not null ? "txt_pen_ready" : pen.List.Count == 0 ? "txt_pen_empty" : "txt_pen_hungry");
+            return;
+        }
+        TimeBar.Amount = 1 - (float)left / pen.NeedTime;
+        TxtTime.Set($"{left / 3600}:{left / 60 % 60:D2}:{left % 60:D2}");
+    }
+
+    private void ChangeInfoContentSize(bool isMini)
+    {
+        Btns.SetActive(!isMini);
+        Object.Rect!.SetSize(new Vector2(Object.Rect.Size.X, isMini ? MiniHeight : Height));
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>Sells the farm's membership, or tells how long it lasts. It opens once by itself.</summary>
+public sealed class FarmVipBuyWindow : UIWindowBase
+{
+    private const string Product = "FarmVIP_999";
+
+    /// <summary>The player has seen it.</summary>
+    public static readonly Saved<bool> AutoShowFarmVIP = new("ActivitieData", "AutoShowFarmVIP");
+
+    private int left = -1;
+
+    public Text TxtPrice = null!, TxtTime = null!, TxtRoom = null!;
+    public SceneObject BtnBuy = null!, Runs = null!;
+
+    public static bool ShowNew() =>
+        Memberships.GetIsUnlockFarmVIP() && !Memberships.GetFarmIsVIP() && !AutoShowFarmVIP.Value && UIManager.OpenUIWindow<FarmVipBuyWindow>() is not null;
+
+    public override void OnOpen()
+    {
+        AutoShowFarmVIP.Value = true;
+        TxtPrice.Value = ProductRow.Get(Product).PriceText;
+        TxtRoom.SetKey("txt_vip_more_room", StoreManager.FarmStoreCapacityAddVIP.Value);
+        RefreshVipState();
+    }
+
+    public void OnClickBuyBtn()
+    {
+        OnClickClose();
+        PurchaseManager.Instance!.StartPurchase(Product);
+    }
+
+    protected override void Frame() => RefreshVipState();
+
+    private void RefreshVipState()
+    {
+        var now = Memberships.GetFarmVIPLeft();
+        if (now == left) return;
+        left = now;
+        BtnBuy.SetActive(left == 0);
+        Runs.SetActive(left > 0);
+        TxtTime.Value = TimeServices.Instance.GetCurrTimeDHMS(left);
+    }
+}

@@ -99,7 +99,7 @@ public sealed class LevelFlowTests : GameTest
         RunOutOfMoves();
         var offer = UIManager.GetUI<GameFailContinueWindow>()!;
         Robot.Tap("btnClose");
-        Assert.Equal("You would lose <color=#ffe27a>your win streak and 7 hearts</color>!", offer.TaskCollect.TxtDesc.Value);
+        Assert.Equal("You would lose <color=#ffd23e>your win streak and 7 hearts</color>!", offer.TaskCollect.TxtDesc.Value);
         Assert.Equal(2, Streaks.GetWinningStreakNum());
         Robot.Tap("btnClose");
         Robot.Run(1);

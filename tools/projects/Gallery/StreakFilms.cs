@@ -17,7 +17,12 @@ internal static class StreakFilms
                 Arrive(robot);
             }), Moment.After(1.05f, "-flying")),
         new("streak/cart-fight", static data => Level(data, 37, 5), [new("-00", Arrive), .. Series(12)]),
-        new("streak/start", static data => Home(data, 3), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "-first"), Tap("rewardInfo", 0.5f, "")),
+        new("streak/start", static data => Home(data, 3), new Moment("-first", static robot =>
+            {
+                robot.Run(1.5f);
+                UIManager.OpenUIWindow<GameStartWindow>();
+                robot.Run(1.3f);
+            }), Tap("rewardInfo", 0.5f, "")),
         new("streak/won", static data => Level(data, 32, 3), [new Moment("-00", static robot =>
             {
                 Arrive(robot);

@@ -144,6 +144,27 @@ public sealed class LevelFlowTests : GameTest
         Assert.Equal((2, 3), (Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetSpecialItemByType(ItemType.RocketH)));
     }
 
+    [Theory]
+    [InlineData(RewardType.Tnt, 1, 0, 0)]
+    [InlineData(RewardType.GameMove, 0, 2, 0)]
+    [InlineData(RewardType.Booster1, 0, 0, 1)]
+    public void AGiftComesAlongIntoTheLevel(RewardType gift, int pieces, int moves, int tools)
+    {
+        Progress.SelectLevel.Value = 12;
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1.5f);
+        var (special, tool) = (Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster1));
+        UIManager.OpenUIWindow<GameStartAdWindow>()!.Give(gift);
+        Robot.Run(1.5f);
+        Robot.Tap(new Vector2(540, 960));
+        Robot.RunUntil(static () => GameEntry.IsLoadingScene, "the way to the level");
+        WaitForBoard();
+        Robot.Run(2);
+        Assert.Equal(pieces, GameManager.Instance.ItemObjs.Cast<ItemObj?>().Count(static item => item?.GetItemType() == ItemType.Tnt));
+        Assert.Equal(moves, GameUI.Instance.Move - LevelDataManage.Instance.Move);
+        Assert.Equal((special, tool + tools), (Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster1)));
+    }
+
     private void OpenStartWindow()
     {
         Robot.Tap("btnLevel");

@@ -49,7 +49,7 @@ public sealed partial class GameManager
         LevelScene.Instance!.Prepare();
         CreateLayers();
         var moves = AdsService.Instance.GetAdPosGameMoveValue() * (data.Move - (isStage ? StageReduction : 0));
-        GameUI.Instance.InitMove(data.SavedBoard?.Moves ?? (int)MathF.Ceiling(moves));
+        GameUI.Instance.InitMove((data.SavedBoard?.Moves ?? (int)MathF.Ceiling(moves)) + LevelEntry.TakeGiftMoves());
         return true;
     }
 

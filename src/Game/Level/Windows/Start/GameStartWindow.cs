@@ -69,8 +69,14 @@ public sealed class GameStartWindow : UIWindowBase
             UIManager.OpenUIWindow<LifeLackWindow>();
             return;
         }
+        var helpers = SelectBoosterList.GetSelectList();
+        if (AdsService.Instance.GetAdPosIsShowByType(AdPosType.Booster))
+        {
+            UIManager.OpenUIWindow<GameStartAdWindow>()!.InitData(helpers);
+            return;
+        }
         DisabledAllBtn();
-        LevelEntry.Start(SelectBoosterList.GetSelectList());
+        LevelEntry.Start(helpers);
     }
 
     public void OnClickRewardInfo() => RewardInfo.SetActive(!RewardInfo.IsActive);

@@ -6,13 +6,18 @@ public static class LevelEntry
     /// <summary>Special pieces that the player takes into the next level.</summary>
     public static readonly List<ItemType> TakeItemList = [];
 
+    public const int GiftMoves = 2;
+
+    /// <summary>The next level has more moves, as a gift.</summary>
+    public static bool IsAddGameMove;
+
     /// <summary>The level on its way costs a life. It is taken when the level begins: a game that ends before has cost nothing.</summary>
     private static bool isLifeDue;
 
     static LevelEntry() => Statics.OnReset(static () =>
     {
         TakeItemList.Clear();
-        isLifeDue = false;
+        IsAddGameMove = isLifeDue = false;
     });
 
     /// <summary>There is a life to take, or lives are free now.</summary>
@@ -28,6 +33,14 @@ public static class LevelEntry
         TakeItemList.AddRange(helpers);
         isLifeDue = true;
         GameEntry.ChangeScene(ApplicationManager.GameScene);
+    }
+
+    /// <summary>Moves that were given for the level that begins now.</summary>
+    public static int TakeGiftMoves()
+    {
+        var moves = IsAddGameMove ? GiftMoves : 0;
+        IsAddGameMove = false;
+        return moves;
     }
 
     /// <summary>The level begins.</summary>

@@ -7,6 +7,9 @@ internal sealed class Stray : IDisposable
 {
     private const int Day = 24 * 3600;
 
+    /// <summary>Tries in a row that neither open nor close a window. By chance so many never come together.</summary>
+    private const int MostIdle = 150;
+
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("stray");
     private readonly List<string> troubles = [];
     private readonly Queue<string> lately = [];
@@ -15,6 +18,8 @@ internal sealed class Stray : IDisposable
     private readonly Traveller outside;
     private Stage stage = null!;
     private Robot robot = null!;
+    private string lastSight = "";
+    private int idle;
 
     private Stray(int seed)
     {
@@ -131,8 +136,11 @@ internal sealed class Stray : IDisposable
 
     private void Check()
     {
-        foreach (var type in Enum.GetValues<UIType>())
-            if (UIManager.UIStackManager.GetLastUI(type) is { } window) seen.Add(window.UIName);
+        var sight = string.Join(' ', Enum.GetValues<UIType>().Select(UIManager.UIStackManager.GetLastUI).OfType<UIWindowBase>().Select(static window => window.UIName));
+        seen.UnionWith(sight.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        idle = sight == lastSight ? idle + 1 : 0;
+        lastSight = sight;
+        if (idle == MostIdle) troubles.Add($"nothing leads on from {(sight == "" ? "the home screen" : sight)}");
         if (Wallet.Star.Value < 0 || Wallet.Coin.Value < 0) troubles.Add($"there are {Wallet.Star.Value} stars and {Wallet.Coin.Value} coins");
         foreach (var good in StoreManager.Instance.GetAllGoods())
             if (good.Count < 0) troubles.Add($"there are {good.Count} of {good.GoodId}");

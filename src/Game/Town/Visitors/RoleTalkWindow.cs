@@ -6,6 +6,9 @@ namespace Game;
 /// </summary>
 public sealed class RoleTalkWindow : UIWindowBase
 {
+    /// <summary>The talk that leads to what stars can buy.</summary>
+    private const int SpendStars = 20014;
+
     public SceneObject RoleLeft = null!, RoleRight = null!, NameLeft = null!, NameRight = null!;
     public RolePortrait RoleImgLeft = null!, RoleImgRight = null!;
     public Text TxtNameLeft = null!, TxtNameRight = null!, TxtDesc = null!;
@@ -78,9 +81,10 @@ public sealed class RoleTalkWindow : UIWindowBase
         if (rewards.Count > 0)
         {
             RewardManager.Instance!.GetRewardByList(rewards);
-            UserService.Instance?.UpUserInfo(null, null, isInit: false);
+            UserService.UpdateFarmData();
         }
         OnClickClose();
+        if (startID == SpendStars) UIManager.OpenUIWindow<AreaTasksWindow>();
         ended?.Invoke();
     }
 }

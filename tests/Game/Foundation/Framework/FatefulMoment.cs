@@ -90,6 +90,39 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             robot.Tap("btn");
             robot.Run(16);
         }, static () => (Wallet.Star.Value, AreaBuildings.IsFinished(LastStep.Index), Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster4))),
+        ["trade in the town"] = new(static _ =>
+        {
+            SetLevel(8);
+            StoreManager.Instance.AddGoodByList([new("Good_1200", 2), new("Good_1000", 6)]);
+            RecordManager.SaveRecord("FarmData", "FarmRoleData", $"1005#Good_1200#2#{TimeServices.Instance.GetTimeStampSeconds()}");
+            RecordManager.SaveRecord("FarmData", "FarmOrderData", "a_4#False");
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            UIManager.OpenUIWindow<RoleNeedGoodWindow>()!.InitData(RoleNeeds.Find(1005)!);
+            UIManager.GetUI<RoleNeedGoodWindow>()!.OnClickSellBtn();
+            robot.Run(1);
+            OrderManager.Deliver(OrderManager.GetOrderList().Single(static order => order.Row.ID == "a_4"));
+            robot.Run(1);
+        }, static () =>
+        {
+            var (sold, delivered) = (RoleNeeds.Find(1005) is null ? 1 : 0, OrderManager.GetOrderList().Exists(static order => order.Row.ID == "a_4") ? 0 : 1);
+            return (Wallet.Coin.Value - sold * EggPrice - delivered * OrderConfigObj.Read("a_4")!.Coins,
+                StoreManager.Instance.GetStoreCurrCount() + sold * 2 + delivered * OrdersRow.Get("a_4").Need[0].Count);
+        }),
+        ["talk"] = new(static _ =>
+        {
+            SetLevel(2);
+            RoleEventManager.CheckRoleTalk(3);
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(3);
+            while (UIManager.GetUI<RoleTalkWindow>() is not null)
+            {
+                robot.Tap(robot.Sees("bgBtn") ? "bgBtn" : "optionCell");
+                robot.Run(2);
+            }
+        }, static () => (Stock.GetSpecialItemByType(ItemType.RocketH), RecordManager.GetStringRecord("MapData", "MapEventListStr", ""))),
         ["start of a level"] = new(static _ => SetLevel(2), ApplicationManager.HomeScene, static robot =>
         {
             robot.Tap("btnLevel");
@@ -115,6 +148,8 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             robot.Run(1);
         }, static () => (LevelResult.TotalLevelFail.Value, Streaks.GetWinningStreakNum())),
     };
+
+    private static int EggPrice => new RoleNeedGoodObj(1005, "Good_1200", 2, 0).GetTotalCoin();
 
     private static int AllStars => AreaBuildingRow.Rows.Sum(static step => step.Star);
 

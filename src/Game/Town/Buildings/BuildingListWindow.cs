@@ -40,6 +40,6 @@ public sealed class BuildingListWindow : UIWindowBase
         var isBought = FarmBuildings.Buy(building);
         base.OnClickClose();
         if (isBought) FarmBuildShow.ShowFarmBuildAni(building.ID);
-        else UIManager.OpenUIWindow<GameStartWindow>();
+        else StarInfoWindow.LeadToStars();
     }
 }

@@ -6,9 +6,27 @@ internal static class Features
     /// <summary>Every class with saved values that the server has as well.</summary>
     private static readonly Type[] Travelling =
     [
-        typeof(ActivitiesTownPass), typeof(AdsService), typeof(AreaBuildings), typeof(CountDownTimerManager), typeof(FarmBuildings), typeof(FarmPouls), typeof(LevelResult), typeof(Memberships), typeof(Profile),
-        typeof(Progress), typeof(OrderManager), typeof(PurchaseManager), typeof(RoleNeeds), typeof(Stock), typeof(StoreManager), typeof(Streaks), typeof(TasksManager), typeof(Wallet),
-        typeof(GameSettingsWindow), typeof(LikeTheGameWindow),
+        typeof(ActivitiesTownPass),
+        typeof(AdsService),
+        typeof(AreaBuildings),
+        typeof(CountDownTimerManager),
+        typeof(FarmBuildings),
+        typeof(FarmLands),
+        typeof(FarmPouls),
+        typeof(GameSettingsWindow),
+        typeof(LevelResult),
+        typeof(LikeTheGameWindow),
+        typeof(Memberships),
+        typeof(OrderManager),
+        typeof(Profile),
+        typeof(Progress),
+        typeof(PurchaseManager),
+        typeof(RoleNeeds),
+        typeof(Stock),
+        typeof(StoreManager),
+        typeof(Streaks),
+        typeof(TasksManager),
+        typeof(Wallet),
     ];
 
     public static void Register()
@@ -55,5 +73,6 @@ internal static class Features
         HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent);
         HomeScene.PopUps.Add(AreaShow.ShowNext);
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew);
+        HomeScene.PopUps.Add(LandView.ShowNewLands);
     }
 }

@@ -58,7 +58,8 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         if (isHidden) return;
         isHidden = true;
-        isShowUI = GameEntry.KeyBackIsEnable = false;
+        isShowUI = false;
+        GameEntry.KeyBackIsEnable = isSeed;
         SetHomeMaskIsShow(true, "", 0);
         if (isSeed) ChangeMaskOrder(MaskOrderState.SeedPlant);
         HomeSceneHomeTab.Instance!.Get<Animator>()!.Play(isSeed ? "hideButCounters" : "hide");

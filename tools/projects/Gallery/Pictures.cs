@@ -10,6 +10,7 @@ internal static class Pictures
         .. RewardPictures.All(),
         .. PeoplePictures.All(),
         .. AreaPictures.All(),
+        .. FieldPictures.All(),
         .. FarmPictures.All(),
         .. PenPictures.All(),
         new("start", data => GameStart.Open(data), Moment.After(0.5f, "-arriving"), Moment.After(1)),

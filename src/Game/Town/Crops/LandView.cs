@@ -1,0 +1,140 @@
+namespace Game;
+
+/// <summary>A bed on the map. A tap sows, harvests, or tells how long it still takes.</summary>
+public sealed class LandView : GoodBaseView
+{
+    private const float GrowTime = 0.35f;
+
+    private static readonly string[] Stages = ["", "sprout", "young", "ripe"];
+
+    private string? shownCrop;
+    private int currLevel;
+    private int shownSeconds = -1;
+
+    /// <summary>One picture for each row of plants.</summary>
+    public List<SpriteRenderer> Rows = null!;
+
+    public SceneObject BedView = null!, LockView = null!, IconEmpty = null!, IconHarvest = null!, IconSelect = null!, IconTime = null!;
+    public Image IconGood = null!, Bar = null!;
+    public Text TxtLv = null!, TxtTime = null!, TxtTitle = null!, TxtCount = null!;
+
+    private UserLandObj? LandData => FarmLands.Instance.FindLandObjById(ShowID);
+
+    /// <summary>Leads the player to the beds that have opened, once.</summary>
+    public static bool ShowNewLands()
+    {
+        LandView? last = null;
+        var goods = GameMapManager.Instance!.Goods;
+        for (var i = 0; i < goods.Count; i++)
+        {
+            if (goods[i] is not LandView land || !FarmLands.Instance.CheckIsNew(land.ShowID)) continue;
+            last?.ShowUnlockAni();
+            last = land;
+        }
+        if (last is null) return false;
+        FarmLands.Instance.SetAllSeen();
+        GameMapManager.Instance!.SetMapMoveTo(last.Object, callBack: last.ShowUnlockAni);
+        return true;
+    }
+
+    public override void RefreshState()
+    {
+        var isUnlock = FarmLands.CheckIsUnlock(ShowID);
+        var land = LandData;
+        BedView.SetActive(isUnlock);
+        LockView.SetActive(!isUnlock);
+        TxtLv.Object.SetActive(!isUnlock);
+        IconEmpty.SetActive(isUnlock && land is null && !IconSelect.IsActive);
+        IconHarvest.SetActive(land?.IsHarvest == true);
+        ShowCrop(land);
+        if (IconTime.IsActive) ShowTime(land);
+    }
+
+    public void IsShowSelectAni(bool isShow)
+    {
+        IconSelect.SetActive(isShow);
+        RefreshState();
+    }
+
+    public void OnTapSelf()
+    {
+        if (!FarmLands.CheckIsUnlock(ShowID)) UIManager.ShowTipsFloat(Texts.Get("txt_tips_18", FarmLands.UnlockLevelOf(ShowID)), 0.5f);
+        else if (LandData is not { } land) SeedListWindow.Open(this);
+        else if (land.IsHarvest) GetHarvest();
+        else
+        {
+            IconTime.SetActive(true);
+            shownSeconds = -1;
+            ShowTime(land);
+        }
+    }
+
+    public void OnClickSpeedBtn()
+    {
+        IconTime.SetActive(false);
+        if (LandData is { IsHarvest: false } land) UIManager.OpenUIWindow<FarmAddSpeedWindow>()?.InitData(land.LeftTime, () => FarmLands.Instance.MakeRipe(ShowID));
+    }
+
+    private void ShowUnlockAni()
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_area_unlock);
+        GameMapManager.Instance!.ShowFx("Map/Lands/fx_farmland_unlock", Object.Position);
+    }
+
+    protected override void Created()
+    {
+        TxtLv.SetKey("txt_lv", FarmLands.UnlockLevelOf(ShowID));
+        IconSelect.SetActive(false);
+        IconTime.SetActive(false);
+        RefreshState();
+    }
+
+    private void GetHarvest()
+    {
+        if (FarmLands.Instance.GetHarvest(ShowID) is not { } good) return;
+        AudioPlayManager.PlaySFX2D(AudioKey.Farm_Harvest);
+        GameMapManager.Instance!.ShowFx("Map/Harvest/fx_harvest", Object.Position);
+        FlyingGood.Show(Object.Position, good);
+        RefreshState();
+    }
+
+    private void ShowCrop(UserLandObj? land)
+    {
+        var (crop, level) = (land?.CropId ?? "", land?.CurrLevel ?? 0);
+        if (crop == shownCrop && level == currLevel) return;
+        var isGrowing = crop != "" && (currLevel != 0 || level == 1);
+        (shownCrop, currLevel) = (crop, level);
+        var number = crop[(crop.LastIndexOf('_') + 1)..];
+        for (var i = 0; i < Rows.Count; i++)
+        {
+            var row = Rows[i];
+            row.Object.SetActive(crop != "");
+            if (crop == "") continue;
+            row.Sprite = Sprites.Find(level == 1 ? "Crop-sprout" : $"Crop-{number}-{Stages[level]}");
+            Tween.Kill(row.Object);
+            row.Object.LocalScale = Vector2.One;
+            if (!isGrowing) continue;
+            row.Object.LocalScale = new Vector2(1, 0);
+            row.Object.ScaleTo(1, GrowTime).Delay(i * 0.08f).Ease(Ease.OutBack);
+        }
+    }
+
+    private void ShowTime(UserLandObj? land)
+    {
+        if (land is not { IsHarvest: false })
+        {
+            IconTime.SetActive(false);
+            return;
+        }
+        if (land.LeftTime == shownSeconds) return;
+        if (shownSeconds < 0)
+        {
+            IconGood.Sprite = Sprites.Find(land.Seed.OutPut.GoodId);
+            TxtTitle.SetKey(land.CropId);
+            TxtCount.Set($"x{land.Seed.OutPut.Count}");
+        }
+        shownSeconds = land.LeftTime;
+        Bar.Amount = 1 - (float)land.LeftTime / land.NeedTime;
+        TxtTime.Set($"{shownSeconds / 3600}:{shownSeconds / 60 % 60:D2}:{shownSeconds % 60:D2}");
+    }
+}

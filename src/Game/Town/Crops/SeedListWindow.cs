@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>Sells seeds in a strip at the lower edge, while the beds stay in sight: bed after bed can be planted.</summary>
+public sealed class SeedListWindow : UIWindowBase
+{
+    /// <summary>How far above the middle of the screen the bed is seen.</summary>
+    private const float BedHeight = 260;
+
+    public static readonly Saved<int> SeedLastUnLevel = new("FarmData", "SeedLastUnLevel");
+
+    private int landId;
+
+    public SeedListCell ListCell = null!;
+    public ScrollView ScrollList = null!;
+
+    public static void Open(LandView land)
+    {
+        if (UIManager.OpenUIWindow<SeedListWindow>() is not { } window) return;
+        HomeScene.Instance!.HideUI(isSeed: true);
+        GameMapManager.Instance!.SetMapMoveByVec(GameMapManager.Instance.PointOf(land.Object) - new Vector2(0, BedHeight));
+        window.SelectLand(land.ShowID);
+    }
+
+    public override void OnOpen()
+    {
+        var seen = SeedLastUnLevel.Value;
+        ListCell.Fill(SeedsRow.Rows, (cell, seed) => cell.InitData(seed, seen));
+        SeedLastUnLevel.Value = Math.Max(seen, SeedsRow.Rows.Where(static seed => seed.Level <= Progress.SelectLevel.Value).Max(static seed => seed.Level));
+        ScrollList.Place = Vector2.Zero;
+    }
+
+    public override void OnClose()
+    {
+        ShowLandSelectAni(0);
+        HomeScene.Instance?.ShowUI();
+    }
+
+    public void OnClickBuyBtn(SeedListCell cell)
+    {
+        var land = FarmLands.Instance.FindLandEmpty(landId);
+        if (land == 0)
+        {
+            UIManager.ShowTipsFloat("txt_tips_7", 0.5f);
+            return;
+        }
+        if (!FarmLands.Instance.PlantNewCrop(cell.Seed, land))
+        {
+            OnClickClose();
+            UIManager.OpenUIWindow<StarInfoWindow>();
+            return;
+        }
+        AudioPlayManager.PlaySFX2D(AudioKey.Farm_Plant);
+        foreach (var view in Lands())
+            if (view.ShowID == land) view.RefreshState();
+        SelectLand(land);
+    }
+
+    private void SelectLand(int land)
+    {
+        landId = land;
+        ShowLandSelectAni(FarmLands.Instance.FindLandEmpty(land));
+    }
+
+    private static void ShowLandSelectAni(int selected)
+    {
+        foreach (var view in Lands()) view.IsShowSelectAni(view.ShowID == selected);
+    }
+
+    private static IEnumerable<LandView> Lands() => GameMapManager.Instance?.Goods.OfType<LandView>() ?? [];
+}

@@ -1,0 +1,87 @@
+namespace Game.Tests;
+
+public sealed class FarmLandTests : GameTest
+{
+    [Fact]
+    public void TheFirstHarvestWaitsAndMakesRoomForTheNextSeed()
+    {
+        Wallet.Star.Value = 10;
+        Start("Home");
+        Robot.Run(2);
+        Robot.Tap("Land_1");
+        Robot.Run(1.5f);
+        Assert.Equal(3, StoreManager.Instance.CountOf("Good_1000"));
+        Assert.Equal("", FarmLands.FarmLandData.Value);
+
+        Robot.Tap("Land_1");
+        Robot.Run(1);
+        Robot.Tap("buyObj");
+        Robot.Run(1);
+        Assert.Equal("crops_1", Land(1)!.CropId);
+        Assert.Equal(10 - SeedsRow.Get("crops_1").Price, Wallet.Star.Value);
+
+        // The only bed is taken, so another seed costs nothing.
+        Robot.Tap("buyObj");
+        Robot.Run(1);
+        Assert.Equal(10 - SeedsRow.Get("crops_1").Price, Wallet.Star.Value);
+        Robot.PressKey(Key.Escape);
+        Robot.Run(1.5f);
+        Assert.True(HomeScene.CheckIsCanShowWindow());
+    }
+
+    [Fact]
+    public void CropsGrowWhileNobodyLooksAndNoClockSetBackKeepsThemFromIt()
+    {
+        var clock = new FarmClock();
+        Start("Home", clock);
+        Progress.SelectLevel.Value = 3;
+        Wallet.Star.Value = 10;
+        Assert.True(FarmLands.Instance.PlantNewCrop(SeedsRow.Get("crops_2"), 2));
+        var needed = Land(2)!.NeedTime;
+        var passed = 0;
+        foreach (var (seconds, level) in new[] { (0, 1), (needed / 2 - 1, 1), (needed / 2, 2), (needed - 1, 2), (needed, 3), (needed * 1000, 3) })
+        {
+            clock.Pass((seconds - passed) / 60.0);
+            passed = seconds;
+            Assert.Equal(level, Land(2)!.CurrLevel);
+        }
+
+        clock.Pass(-passed / 60.0 - 4000);
+        Start("Home", clock);
+        Assert.Equal(needed, Land(2)!.LeftTime);
+    }
+
+    [Fact]
+    public void AFullWarehouseLeavesTheCropWhereItIs()
+    {
+        StoreManager.Instance.AddGood("Good_1001", 50);
+        Start("Home");
+        Robot.Run(2);
+        Robot.Tap("Land_1");
+        Robot.Run(1);
+        Assert.True(Robot.Sees(nameof(StoreFullWindow)));
+        Assert.True(Land(1)!.IsHarvest);
+        Assert.Equal(0, StoreManager.Instance.CountOf("Good_1000"));
+    }
+
+    [Fact]
+    public void BedsThatOpenedAreShownOnce()
+    {
+        Progress.SelectLevel.Value = 4;
+        Start("Home");
+        Robot.Run(3);
+        Assert.Equal("1,2,3", FarmLands.FarmLandUnlock.Value);
+        Assert.False(LandView.ShowNewLands());
+    }
+
+    [Fact]
+    public void WhatCantGrowIsLeftOutWhenTheFieldsAreRead()
+    {
+        FarmLands.FarmLandData.Value = "1#crops_1#5,1#crops_2#5,x,2#crops_99#5,99#crops_1#5,3#crops_1#now,2#crops_1#7";
+        Assert.Equal("crops_1", Land(1)!.CropId);
+        Assert.Equal(7, Land(2)!.TimeStamp);
+        Assert.Null(Land(3));
+    }
+
+    private static UserLandObj? Land(int id) => FarmLands.Instance.FindLandObjById(id);
+}

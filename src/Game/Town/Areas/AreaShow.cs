@@ -8,9 +8,6 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
 {
     private const float SlideTime = 0.4f, CleanEvery = 0.1f, PopEvery = 0.14f, DustTime = 0.5f, CheerTime = 1.6f;
 
-    /// <summary>How far from the middle of the screen things may pop up before the map follows, in design pixels.</summary>
-    private static readonly Vector2 Sight = new(420, 640);
-
     private static readonly Vector2 ChestStart = new(0, 2);
 
     private bool isNextDue;
@@ -53,12 +50,21 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     {
         var ruins = Map.Goods.Where(good => good is { GoodType: GoodViewType.Ruins, GoodIsShow: true } && good.ShowID == step.Index).ToList();
         var news = Map.Goods.Where(good => good.GoodType != GoodViewType.Ruins && good.ShowID >= step.AniStart && good.ShowID <= step.AniEnd).ToList();
-        yield return Wait.For(GoTo(Middle([.. ruins, .. news])));
+        var seen = news.Count > 0 ? news : ruins;
+        var (middle, scale) = (Vector2.Zero, Map.Object.LocalScale.X);
+        if (seen.Count > 0)
+        {
+            middle = Map.PointOf((seen.Find(static good => good.IsShowCenter) ?? seen[0]).Object);
+            yield return Wait.For(Map.SetMapLookAt(middle, seen.Select(static good => Map.PointOf(good.Object))));
+        }
         yield return Wait.For(Clean(ruins));
         yield return Wait.For(PopUp(news));
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_area_unlock);
+        Map.ShowFx("Map/Fx/fx_unlock_area", Map.Object.ToWorld(middle));
         StepStands.Happen();
         yield return CheerTime;
         isNextDue = true;
+        Map.SetMapScale(middle, scale);
         if (!CheckAreaComplete()) Home.ShowUI();
     }
 
@@ -66,10 +72,9 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     {
         foreach (var good in ruins)
         {
-            yield return Wait.For(Follow(good));
             AudioPlayManager.PlaySFX2D(AudioKey.Map_fx_clean);
             Map.ShowFx("Map/Fx/fx_scene_clean", good.Object.Position);
-            good.Run(good.CleanGood());
+            Map.Run(good.CleanGood(0));
             yield return CleanEvery;
         }
         if (ruins.Count > 0) yield return DustTime;
@@ -79,33 +84,10 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     {
         foreach (var good in news)
         {
-            yield return Wait.For(Follow(good));
             Map.ShowFx("Map/Fx/fx_good_new", good.Object.Position);
             Map.Run(good.ShowBuildAni(0));
             yield return PopEvery;
         }
-    }
-
-    /// <summary>Moves the map when a thing is out of sight.</summary>
-    private static Steps Follow(GoodBaseView good)
-    {
-        var point = Map.PointOf(good.Object);
-        var away = Vector2.Abs(point * Map.Object.LocalScale + Map.Object.LocalPosition);
-        if (away.X > Sight.X || away.Y > Sight.Y) yield return Wait.For(GoTo(point));
-    }
-
-    private static Steps GoTo(Vector2 point)
-    {
-        var isThere = false;
-        Map.SetMapMoveByVec(point, callBack: () => isThere = true);
-        yield return Wait.Until(() => isThere);
-    }
-
-    private static Vector2 Middle(List<GoodBaseView> goods)
-    {
-        if (goods.Count == 0) return Vector2.Zero;
-        var points = goods.ConvertAll(static good => Map.PointOf(good.Object));
-        return (points.Aggregate(Vector2.Min) + points.Aggregate(Vector2.Max)) / 2;
     }
 
     private void Celebrate()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Presents a farm building that was just bought: the map glides there, the rubbish leaves in a cloud of dust, and the house pops up.</summary>
 public static class FarmBuildShow
 {
-    private const float DustTime = 1;
+    private const float DustTime = 1, CleanEvery = 0.15f;
 
     private static readonly Vector2 DustPlace = new(0, 0.8f);
 
@@ -23,7 +23,7 @@ public static class FarmBuildShow
 
         var clutter = map.Goods.OfType<FarmGoodView>().Where(good => good.GoodIsShow && good.BuildingGroupID == view.GoodID).ToList();
         if (clutter.Count > 0) AudioPlayManager.PlaySFX2D(AudioKey.Map_fx_clean);
-        foreach (var leaving in clutter.ConvertAll(good => map.Run(good.CleanGood()))) yield return Wait.For(leaving);
+        foreach (var leaving in clutter.ConvertAll(good => map.Run(good.CleanGood(good.ShowID * CleanEvery)))) yield return Wait.For(leaving);
 
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Building);
         map.ShowFx("Map/Fx/fx_scene_clean", view.Object.Position + DustPlace);

@@ -9,7 +9,13 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     /// <summary>Frames between two looks at what has changed.</summary>
     private const int UpkeepEvery = 10;
 
-    private const float MoveTime = 0.5f;
+    private const float MoveTime = 0.5f, ScaleTime = 0.7f;
+
+    /// <summary>How large the map may be while something on it is presented.</summary>
+    private const float FarScale = 0.8f, NearScale = 1.5f;
+
+    /// <summary>Room for what stands at a point that has to be seen.</summary>
+    private static readonly Vector2 ThingSize = new(180, 340);
 
     private readonly Dictionary<(int X, int Y), PathNode> nodes = [];
     private readonly List<GoodBaseView> goods = [];
@@ -75,6 +81,33 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
         callBack?.Invoke();
         if (isShowArrow) ShowArrow(thing);
     });
+
+    /// <summary>Looks at a point from so near or far that others can be seen too, unless they are so far that nothing could be made out.</summary>
+    public Tween SetMapLookAt(Vector2 point, IEnumerable<Vector2> others)
+    {
+        var view = ScrollRect!.Object.Rect!.Size;
+        var away = others.Aggregate(Vector2.Zero, (far, other) => Vector2.Max(far, Vector2.Abs(other - point)));
+        var fitting = view / 2 / (away + ThingSize);
+        return SetMapScale(point, Math.Clamp(MathF.Min(fitting.X, fitting.Y), FarScale, NearScale));
+    }
+
+    /// <summary>Brings a point to the middle of the screen and the map to a size.</summary>
+    public Tween SetMapScale(Vector2 point, float scale)
+    {
+        Arrive();
+        var scroll = ScrollRect!;
+        scroll.Stop();
+        var (place, before) = (Object.LocalPosition, Object.LocalScale);
+        // How far it may go depends on its size.
+        Object.LocalScale = new Vector2(scale);
+        var target = scroll.Nearest(-point * scale);
+        Object.LocalScale = before;
+        return this.CountTo(0, 1, ScaleTime, part =>
+        {
+            Object.LocalScale = Vector2.Lerp(before, new Vector2(scale), part);
+            Object.LocalPosition = Vector2.Lerp(place, target, part);
+        }).Ease(Ease.InOutSine);
+    }
 
     /// <summary>Plays an effect once, above everything on the land.</summary>
     public void ShowFx(string path, Vector2 position)

@@ -47,10 +47,10 @@ public class GoodBaseView : Component
         yield return Wait.For(Object.ScaleTo(size, AniDuration).Ease(Ease.OutBack));
     }
 
-    /// <summary>Shrinks away, the higher numbers of a heap later, and doesn't come back.</summary>
-    public Steps CleanGood()
+    /// <summary>Shrinks away after a while, and doesn't come back.</summary>
+    public Steps CleanGood(float delay)
     {
-        yield return ShowID % 10 * 0.15f;
+        yield return delay;
         var size = Object.LocalScale;
         yield return Wait.For(Object.ScaleTo(Vector2.Zero, AniDuration).Ease(Ease.InBack));
         SetIsShow(false);

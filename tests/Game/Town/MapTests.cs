@@ -32,6 +32,31 @@ public sealed class MapTests : GameTest
     }
 
     [Fact]
+    public void TheWheelShowsAllTheLandThatFitsAndWhoeverWaitsForTheMapIsToldAllTheSame()
+    {
+        var told = 0;
+        map.SetMapMoveByVec(new Vector2(0, 800), callBack: () => told++);
+        Robot.Run(0.1f);
+        Turn(-1);
+        Assert.Equal(1, told);
+        var view = map.Object.GetInParents<ScrollView>()!.Object.Rect!;
+        Assert.Equal(view.Size.Y, map.Object.Rect!.Size.Y * map.Object.LocalScale.Y, 0.01f);
+
+        map.SetIsGuide(true);
+        Turn(1);
+        Assert.NotEqual(1, map.Object.LocalScale.X);
+        map.SetIsGuide(false);
+        Turn(1);
+        Assert.Equal(1, map.Object.LocalScale.X);
+
+        void Turn(float notches)
+        {
+            Stage.Handle(new InputEvent(InputKind.Wheel) { Position = new Vector2(540, 900), Wheel = notches });
+            Robot.Run(1);
+        }
+    }
+
+    [Fact]
     public void WhatIsPresentedOnTheMapHasTheScreenForItself()
     {
         var play = Robot.PlaceOf(Robot.Find("btnLevel")!);

@@ -8,7 +8,7 @@ internal static class FrameBench
     private const int Flying = 200;
     private const int Runs = 200;
 
-    private static readonly SKImageInfo Size = new(1080, 1920, SKColorType.Bgra8888, SKAlphaType.Premul);
+    internal static readonly SKImageInfo Size = new(1080, 1920, SKColorType.Bgra8888, SKAlphaType.Premul);
 
     /// <summary>The same draw calls, once through the scene and once recorded and simply repeated by the drawing library.</summary>
     public static Result AgainstBareLoop(string data)
@@ -34,27 +34,29 @@ internal static class FrameBench
     {
         var stage = OpenBusy(data);
         using var surface = SKSurface.Create(Size);
-        return new Result("a busy frame in memory, step included", Timing.Median(Runs, () =>
-        {
-            stage.Step();
-            Draw(stage, surface);
-        }), 25, "ms");
+        return new Result("a busy frame in memory, step included", Timing.Median(Runs, () => Frame(stage, surface)), 25, "ms");
     }
 
     public static Result QuietAllocation(string data)
     {
         var stage = GameStart.Open(data, scene: "Game");
         using var surface = SKSurface.Create(Size);
-        for (var i = 0; i < 600; i++) Frame();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 60; i++) Frame();
-        return new Result("bytes allocated by 60 quiet frames", GC.GetAllocatedBytesForCurrentThread() - before, 0, "bytes");
+        return new Result("bytes allocated by 60 quiet frames", Allocation(stage, surface), 0, "bytes");
+    }
 
-        void Frame()
-        {
-            stage.Step();
-            Draw(stage, surface);
-        }
+    /// <summary>Bytes that 60 frames allocate once all has come to rest.</summary>
+    internal static long Allocation(Stage stage, SKSurface surface)
+    {
+        for (var i = 0; i < 600; i++) Frame(stage, surface);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 60; i++) Frame(stage, surface);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
+    internal static void Frame(Stage stage, SKSurface surface)
+    {
+        stage.Step();
+        Draw(stage, surface);
     }
 
     public static Result ThroughOpenGl(string data)

@@ -31,6 +31,7 @@ internal static class Pictures
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
         new("town-whole", data => Town(data, 0.5f), Moment.After(3)) { Size = (2160, 3840) },
         new("town-restored", data => Town(data, 1, isRestored: true), Moment.After(3)),
+        new("town-restored-home", RestoredTown.Open, Moment.After(3)) { Size = (1080, 2400) },
         new("town-restored-whole", data => Town(data, 0.5f, isRestored: true), Moment.After(3)) { Size = (2160, 3840) },
         new("level", data => Level(data, 1),
             Moment.After(0.62f, "-arriving"), Moment.After(0.7f, "-dropping"), Moment.After(3, "-quiet"),
@@ -102,12 +103,7 @@ internal static class Pictures
     /// <summary>The town without the interface over it.</summary>
     private static Stage Town(string data, float scale, bool isRestored = false)
     {
-        var stage = Alone("Scenes/Home/Town", data, () =>
-        {
-            if (!isRestored) return;
-            AreaBuildings.AreaComStr.Value = string.Join(',', AreaBuildingRow.Rows.Select(static step => step.Index));
-            FarmBuildings.FarmBuildingComStr.Value = string.Join(',', BuildingListsRow.Rows.Select(static building => building.ID));
-        });
+        var stage = Alone("Scenes/Home/Town", data, isRestored ? RestoredTown.Restore : null);
         Camera.Main!.Object.Scene.Root.FindDeep("Town")!.LocalScale = new System.Numerics.Vector2(scale);
         return stage;
     }

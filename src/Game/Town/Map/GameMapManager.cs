@@ -129,6 +129,7 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     {
         base.Created();
         FxArrow.SetActive(false);
+        if (ScrollRect is { } scroll) scroll.DragBegun += () => move?.Kill();
         foreach (var child in PathNodes.Children)
             if (child.Get<PathNode>() is { } node) nodes.Add(node.Key, node);
         lanes = new AStar(this, nodes.Values);
@@ -139,6 +140,8 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
 
     protected override void Frame()
     {
+        // A zoom or the finger has taken over.
+        if (move is { IsDone: true }) Arrive();
         if (frames++ % UpkeepEvery != 0) return;
         Upkeep.Happen();
         foreach (var good in goods)

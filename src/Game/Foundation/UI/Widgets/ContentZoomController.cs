@@ -29,7 +29,10 @@ public sealed class ContentZoomController : Component, IPointerWheel
         }
     }
 
-    public void Wheel(Pointer pointer, float notches) => ApplyZoom(notches, isAni: true);
+    public void Wheel(Pointer pointer, float notches)
+    {
+        if (scrollView.Enabled) ApplyZoom(notches, isAni: true);
+    }
 
     /// <summary>Near by for a positive change, the whole map for a negative one.</summary>
     public void ApplyZoom(float delta, bool isAni)
@@ -63,6 +66,9 @@ public sealed class ContentZoomController : Component, IPointerWheel
 
     protected override void Frame()
     {
+        // A window that became taller would show what lies beyond the map.
+        if (Content.Object.LocalScale.X < MinScale) Content.Object.LocalScale = new Vector2(MinScale);
+        if (!scrollView.Enabled) return;
         var distance = DistanceOfTwoFingers();
         scrollView.Horizontal = scrollView.Vertical = distance is null;
         if (distance - fingerDistance is { } change && MathF.Abs(change) >= PinchDistance) ApplyZoom(change, isAni: true);

@@ -17,6 +17,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     public Image MaskImage = null!;
     public Text TxtMask = null!;
 
+    /// <summary>The tune that is played, or was last: 1 or 2.</summary>
+    private static int musicIndex;
+
     private int upIndex;
     private bool isHidden;
     private bool isShowUI = true;
@@ -31,7 +34,11 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>What wants to be shown by itself, one at a time, as soon as the player has nothing else on the screen.</summary>
     public static Chain PopUps { get; } = new();
 
-    static HomeScene() => Statics.OnReset(Arrivals.Clear);
+    static HomeScene() => Statics.OnReset(static () =>
+    {
+        Arrivals.Clear();
+        musicIndex = 0;
+    });
 
     /// <summary>Whether nothing else is on the screen that the player has to look at.</summary>
     public static bool CheckIsCanShowWindow() =>
@@ -114,7 +121,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     protected override void Started()
     {
         SceneObjectPool.CleanPoolNew();
-        AudioPlayManager.PlayMusic2D($"Music/Home/Home_{Dice.Range(1, 3)}");
+        PlayHomeSceneMusic();
         Run(ShowArrivals());
     }
 
@@ -132,6 +139,13 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         slide?.Kill();
         return slide = HomeSceneBottom.Instance!.Object.Rect!.MoveTo(new Vector2(0, y), SlideTime).Ease(Ease.InOutQuad);
+    }
+
+    // Not the same tune twice in a row.
+    private static void PlayHomeSceneMusic()
+    {
+        musicIndex = musicIndex == 0 ? Dice.Range(1, 3) : 3 - musicIndex;
+        AudioPlayManager.PlayMusic2D($"Music/Home/Home_{musicIndex}");
     }
 
     private Steps ShowArrivals()

@@ -32,6 +32,7 @@ public sealed class AreaWindowTests : GameTest
         Assert.Equal($"{Wallet.Coin.Value}", Robot.Find("coinTxt")!.Get<Text>()!.Value);
         Assert.All(GameMapManager.Instance!.Goods.OfType<AreaGoodView>(), static good => Assert.Equal(good.CheckIsStanding(), good.GoodIsShow));
         Robot.Run(1);
+        Assert.Equal(Vector2.One, GameMapManager.Instance.Object.LocalScale);
         Robot.Tap("taskBuildIcon");
         Assert.True(Robot.Sees(nameof(AreaEndWindow)));
     }

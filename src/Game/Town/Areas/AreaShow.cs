@@ -23,6 +23,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     {
         // Only now: what is sent in the step in which it is saved might get there when that doesn't.
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        HomeSceneBottom.GoToTown();
         Home.HideUI();
         Run(Present(step));
     }

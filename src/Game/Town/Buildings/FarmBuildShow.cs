@@ -17,9 +17,8 @@ public static class FarmBuildShow
 
     private static Steps Present(GameMapManager map, BuildBaseView view)
     {
-        var isThere = false;
-        map.SetMapMoveTo(view.Object, callBack: () => isThere = true);
-        yield return Wait.Until(() => isThere);
+        var (place, scale) = (map.PointOf(view.Object), map.Object.LocalScale.X);
+        yield return Wait.For(map.SetMapLookAt(place, []));
 
         var clutter = map.Goods.OfType<FarmGoodView>().Where(good => good.GoodIsShow && good.BuildingGroupID == view.GoodID).ToList();
         if (clutter.Count > 0) AudioPlayManager.PlaySFX2D(AudioKey.Map_fx_clean);
@@ -30,6 +29,7 @@ public static class FarmBuildShow
         yield return DustTime / 2;
         yield return Wait.For(map.Run(view.ShowBuildAni(0)));
         yield return DustTime;
+        map.SetMapScale(place, scale);
         HomeScene.Instance?.ShowUI();
     }
 }

@@ -85,10 +85,11 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     /// <summary>Looks at a point from so near or far that others can be seen too, unless they are so far that nothing could be made out.</summary>
     public Tween SetMapLookAt(Vector2 point, IEnumerable<Vector2> others)
     {
-        var view = ScrollRect!.Object.Rect!.Size;
+        var (view, size) = (ScrollRect!.Object.Rect!.Size, Object.Rect!.Size);
         var away = others.Aggregate(Vector2.Zero, (far, other) => Vector2.Max(far, Vector2.Abs(other - point)));
         var fitting = view / 2 / (away + ThingSize);
-        return SetMapScale(point, Math.Clamp(MathF.Min(fitting.X, fitting.Y), FarScale, NearScale));
+        // On a tall screen the town has to be larger to fill it.
+        return SetMapScale(point, Math.Clamp(MathF.Min(fitting.X, fitting.Y), MathF.Max(FarScale, view.Y / size.Y), NearScale));
     }
 
     /// <summary>Brings a point to the middle of the screen and the map to a size.</summary>

@@ -15,6 +15,8 @@ public sealed class GameWinWindow : UIWindowBase
     public ComboWinRewardView ComboWinReward = null!;
 
     public SceneObject Chest = null!;
+    public Image Shut = null!;
+    public Image Open = null!;
     public LootCounter CoinView = null!;
     public LootCounter StarView = null!;
     public GameRoleAni RoleAni = null!;
@@ -25,6 +27,8 @@ public sealed class GameWinWindow : UIWindowBase
         TitleTxt.Value = Progress.GetLevelTitle();
         LevelTheme.RefreshTheme(Themes);
         var (coins, stars) = (GameWinCoinManager.Instance.GetCoinTotal(), GetStarCountByLevel());
+        Shut.Sprite = Sprites.Find($"chest-large-{LevelStars.Chest}-shut");
+        Open.Sprite = Sprites.Find($"chest-large-{LevelStars.Chest}-open");
         ComboWinReward.Object.SetActive(Progress.SelectLevel.Value >= Streaks.ComboWinLevel);
         Book(coins, stars);
         ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, Streaks.GetWinningStreakNum());
@@ -49,14 +53,18 @@ public sealed class GameWinWindow : UIWindowBase
 
     public override void OnClickNull() { }
 
-    public static int GetStarCountByLevel()
+    public static int GetStarCountByLevel() => LevelStars.Stars;
+
+    private static LevelStarRow LevelStars
     {
-        var level = LevelDataManage.Instance;
-        var kind = level.CheckIsPVE() ? "Monster"
-            : level.IsCoinGoal ? "Coins"
-            : Progress.SelectLevel.Value > Progress.MaxLevel ? "Stage"
-            : level.LevelType switch { 1 => "Hard", 2 => "VeryHard", _ => "Usual" };
-        return LevelStarRow.Get(kind).Stars;
+        get
+        {
+            var level = LevelDataManage.Instance;
+            return LevelStarRow.Get(level.CheckIsPVE() ? "Monster"
+                : level.IsCoinGoal ? "Coins"
+                : Progress.SelectLevel.Value > Progress.MaxLevel ? "Stage"
+                : level.LevelType switch { 1 => "Hard", 2 => "VeryHard", _ => "Usual" });
+        }
     }
 
     private static void Book(int coins, int stars)

@@ -2,21 +2,55 @@ namespace Economy.Tests;
 
 public sealed class EconomyTests : IDisposable
 {
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private const int Day = 24 * 60;
 
-    public EconomyTests() => Game.GameStart.OpenEmpty(folder.FullName);
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private readonly List<string> errors = [];
 
     public void Dispose()
     {
         Statics.Reset();
         folder.Delete(true);
+        Assert.Empty(errors);
     }
 
     [Fact]
-    public void NothingOnTheFarmIsOutOfReachOrWorthless() => Assert.Empty(TableCheck.Find());
+    public void NothingOnTheFarmIsOutOfReachOrWorthless()
+    {
+        Open(new WorldClock(1));
+        Assert.Empty(TableCheck.Find());
+    }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void APlayerFindsSomethingToDoAndToBuyOnTheWayToTheLastLevel(int seed) => Assert.Empty(Troubles.Find(Player.Play(seed)));
+    [Fact]
+    public void APlayerFindsSomethingToDoAndToBuyOnTheWayToTheLastLevel()
+    {
+        var clock = new WorldClock(1);
+        Open(clock);
+        Assert.Empty(Troubles.Find(Player.PlayAll(clock)));
+    }
+
+    [Fact]
+    public void NoGoodComesFromNowhereOrGetsLostWhenTheClockIsWrongAndTheGameIsClosed()
+    {
+        var (clock, dice) = (new WorldClock(3), new Random(3));
+        Open(clock);
+        var player = new Player(clock);
+        for (var level = 1; level <= 200; level++)
+        {
+            player.Win(level);
+            if (dice.Next(4) == 0) clock.Pass(dice.Next(-3 * Day, 3 * Day));
+            if (dice.Next(4) == 0) Open(clock);
+        }
+        Assert.Empty(player.Diary.Mistakes);
+        Assert.NotEmpty(player.Diary.Days.TakeLast(20).SelectMany(day => day.Waits));
+    }
+
+    private void Open(WorldClock clock)
+    {
+        Game.GameStart.OpenEmpty(folder.FullName, clock);
+        EngineLog.Written += (kind, text, _) =>
+        {
+            if (kind >= LogKind.Error) errors.Add(text);
+        };
+    }
 }

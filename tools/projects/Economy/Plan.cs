@@ -1,24 +1,31 @@
 namespace Economy;
 
 /// <summary>What has to be made for all that is wanted, down to the crops.</summary>
-internal sealed class Plan(Farm farm)
+internal sealed class Plan
 {
-    private readonly Dictionary<string, int> left = [];
+    private readonly Dictionary<string, int> left = Ledger.Count();
 
     public Dictionary<GoodListsRow, int> Lacking { get; } = [];
 
-    public void Want(GoodCountObj[] goods)
+    public static Plan ForOrders()
     {
-        foreach (var good in goods) Want(GoodListsRow.Get(good.GoodId), good.Count);
+        var plan = new Plan();
+        foreach (var need in OrderManager.GetOrderList().SelectMany(static order => order.Row.Need)) plan.Want(GoodListsRow.Get(need.GoodId), need.Count);
+        return plan;
     }
+
+    public int LackOf(string good) => Lacking.GetValueOrDefault(GoodListsRow.Get(good));
+
+    public void Serve(GoodCountObj good) => Lacking[GoodListsRow.Get(good.GoodId)] -= good.Count;
 
     public void Want(GoodListsRow good, int count)
     {
-        var there = left.TryGetValue(good.ID, out var rest) ? rest : farm.Expected(good.ID);
+        var there = left.GetValueOrDefault(good.ID);
         left[good.ID] = Math.Max(there - count, 0);
         var lack = count - there;
         if (lack <= 0) return;
-        if (good.Type is GoodType.Feed) lack = (lack + 2) / 3;
+        // A mill makes several at a time.
+        if (BuildingListsRow.Get(good.Building).OutPut?.FirstOrDefault(output => output.GoodId == good.ID) is { } output) lack = (lack + output.Count - 1) / output.Count;
         Lacking[good] = Lacking.GetValueOrDefault(good) + lack;
         foreach (var need in good.Need ?? []) Want(GoodListsRow.Get(need.GoodId), need.Count * lack);
     }

@@ -4,8 +4,9 @@ using Economy;
 var folder = Directory.CreateTempSubdirectory("economy");
 try
 {
-    GameStart.OpenEmpty(folder.FullName);
-    var diary = Player.Play(args is [var seed] ? int.Parse(seed, CultureInfo.InvariantCulture) : 1);
+    var clock = new WorldClock(args is [var seed] ? int.Parse(seed, CultureInfo.InvariantCulture) : 1);
+    GameStart.OpenEmpty(folder.FullName, clock);
+    var diary = Player.PlayAll(clock);
     Report.Print(diary);
     string[] troubles = [.. TableCheck.Find(), .. Troubles.Find(diary)];
     foreach (var trouble in troubles) Console.WriteLine(trouble);

@@ -1,4 +1,4 @@
 namespace Economy;
 
 /// <summary>Something that stars can buy.</summary>
-internal sealed record Purchase(string Id, int Stars, Action Take);
+internal sealed record Purchase(string Id, int Stars, Func<bool> Buy);

@@ -8,6 +8,8 @@ internal static class Troubles
 
     public static IEnumerable<string> Find(Diary diary)
     {
+        foreach (var mistake in diary.Mistakes.Take(10)) yield return mistake;
+
         var purchases = diary.Days.FindAll(static day => day.Bought.Count > 0);
         foreach (var (last, next) in purchases.Zip(purchases.Skip(1)))
             if (next.Level - last.Level > MostLevelsWithoutPurchase) yield return $"nothing can be paid between the levels {last.Level} and {next.Level}";

@@ -1,0 +1,145 @@
+namespace Economy;
+
+/// <summary>Looks after the farm as a sensible player without a plan: makes what is asked for, and buys that first, then what is cheapest.</summary>
+internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger)
+{
+    /// <summary>Minutes after which an order that lies on the board is thrown away.</summary>
+    private const double Patience = 2 * 24 * 60;
+
+    /// <summary>What is kept of each good for orders to come.</summary>
+    private const int Spare = 3;
+
+    private readonly Dictionary<OrdersRow, double> orders = [];
+
+    public void LookAfterFarm()
+    {
+        Harvest();
+        DeliverOrders();
+        SellToVisitors();
+        SellSurplus();
+        Spend();
+        Produce();
+    }
+
+    private static void Harvest()
+    {
+        for (var land = 1; land <= FarmLands.Count && !Farm.Store.CheckStoreIsFull(); land++) FarmLands.Instance.GetHarvest(land);
+        foreach (var pen in Farm.Pens)
+            if (!Farm.Store.CheckStoreIsFull()) FarmPouls.Instance.GetHarvest(pen.ID);
+        foreach (var building in Farm.Workshops)
+            foreach (var good in building.GetBuildingHarvests().ToArray())
+                if (!Farm.Store.CheckStoreIsFull()) building.Collect(good);
+    }
+
+    private void DeliverOrders()
+    {
+        OrderManager.InitAllOrder(isSubmit: true);
+        foreach (var order in OrderManager.GetOrderList())
+        {
+            var since = orders.TryGetValue(order.Row, out var known) ? known : orders[order.Row] = clock.Minute;
+            var (coins, tickets) = (order.Coins, order.Tickets);
+            if (order is { IsOk: true, IsLocked: false } && OrderManager.Deliver(order))
+            {
+                ledger.Take(order.Row.Need);
+                ledger.Add(StoreManager.HatcheryTicket, tickets);
+                diary.Today.Coins += coins;
+                diary.Today.Waits.Add(clock.Minute - since);
+            }
+            else if (order.IsLocked || clock.Minute - since > Patience)
+            {
+                OrderManager.DelOrderCell(order, isSubmit: false);
+                if (!order.IsLocked) diary.Today.GivenUp.Add(order.Row);
+            }
+            else continue;
+            orders.Remove(order.Row);
+        }
+    }
+
+    /// <summary>Keeps what the orders need. What the farm can't make is declined.</summary>
+    private void SellToVisitors()
+    {
+        RoleNeeds.RefreshNewRole();
+        foreach (var need in RoleListRow.Rows.Select(static role => RoleNeeds.Find(role.ID)).OfType<RoleNeedGoodObj>())
+        {
+            var kept = OrderManager.GetOrderList().SelectMany(static order => order.Row.Need).Where(good => good.GoodId == need.GoodId).Sum(static good => good.Count);
+            if (!need.IsVIP && Farm.Store.CountOf(need.GoodId) >= need.Count + kept && RoleNeeds.Sell(need))
+            {
+                ledger.Take([new GoodCountObj(need.GoodId, need.Count)]);
+                diary.Today.Coins += need.GetTotalCoin();
+            }
+            else if (need.IsVIP || !FarmBuildings.CheckIsBuiltByID(GoodListsRow.Get(need.GoodId).Building)) RoleNeeds.Remove(need);
+        }
+    }
+
+    private void SellSurplus()
+    {
+        foreach (var good in Farm.Store.GetAllGoods().Where(static good => GoodListsRow.Get(good.GoodId).IsCapacity && good.Count > 2 * Spare).OrderByDescending(static good => good.Count).ToArray())
+        {
+            if (Farm.IsRoomy) return;
+            var surplus = new GoodCountObj(good.GoodId, good.Count - 2 * Spare);
+            if (!Farm.Store.ReduceGoodByList([surplus])) continue;
+            var coins = surplus.Count * StoreManager.GetSellPrice(good.GoodId);
+            Wallet.AddCoin(coins, notify: false);
+            ledger.Take([surplus]);
+            diary.Today.Coins += coins;
+        }
+    }
+
+    /// <summary>Keeps enough for seeds.</summary>
+    private void Spend()
+    {
+        var seeds = Enumerable.Range(1, FarmLands.Count).Count(FarmLands.CheckIsUnlock);
+        while (Farm.Offers().OrderByDescending(IsAskedFor).ThenBy(static offer => offer.Stars).FirstOrDefault() is { } offer && offer.Stars <= Wallet.Star.Value - seeds && offer.Buy())
+        {
+            diary.Today.Bought.Add(offer);
+            if (BuildingListsRow.Find(offer.Id)?.Gift is { } gift) ledger.Add(gift.GoodId, gift.Count);
+        }
+        while (!Farm.Store.CheckStoreLevelMax() && Wallet.Coin.Value >= Farm.Store.GetUpgradePrice()) Farm.Store.StoreUpgrade();
+    }
+
+    /// <summary>For the orders first, then for those to come.</summary>
+    private void Produce()
+    {
+        Produce(Plan.ForOrders());
+        if (!Farm.IsRoomy) return;
+        var plan = Plan.ForOrders();
+        foreach (var good in GoodListsRow.Rows.Where(static good => good.IsCapacity && good.Level <= Progress.SelectLevel.Value && FarmBuildings.CheckIsBuiltByID(good.Building))) plan.Want(good, Spare);
+        Produce(plan);
+    }
+
+    private void Produce(Plan plan)
+    {
+        foreach (var pen in Farm.Pens)
+            if (plan.LackOf(pen.OutGoodId) > 0 && Farm.Store.CountOf(pen.FeedId) > 0)
+            {
+                var fed = FarmPouls.Instance.Feed(pen.ID).Count;
+                ledger.Take([new GoodCountObj(pen.FeedId, fed)]);
+                ledger.Add(pen.OutGoodId, fed);
+            }
+        foreach (var building in Farm.Workshops)
+            foreach (var output in building.Row.OutPut!)
+                for (var left = plan.LackOf(output.GoodId); left > 0 && Make(building, output); left--) diary.Made.Add(output.GoodId);
+        for (var land = FarmLands.Instance.FindLandEmpty(0); land > 0; land = FarmLands.Instance.FindLandEmpty(0))
+        {
+            var seed = SeedsRow.Rows.Where(static seed => seed.Level <= Progress.SelectLevel.Value && seed.Price <= Wallet.Star.Value).MaxBy(seed => plan.LackOf(seed.OutPut.GoodId));
+            if (seed is null || plan.LackOf(seed.OutPut.GoodId) <= 0 || !FarmLands.Instance.PlantNewCrop(seed, land)) break;
+            plan.Serve(seed.OutPut);
+            ledger.Add(seed.OutPut.GoodId, seed.OutPut.Count);
+            diary.Today.Seeds += seed.Price;
+        }
+    }
+
+    private bool Make(UserBuildingObj building, GoodCountObj output)
+    {
+        var good = GoodListsRow.Get(output.GoodId);
+        if (good.Level > Progress.SelectLevel.Value || !ProduceSlot.Of(building).Exists(static slot => slot.IsEmpty) || !Farm.Store.CheckCountByList(good.Need!, isShowGet: false) || !Farm.Store.ReduceGoodByList(good.Need!)) return false;
+        building.AddGoodObj(good.ID);
+        ledger.Take(good.Need!);
+        ledger.Add(output.GoodId, output.Count);
+        return true;
+    }
+
+    /// <summary>An order can't be met without this building, or its first animals.</summary>
+    private static bool IsAskedFor(Purchase offer) => Plan.ForOrders().Lacking.Keys.Any(good =>
+        good.Building == offer.Id || BuildingListsRow.Find(good.Building)?.Good == offer.Id && FarmPouls.Instance.FindPoulObjById(good.Building).List.Count < 2);
+}

@@ -9,6 +9,12 @@ internal static class AreaPictures
             Tap("btn", 0.5f, "-paid"), .. Enumerable.Range(1, 24).Select(static number => Moment.After(0.3f, $"-{number:D2}"))]),
         .. Enumerable.Range(1, 13).Append(22).Select(static index => new Picture($"area/step-{index:D2}", data => Before(data, index),
             [.. Enumerable.Range(1, 48).Select(static number => Moment.After(0.1f, $"-{number:D2}"))])),
+        new("area/slim-chinese", data =>
+        {
+            var stage = Home(data, 12);
+            Texts.Language = Language.Chinese;
+            return stage;
+        }, Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("btn", 4, "-near"), Moment.After(1.5f, "-there")) { Size = (1080, 2400) },
         new("area/lack", data => Home(data, 5), Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("btn", 0.8f, "")),
         new("area/all", data => Home(data, 600), [Moment.After(1.5f, "-00"), Tap("taskBuildIcon", 0.8f, "-00-window"), .. Enumerable.Range(1, 14).SelectMany(Build),
             Moment.After(1, "-done-0"), Moment.After(1, "-done-1"), Moment.After(2, "-done-2"), Moment.After(2, "-done-3"), Tap("txtMask", 2, "-done-4"), Tap("txtMask", 4, "-done-5"), Tap("taskBuildIcon", 0.8f, "-done-6")]),

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class AreaShow : SingletonComponent<AreaShow>
 {
-    private const float SlideTime = 0.4f, CleanEvery = 0.1f, PopEvery = 0.14f, DustTime = 0.5f, CheerTime = 1.6f;
+    private const float SlideTime = 0.4f, CleanEvery = 0.1f, PopEvery = 0.14f, DustTime = 0.5f, CheerTime = 1.4f;
 
     private static readonly Vector2 ChestStart = new(0, 2);
 
@@ -66,6 +66,8 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         yield return CheerTime;
         isNextDue = true;
         Map.SetMapScale(middle, scale);
+        // The map stands when the finger can pull it again.
+        yield return SlideTime;
         if (!CheckAreaComplete()) Home.ShowUI();
     }
 

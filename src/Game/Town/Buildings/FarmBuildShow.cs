@@ -29,7 +29,7 @@ public static class FarmBuildShow
         yield return DustTime / 2;
         yield return Wait.For(map.Run(view.ShowBuildAni(0)));
         yield return DustTime;
-        map.SetMapScale(place, scale);
+        yield return Wait.For(map.SetMapScale(place, scale));
         HomeScene.Instance?.ShowUI();
     }
 }

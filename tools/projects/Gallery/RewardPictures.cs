@@ -63,6 +63,8 @@ internal static class RewardPictures
         GameStart.OpenEmpty(data);
         Wallet.AddCoin(1250, notify: false);
         Wallet.AddStar(36, notify: false);
+        // What opens by itself at some levels would cover the rest.
+        TasksManager.IsShowTaskWindow.Value = FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
         prepare?.Invoke();
         return GameStart.Open(data, scene: "Home");
     }

@@ -34,6 +34,7 @@ internal static class FlowPictures
             }),
             Tap("btnClose", 0.1f, "-lost-0"), Moment.After(0.2f, "-lost-1"), Moment.After(0.2f, "-lost-2"), Moment.After(0.6f, "-lost-3"), Tap("btnRetry", 0.2f, "-leaving")]),
         new("flow/continue", data => Rich(data, 12), [new("-offer", Fail), Moment.After(3.5f, "-offer"), Tap("btnContinue", 0.05f, "-00"), .. Series(0.15f, 11), new("-again", Fail), Moment.After(3.5f, "-again")]),
+        new("flow/continue-pass", data => Rich(data, 40), [new("-0", Fail), Moment.After(3.5f, "-0"), Tap("btnPass", 0.5f, "-1"), Moment.After(2, "-2"), Tap("btnOk", 0.1f, "-3"), .. Series(0.2f, 6)]),
         new("flow/continue-fight", data => Rich(data, 23), new Moment("", Fail), Moment.After(3.5f, "")),
         new("flow/fail-collected", data => Pictures.Level(data, 24), new Moment("-0", static robot =>
             {

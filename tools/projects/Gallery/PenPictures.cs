@@ -24,7 +24,13 @@ internal static class PenPictures
             }),
             new("-collected", robot => Tap(robot, pen)))),
         new("pens/vip", static data => Farmer(data, isVIP: true, built: true), [.. Pens.Select(static pen => Look(pen, $"-{pen[^1]}"))]),
-        new("pens/before", static data => Farmer(data, isVIP: false, built: false), Look(Pens[0], "")),
+        new("pens/before", static data => Farmer(data, isVIP: false, built: false), Look(Pens[0], ""), new("-built", static robot =>
+        {
+            robot.Tap("btnBuildings");
+            robot.Run(1);
+            robot.Tap(robot.PlaceOf(UIManager.GetUI<BuildingListWindow>()!.ListCell.BtnDo));
+            robot.Run(5);
+        })),
         new("pens/club", static data => Farmer(data, isVIP: false, built: true), Window<FarmVipBuyWindow>("")),
         new("pens/club-runs", static data => Farmer(data, isVIP: true, built: true), Window<FarmVipBuyWindow>("")),
         new("pens/club-over", static data => Farmer(data, isVIP: false, built: true), Window<FarmVipEndWindow>("")),

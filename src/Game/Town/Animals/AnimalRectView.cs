@@ -7,7 +7,7 @@ public class AnimalRectView : Component
     private const float Stride = 0.5f;
 
     /// <summary>Places that it looks at before it goes to the emptiest.</summary>
-    private const int Choices = 5;
+    private const int Choices = 12;
 
     private Vector2 target;
 
@@ -39,6 +39,8 @@ public class AnimalRectView : Component
 
     private Steps Live()
     {
+        // Those who change together don't move in step.
+        yield return Dice.Range(0, 0.8f);
         while (true)
         {
             Play(GetIdleAniName(), Dice.Range(0.9f, 1.1f));

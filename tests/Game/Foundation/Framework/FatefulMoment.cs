@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// <param name="Outcome">What the player has afterwards.</param>
 internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, Action<Robot> Play, Func<object> Outcome)
 {
-    private const string Bakery = "Building_301";
+    private const string Bakery = "Building_301", HenHouse = "Building_200";
 
     /// <summary>The player has got the first boosters of a kind.</summary>
     private static readonly Saved<bool> Given = new("BoosterData", "Give_Booster1");
@@ -40,6 +40,27 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         }, static () => (FarmBuildings.GetBuildingData(Bakery).GoodsList.Count + StoreManager.Instance.CountOf("Good_1304"),
             Wallet.Coin.Value + StoreManager.Instance.CountOf("Good_1000") * StoreManager.GetSellPrice("Good_1000"),
             StoreManager.Instance.CountOf(StoreManager.SpeedTicket) + (FarmBuildings.GetBuildingData(Bakery).CheckBuildingIsProducing() ? 0 : 1))),
+        ["animals"] = new(static _ =>
+        {
+            SetLevel(6);
+            FarmBuildings.FarmBuildingComStr.Value += $",{HenHouse}";
+            FarmPouls.FarmPoulData.Value = $"{HenHouse}#0:1|1:0";
+            Wallet.Star.Value = 10;
+            StoreManager.Instance.AddGood("Good_1300", 4);
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            var view = GameMapManager.Instance!.FindGood<PoulView>(static view => view.BuildingID == HenHouse)!;
+            foreach (var act in (Action[])[view.OnTapSelf, view.OnClickAddBtn, view.OnClickFeedBtn])
+            {
+                act();
+                robot.Run(1);
+            }
+        }, static () =>
+        {
+            var hens = FarmPouls.Instance.FindPoulObjById(HenHouse);
+            return (Wallet.Star.Value + hens.List.Count * hens.BuyNewPrice, hens.List.Count - hens.GetNeedFeedCount() + StoreManager.Instance.CountOf("Good_1300") + StoreManager.Instance.CountOf("Good_1200"));
+        }),
         ["task"] = new(static _ =>
         {
             SetLevel(TasksManager.TaskOpenLevel);

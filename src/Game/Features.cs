@@ -50,6 +50,7 @@ internal static class Features
         Moments.BackKey.Add(RewardManager.KeepsBackKey);
         Moments.BackKey.Add(UIManager.GoBack);
         Moments.BackKey.Add(GameTutorialManage.Skip);
+        Moments.BackKey.Add(HomeTutorialManage.Skip);
         Moments.BackKey.Add(GameUISettings.CloseSettings);
         Moments.BackKey.Add(BoosterManager.LayDown);
         Moments.BackKey.Add(GameQuitWindow.Ask);
@@ -66,6 +67,7 @@ internal static class Features
         HomeScene.PopUps.Add(GameUpdateWindow.ShowNew);
         HomeScene.PopUps.Add(RewardManager.ShowGifts);
         HomeScene.PopUps.Add(AreaShow.CheckAreaComplete);
+        HomeScene.PopUps.Add(HomeTutorialManage.KeepsPopUps);
         HomeScene.PopUps.Add(FarmVipEndWindow.ShowNew);
         HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);

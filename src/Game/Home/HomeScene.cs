@@ -133,7 +133,11 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     }
 
     // A hidden scene must not leave the next one without a back key.
-    protected override void Destroyed() => GameEntry.KeyBackIsEnable = true;
+    protected override void Destroyed()
+    {
+        GameEntry.KeyBackIsEnable = true;
+        HomeTutorialManage.Instance?.Object.Destroy();
+    }
 
     private Tween SlideBottom(float y)
     {
@@ -159,6 +163,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         SetHomeMaskIsShow(false, "");
         IsInitEnd = true;
+        HomeTutorialManage.InitTutorial();
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
         PopUps.Ask();
     }

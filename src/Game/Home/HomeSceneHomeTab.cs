@@ -75,6 +75,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     {
         Progress.EndTest();
         UIManager.OpenUIWindow<GameStartWindow>();
+        HomeTutorialManage.TutorialEvent(DoEventsKey.Play);
     }
 
     public void OnClickCoin() => UIManager.OpenUIWindow<ShopWindow>();

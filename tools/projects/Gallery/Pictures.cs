@@ -63,6 +63,7 @@ internal static class Pictures
         .. HomeWindowPictures.All(),
         .. HelperPictures.All(),
         .. LessonPictures.All(),
+        .. TutorialPictures.All(),
         .. MonsterPictures.All(),
         new("level-wide", data => Level(data, 1), Moment.After(4)) { Size = (1440, 1920) },
     ];

@@ -55,6 +55,7 @@ public sealed class PoulView : BuildBaseView
         InfoUI.Object.SetActive(true);
         RefreshState();
         GameMapManager.Instance!.SetMapMoveByVec(GameMapManager.Instance.PointOf(Object) + new Vector2(0, PenDepth));
+        HomeTutorialManage.TutorialEvent(DoEventsKey.OpenPen);
     }
 
     public void OnClickAddBtn()
@@ -69,6 +70,7 @@ public sealed class PoulView : BuildBaseView
         {
             RefreshState();
             ShowNewAnimal(poulViews[^1].Object);
+            HomeTutorialManage.TutorialEvent(DoEventsKey.BuyAnimal);
         }
     }
 
@@ -79,6 +81,7 @@ public sealed class PoulView : BuildBaseView
         foreach (var animal in fed) GameMapManager.Instance!.ShowFx("Map/Animals/fx_feed", poulViews[animal.Index].Object.Position);
         AudioPlayManager.PlaySFX2D(Enum.Parse<AudioKey>($"Animal_{BuildingID}"));
         RefreshState();
+        HomeTutorialManage.TutorialEvent(DoEventsKey.Feed);
     }
 
     public void OnClickSpeedBtn()
@@ -93,15 +96,9 @@ public sealed class PoulView : BuildBaseView
         UIManager.OpenUIWindow<FarmVipBuyWindow>();
     }
 
-    public override void SetIsGuide(bool isGuide)
-    {
-        base.SetIsGuide(isGuide);
-        Body.Enabled = isGuide;
-    }
-
     protected override void Created()
     {
-        // Animals and fence are sorted one by one among all else, unless the pen is lifted above the veil.
+        // Animals and fence are sorted one by one among all else.
         Body.Enabled = false;
         InfoUI.Object.SetActive(false);
         RefreshState();

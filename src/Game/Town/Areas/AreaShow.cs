@@ -37,12 +37,12 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         return true;
     }
 
-    /// <summary>After a step the list of the next ones opens by itself, if its first one wants that.</summary>
+    /// <summary>After a step the list of the next ones opens by itself, if its first one wants that and some can be paid.</summary>
     public static bool ShowNext()
     {
         if (Instance is not { isNextDue: true } show) return false;
         show.isNextDue = false;
-        if (AreaBuildings.GetNextBuildList() is not [{ AutoShow: true }, ..]) return false;
+        if (AreaBuildings.CheckCanBuildCount() == 0 || AreaBuildings.GetNextBuildList() is not [{ AutoShow: true }, ..]) return false;
         UIManager.OpenUIWindow<AreaTasksWindow>();
         return true;
     }

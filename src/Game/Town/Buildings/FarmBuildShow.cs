@@ -31,5 +31,6 @@ public static class FarmBuildShow
         yield return DustTime;
         yield return Wait.For(map.SetMapScale(place, scale));
         HomeScene.Instance?.ShowUI();
+        HomeTutorialManage.TutorialEvent(DoEventsKey.Built, view.BuildingID);
     }
 }

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>A building of the farm on the map. A tap brings what it has made to the warehouse, or opens its window when there is nothing.</summary>
 public class BuildBaseView : GoodBaseView
 {
-    private const int GuideOrder = 1200;
-
-    private int orderBefore;
     private string? buildingID;
 
     /// <summary>What is drawn of the building, sorted by its place.</summary>
@@ -32,13 +29,6 @@ public class BuildBaseView : GoodBaseView
         Tween.Kill(Body.Object);
         Body.Object.LocalScale = new Vector2(1.05f);
         Body.Object.ScaleTo(1, 0.15f);
-    }
-
-    /// <summary>Lifts it above the veil while it is explained.</summary>
-    public virtual void SetIsGuide(bool isGuide)
-    {
-        if (isGuide == (Body.Order == GuideOrder)) return;
-        (Body.Order, orderBefore) = isGuide ? (GuideOrder, Body.Order) : (orderBefore, 0);
     }
 
     protected virtual void OpenWindow()

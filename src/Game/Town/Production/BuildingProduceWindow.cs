@@ -7,10 +7,8 @@ public sealed class BuildingProduceWindow : UIWindowBase
     private const int RefreshEvery = 15;
 
     private int count;
-    private bool isGuide;
     private UserBuildingObj building = null!;
 
-    public SceneObject BtnClose = null!;
     public ScrollView ScrollRect = null!;
     public Text TxtTitle = null!;
     public Image ImgBuilding = null!;
@@ -18,11 +16,7 @@ public sealed class BuildingProduceWindow : UIWindowBase
     public BuildingSlotCell SlotCell = null!;
     public BuildingProduceCell ListCell = null!;
 
-    public override void OnOpen()
-    {
-        SetIsGuide(false);
-        AddEventListener(GameEventEnum.StoreRefresh);
-    }
+    public override void OnOpen() => AddEventListener(GameEventEnum.StoreRefresh);
 
     public void InitData(string bid)
     {
@@ -32,27 +26,13 @@ public sealed class BuildingProduceWindow : UIWindowBase
         Stars.Show(building);
         ScrollRect.Place = new Vector2(0, 1);
         OnRefresh();
+        HomeTutorialManage.TutorialEvent(DoEventsKey.OpenProduction);
     }
 
     public override void OnRefresh()
     {
         ListCell.Fill(building.Row.OutPut!, static (cell, good) => cell.InitData(good));
         SlotCell.Fill(ProduceSlot.Of(building), static (cell, slot) => cell.InitData(slot));
-    }
-
-    /// <summary>While it is explained the window stays, and stays where it is.</summary>
-    public void SetIsGuide(bool isGuide)
-    {
-        this.isGuide = isGuide;
-        BtnClose.SetActive(!isGuide);
-        ScrollRect.Enabled = !isGuide;
-    }
-
-    public override bool IsCanCloseByBackKey() => !isGuide;
-
-    public override void OnClickClose()
-    {
-        if (!isGuide) base.OnClickClose();
     }
 
     public void OnClickAddGood(BuildingProduceCell cell)
@@ -69,6 +49,7 @@ public sealed class BuildingProduceWindow : UIWindowBase
         building.AddGoodObj(cell.Good.ID);
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Plant);
         OnRefresh();
+        HomeTutorialManage.TutorialEvent(DoEventsKey.Produce);
     }
 
     /// <summary>What waits can be taken out again; what is made can be hurried.</summary>

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>What the tutorial can point at.</summary>
+public enum GuideTarget
+{
+    /// <summary>The button of the next level.</summary>
+    Play,
+
+    /// <summary>The button that leads to the town's restoration, and the price of a step there.</summary>
+    TaskButton, TaskStep,
+
+    /// <summary>The button that leads to the orders, and that of an order that can be delivered.</summary>
+    OrderButton, Delivery,
+
+    /// <summary>The button that leads to the farm's buildings, and the price of the hens' yard there.</summary>
+    BuildButton, PenPrice,
+
+    /// <summary>That yard, and the buttons by which hens are bought and fed.</summary>
+    Pen, Animal, Feed,
+
+    /// <summary>The feed mill, and the button of what it can make.</summary>
+    Mill, Product
+}

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>What begins or ends a step of the tutorial, written as "Harvest" or, with a value, as "ComeHome#3".</summary>
+public sealed record GuideTriggerObj(DoEventsKey Trigger, string Value)
+{
+    public GuideTriggerObj(string text) : this(Read(text.Split('#')[0]), text.Contains('#') ? text[(text.IndexOf('#') + 1)..] : "") { }
+
+    private static DoEventsKey Read(string name) => Enum.TryParse<DoEventsKey>(name, out var key) ? key : throw new FormatException($"there is no event {name}");
+}

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>A step of the home tutorial.</summary>
+/// <param name="Next">The step that follows; without one the chapter is over.</param>
+/// <param name="StartTrigger">Begins a chapter with this step. All others begin when the one before them ends.</param>
+/// <param name="EndTrigger">The player has done what the step asks for.</param>
+/// <param name="TalkID">The talk with which it begins; 0 for none.</param>
+/// <param name="Target">What is to be tapped: the first of these that is there.</param>
+/// <param name="CloseUI">The window in which the player did it makes room for the next step.</param>
+/// <param name="Star">Stars that the player gets for it.</param>
+/// <param name="Goods">Goods that the player gets for it.</param>
+public sealed record GuidesRow(
+    string ID, GuideTriggerObj EndTrigger, string Next = "", GuideTriggerObj? StartTrigger = null, int TalkID = 0, GuideTarget[]? Target = null, bool CloseUI = false, int Star = 0,
+    GoodCountObj[]? Goods = null)
+    : TableRow<GuidesRow>
+{
+    /// <summary>The key of what the farmer says while he points at the target.</summary>
+    public string Dialogue { get; } = Target is null ? "" : $"txt_{ID}";
+}

@@ -1,0 +1,142 @@
+namespace Game;
+
+/// <summary>
+/// Leads a new player through town and farm, chapter by chapter. It only ever points at what can be done at that moment. What can't, or was
+/// done before, is passed over, so nobody is kept from anything, wherever the game was left and whatever a finger did in between.
+/// </summary>
+public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
+{
+    /// <summary>The step that the player has reached.</summary>
+    public static readonly Saved<string> HomeTutorialKey = new("HomeTutorial", "HomeTutorialKey");
+
+    /// <summary>Frames between two looks at the screen.</summary>
+    private const int CheckEvery = 6;
+
+    /// <summary>Seconds in which nothing happens, after which a step that can't be shown is passed over.</summary>
+    private const float Patience = 1;
+
+    /// <summary>Seconds in which the player sees what came of a step, before its window makes room for the next one.</summary>
+    private const float LookTime = 1;
+
+    private int frames;
+    private double quietSince;
+    private bool hasTalked, isLed, isMapMoving;
+
+    /// <summary>Null between two chapters.</summary>
+    public GuidesRow? CurrGuideObj { get; private set; }
+
+    private HomeTutorialView View => Get<HomeTutorialView>()!;
+
+    /// <summary>The home screen can be used: goes on where the player left, or begins the chapter of the player's level.</summary>
+    public static void InitTutorial()
+    {
+        // It points into windows, so it lies above them.
+        var tutorial = Templates.Create("UI/HomeTutorial", UIManager.Instance.Get<UILayerManager>()!.PopUpLayerParent)!.Get<HomeTutorialManage>()!;
+        if (GuidesRow.Find(HomeTutorialKey.Value) is { Next: not "" } left) tutorial.GoTo(left);
+        TutorialEvent(DoEventsKey.ComeHome, $"{Progress.SelectLevel.Value}");
+    }
+
+    /// <summary>Tells that the player has done something.</summary>
+    public static void TutorialEvent(DoEventsKey eventKey, string value = "") => Instance?.Hear(new GuideTriggerObj(eventKey, value));
+
+    /// <summary>Nothing else opens by itself during a chapter.</summary>
+    public static bool KeepsPopUps() => Instance?.CurrGuideObj is not null;
+
+    /// <summary>Ends the chapter, if there is one. The player gets what it would still have brought.</summary>
+    public static bool Skip()
+    {
+        if (Instance is not { CurrGuideObj: { } last } tutorial) return false;
+        List<GuidesRow> left = [];
+        while (GuidesRow.Find(last.Next) is { } next) left.Add(last = next);
+        HomeTutorialKey.Value = last.ID;
+        tutorial.GoTo(null);
+        Give(left);
+        return true;
+    }
+
+    protected override void Frame()
+    {
+        if (CurrGuideObj is not { } step || frames++ % CheckEvery != 0) return;
+        var target = FindTarget(step);
+        var isQuiet = HomeScene.CheckIsCanShowWindow() && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && !isMapMoving;
+        if (!isQuiet) quietSince = Clock.Now;
+        if (isQuiet && !isLed && target?.Get<GoodBaseView>() is not null) LeadTo(target);
+        else if (!isMapMoving && target is not null && View.IsFree(target)) View.Show(step, target);
+        else
+        {
+            View.Clear();
+            if (isQuiet && step.TalkID != 0 && !hasTalked) Talk(step.TalkID);
+            else if (Clock.Now - quietSince > Patience) Begin(GuidesRow.Find(step.Next));
+        }
+    }
+
+    private static SceneObject? FindTarget(GuidesRow step)
+    {
+        foreach (var target in step.Target ?? [])
+            if (GuideTargets.Find(target) is { IsActive: true } found) return found;
+        return null;
+    }
+
+    private void Hear(GuideTriggerObj trigger)
+    {
+        if (GuidesRow.Rows.FirstOrDefault(row => row.StartTrigger == trigger) is { } first && !HasReached(first))
+        {
+            Skip();
+            Begin(first);
+        }
+        else if (CurrGuideObj is { } step && step.EndTrigger == trigger)
+        {
+            if (step.CloseUI && UIManager.UIStackManager.GetLastUI(UIType.Normal) is { } window) Run(Leave(window));
+            Begin(GuidesRow.Find(step.Next));
+        }
+    }
+
+    /// <summary>Chapters come in the order of the table, each once.</summary>
+    private static bool HasReached(GuidesRow first) => GuidesRow.Rows.SkipWhile(row => row != first).Any(static row => row.ID == HomeTutorialKey.Value);
+
+    // What a step brings is saved together with having reached it, so it comes once.
+    private void Begin(GuidesRow? step)
+    {
+        GoTo(step);
+        if (step is null) return;
+        HomeTutorialKey.Value = step.ID;
+        Give([step]);
+    }
+
+    private void GoTo(GuidesRow? step)
+    {
+        CurrGuideObj = step;
+        hasTalked = isLed = false;
+        quietSince = Clock.Now;
+        View.Clear();
+    }
+
+    private static void Give(List<GuidesRow> steps)
+    {
+        var stars = steps.Sum(static step => step.Star);
+        foreach (var good in steps.SelectMany(static step => step.Goods ?? []))
+        {
+            StoreManager.Instance.AddGood(good.GoodId, good.Count);
+            FlyingGood.Show(Vector2.Zero, good);
+        }
+        if (stars > 0) RewardManager.Instance!.GetRewardByList([new RewardCellData(RewardType.Star, stars)]);
+    }
+
+    private void LeadTo(SceneObject target)
+    {
+        isLed = isMapMoving = true;
+        GameMapManager.Instance!.SetMapMoveTo(target, callBack: () => isMapMoving = false);
+    }
+
+    private void Talk(int id)
+    {
+        hasTalked = true;
+        UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(id);
+    }
+
+    private static Steps Leave(UIWindowBase window)
+    {
+        yield return LookTime;
+        window.OnClickClose();
+    }
+}

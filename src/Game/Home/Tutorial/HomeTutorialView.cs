@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Shows a step of the home tutorial. Only what it points at can be touched meanwhile.</summary>
+public sealed class HomeTutorialView : TutorialView
+{
+    /// <summary>Units from the edge of the target to the middle of the farmer's bubble: above, and below where the hand is.</summary>
+    private const float Above = 1.6f, Below = 2;
+
+    /// <summary>Units that he needs between the target and the lower edge of the screen. What a window says about it stands higher.</summary>
+    private const float Room = 3.4f;
+
+    /// <summary>Buttons breathe. What moves less than this stands still.</summary>
+    private const float Breath = 0.1f;
+
+    private SceneObject? target;
+    private SKRect shownAt, seenAt;
+
+    private static Camera Camera => UIManager.Instance.UICamera;
+
+    public TutorialVeil Veil = null!;
+
+    /// <param name="target">May move meanwhile.</param>
+    public void Show(GuidesRow step, SceneObject target)
+    {
+        if (this.target == target) return;
+        this.target = target;
+        Say(step.Dialogue);
+        Veil.Object.SetActive(true);
+        GameMapManager.Instance?.SetIsGuide(true);
+        Fit(AreaOf(Surface(target)));
+    }
+
+    public override void Clear()
+    {
+        if (target is null) return;
+        target = null;
+        Veil.Object.SetActive(false);
+        GameMapManager.Instance?.SetIsGuide(false);
+        base.Clear();
+    }
+
+    /// <summary>Whether it stands still on the screen, and a finger would meet it.</summary>
+    public bool IsFree(SceneObject target)
+    {
+        var (area, last) = (AreaOf(Surface(target)), seenAt);
+        seenAt = area;
+        var pixel = Camera.ToScreen(new Vector2(area.MidX, area.MidY));
+        if (HasMoved(area, last) && target != this.target || pixel != Vector2.Clamp(pixel, Vector2.Zero, Screen.Size)) return false;
+        for (var at = Pointers.At(pixel); at is not null; at = at.Parent)
+            if (at == target) return true;
+        return false;
+    }
+
+    public void OnClickSkip() => HomeTutorialManage.Skip();
+
+    protected override void LateFrame()
+    {
+        if (!target.Exists()) return;
+        var area = AreaOf(Surface(target));
+        if (HasMoved(area, shownAt)) Fit(area);
+    }
+
+    private static bool HasMoved(SKRect area, SKRect from) => MathF.Abs(area.Left - from.Left) > Breath || MathF.Abs(area.Top - from.Top) > Breath;
+
+    private void Fit(SKRect area)
+    {
+        shownAt = Veil.Hole = area;
+        TutorialMask.Show([area]);
+        ShowHand(EdgeOf(area, 0.32f), "tap_animaton");
+        TutorialTextParent.Position = new Vector2(0, area.Top - Room > -Camera.Size ? area.Top - Below : area.Bottom + Above);
+    }
+
+    /// <summary>What stands on the map has no size of its own, but a part that takes the finger.</summary>
+    private static SceneObject Surface(SceneObject target) => target.Rect is null ? target.GetInChildren<TouchArea>()!.Object : target;
+}

@@ -11,8 +11,9 @@ public abstract class GameTest : IDisposable
     protected GameTest()
     {
         Use(GameStart.OpenEmpty(data.FullName));
-        // Has been offered already: it would open by itself in the middle of a test.
+        // All this would open by itself in the middle of a test.
         FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
+        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
     }
 
     protected Stage Stage { get; private set; }

@@ -78,7 +78,9 @@ internal sealed class Journey : IDisposable
         robot.Run(0.5f);
         Watch();
         if (GameEntry.IsLoadingScene) return;
-        if (TopWindow() is { } window) Answer(window);
+        // In the town it also points into windows.
+        if (HomeTutorialManage.Instance is not null && robot.Find("tutorialHandAni") is { } hand) FollowHand(hand.Get<Animator>());
+        else if (TopWindow() is { } window) Answer(window);
         else if (ApplicationManager.SceneName != ApplicationManager.GameScene) Press(Scenes.Active!.Root);
         else if (GameTutorialManage.Instance.IsTutorialing) FollowHand(robot.Find("tutorialHandAni")?.Get<Animator>());
         else if (IsPlaying()) player.Move(idle);

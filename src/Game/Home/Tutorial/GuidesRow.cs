@@ -6,11 +6,12 @@ namespace Game;
 /// <param name="EndTrigger">The player has done what the step asks for.</param>
 /// <param name="TalkID">The talk with which it begins; 0 for none.</param>
 /// <param name="Target">What is to be tapped: the first of these that is there.</param>
+/// <param name="DialoguePos">The height of the world at which the farmer speaks; 0 when he comes close to the target.</param>
 /// <param name="CloseUI">The window in which the player did it makes room for the next step.</param>
 /// <param name="Star">Stars that the player gets for it.</param>
 /// <param name="Goods">Goods that the player gets for it.</param>
 public sealed record GuidesRow(
-    string ID, GuideTriggerObj EndTrigger, string Next = "", GuideTriggerObj? StartTrigger = null, int TalkID = 0, GuideTarget[]? Target = null, bool CloseUI = false, int Star = 0,
+    string ID, GuideTriggerObj EndTrigger, string Next = "", GuideTriggerObj? StartTrigger = null, int TalkID = 0, GuideTarget[]? Target = null, int DialoguePos = 0, bool CloseUI = false, int Star = 0,
     GoodCountObj[]? Goods = null)
     : TableRow<GuidesRow>
 {

@@ -58,10 +58,11 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     {
         if (CurrGuideObj is not { } step || frames++ % CheckEvery != 0) return;
         var target = FindTarget(step);
-        var isQuiet = HomeScene.CheckIsCanShowWindow() && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && !isMapMoving;
+        var isBusy = isMapMoving || RewardManager.Instance?.CheckHaveReward() != false;
+        var isQuiet = !isBusy && HomeScene.CheckIsCanShowWindow() && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage;
         if (!isQuiet) quietSince = Clock.Now;
         if (isQuiet && !isLed && target?.Get<GoodBaseView>() is not null) LeadTo(target);
-        else if (!isMapMoving && target is not null && View.IsFree(target)) View.Show(step, target);
+        else if (!isBusy && target is not null && View.IsFree(target)) View.Show(step, target);
         else
         {
             View.Clear();

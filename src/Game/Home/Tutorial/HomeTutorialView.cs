@@ -14,6 +14,7 @@ public sealed class HomeTutorialView : TutorialView
     /// <summary>Buttons breathe. What moves less than this stands still.</summary>
     private const float Breath = 0.1f;
 
+    private GuidesRow step = null!;
     private SceneObject? target;
     private SKRect shownAt, seenAt;
 
@@ -25,7 +26,7 @@ public sealed class HomeTutorialView : TutorialView
     public void Show(GuidesRow step, SceneObject target)
     {
         if (this.target == target) return;
-        this.target = target;
+        (this.step, this.target) = (step, target);
         Say(step.Dialogue);
         Veil.Object.SetActive(true);
         GameMapManager.Instance?.SetIsGuide(true);
@@ -69,9 +70,9 @@ public sealed class HomeTutorialView : TutorialView
         shownAt = Veil.Hole = area;
         TutorialMask.Show([area]);
         ShowHand(EdgeOf(area, 0.32f), "tap_animaton");
-        TutorialTextParent.Position = new Vector2(0, area.Top - Room > -Camera.Size ? area.Top - Below : area.Bottom + Above);
+        TutorialTextParent.Position = new Vector2(0, step.DialoguePos != 0 ? step.DialoguePos : area.Top - Room > -Camera.Size ? area.Top - Below : area.Bottom + Above);
     }
 
-    /// <summary>What stands on the map has no size of its own, but a part that takes the finger.</summary>
-    private static SceneObject Surface(SceneObject target) => target.Rect is null ? target.GetInChildren<TouchArea>()!.Object : target;
+    /// <summary>What stands on the map has a part that takes the finger.</summary>
+    private static SceneObject Surface(SceneObject target) => target.Get<GoodBaseView>() is null ? target : target.GetInChildren<TouchArea>()!.Object;
 }

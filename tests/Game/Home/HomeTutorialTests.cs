@@ -1,0 +1,149 @@
+namespace Game.Tests;
+
+/// <summary>The tutorial leads through town and farm, and never keeps anybody from anything.</summary>
+public sealed class HomeTutorialTests : GameTest
+{
+    private const int MostGestures = 60;
+
+    private Newcomer Player => new(Robot);
+
+    /// <summary>Each chapter by its first step.</summary>
+    public static TheoryData<string> Chapters()
+    {
+        GameStart.OpenEmpty(Path.GetTempPath());
+        return [.. Beginnings().Select(static row => row.ID)];
+    }
+
+    [Theory]
+    [MemberData(nameof(Chapters))]
+    public void WhoeverDoesAsTheHandShowsSeesEachStepOnceAndIsFree(string chapter)
+    {
+        var steps = StepsOf(chapter);
+        Begin(chapter);
+        List<string> seen = [];
+        while (Player.Listen())
+        {
+            if (HomeTutorialManage.Instance!.CurrGuideObj is { } step && !seen.Contains(step.ID)) seen.Add(step.ID);
+            Player.Follow();
+        }
+        Assert.Equal(steps.Where(static step => step.Target is not null || step.TalkID != 0).Select(static step => step.ID), seen);
+        AssertFree();
+        Start("Home");
+        Robot.Run(3);
+        Assert.Null(HomeTutorialManage.Instance!.CurrGuideObj);
+    }
+
+    [Theory]
+    [MemberData(nameof(Chapters))]
+    public void WhoeverLeavesTheGameAtEachStepGoesOnThereAndGetsWhatItBringsOnce(string chapter)
+    {
+        Begin(chapter);
+        HashSet<string> left = [];
+        while (Player.Listen())
+        {
+            if (HomeTutorialManage.Instance!.CurrGuideObj is { Next: not "" } step && left.Add(step.ID))
+            {
+                var owned = (Wallet.Star.Value, StoreManager.FarmStoreData.Value);
+                Start("Home");
+                Player.Listen();
+                Assert.Equal(owned, (Wallet.Star.Value, StoreManager.FarmStoreData.Value));
+                Assert.Contains(HomeTutorialManage.Instance!.CurrGuideObj, StepsOf(step.ID));
+            }
+            else Player.Follow();
+        }
+        AssertFree();
+    }
+
+    [Theory]
+    [MemberData(nameof(Chapters))]
+    public void WhateverAFingerDoesTheChapterComesToItsEndAndThePlayerIsFree(string chapter)
+    {
+        var dice = new Random(chapter.Length + chapter[^1]);
+        Begin(chapter);
+        for (var gesture = 0; gesture < MostGestures; gesture++)
+        {
+            switch (dice.Next(20))
+            {
+                case < 8 when Player.Hand is { } hand: Robot.Tap(Robot.PlaceOf(hand)); break;
+                case < 15: Robot.Tap(Anywhere()); break;
+                case < 18: Robot.Swipe(Anywhere(), Anywhere()); break;
+                case 18: Robot.PressKey(Key.Escape); break;
+                default: Start("Home"); break;
+            }
+            Robot.Run(dice.Next(60) / 60f);
+            if (ApplicationManager.SceneName != ApplicationManager.HomeScene) Start("Home");
+        }
+        UIManager.CloseAllUI(isPlayAnim: false);
+        HomeSceneBottom.GoToTown();
+        while (Player.Listen()) Player.Follow();
+        AssertFree();
+
+        Vector2 Anywhere() => new(dice.Next(1080), dice.Next(1920));
+    }
+
+    [Fact]
+    public void WhoeverKnowsItAlreadyEndsAChapterAndGetsWhatItWouldHaveBrought()
+    {
+        Begin("Guide_1051");
+        Player.Listen();
+        while (Player.Hand is null)
+        {
+            Player.Follow();
+            Player.Listen();
+        }
+        Assert.Equal(60, Wallet.Star.Value);
+        Robot.Tap("btnSkip");
+        Robot.Run(0.3f);
+        Assert.Equal((160, 2), (Wallet.Star.Value, StoreManager.Instance.CountOf("Good_1300")));
+        AssertFree();
+    }
+
+    [Fact]
+    public void WhatWasDoneBeforeOrCantBePaidIsPassedOver()
+    {
+        AreaBuildings.AreaComStr.Value += ",1";
+        Begin("Guide_901", stars: 0);
+        while (Player.Listen() && Player.Hand is null) Player.Follow();
+        Assert.Equal("Guide_903", HomeTutorialManage.Instance!.CurrGuideObj!.ID);
+    }
+
+    private static IEnumerable<GuidesRow> Beginnings() => GuidesRow.Rows.Where(static row => row.StartTrigger is not null);
+
+    private static List<GuidesRow> StepsOf(string chapter)
+    {
+        List<GuidesRow> steps = [];
+        for (var step = GuidesRow.Find(chapter); step is not null; step = GuidesRow.Find(step.Next)) steps.Add(step);
+        return steps;
+    }
+
+    /// <summary>Brings a player to the beginning of a chapter, who has done everything before.</summary>
+    private void Begin(string chapter, int stars = 10)
+    {
+        var before = GuidesRow.Rows.TakeWhile(row => row.ID != chapter).LastOrDefault();
+        HomeTutorialManage.HomeTutorialKey.Value = before?.ID ?? "";
+        var trigger = GuidesRow.Get(chapter).StartTrigger!;
+        var level = trigger.Trigger == DoEventsKey.ComeHome ? int.Parse(trigger.Value) : 5;
+        Progress.SelectLevel.Value = level;
+        Wallet.Star.Value = stars;
+        Start("Home");
+        Robot.Run(1);
+        if (trigger.Trigger == DoEventsKey.Built)
+        {
+            FarmBuildings.FarmBuildingComStr.Value += $",{trigger.Value}";
+            FarmBuildShow.ShowFarmBuildAni(trigger.Value);
+        }
+        Robot.RunUntil(() => HomeTutorialManage.Instance?.CurrGuideObj?.ID == chapter, "the chapter");
+    }
+
+    /// <summary>Nothing lies over the home screen, and the next level can be played.</summary>
+    private void AssertFree()
+    {
+        Robot.Run(3);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.Run(1);
+        Assert.Null(Player.Hand);
+        Robot.Tap("btnLevel");
+        Robot.Run(1);
+        Assert.True(Robot.Sees(nameof(GameStartWindow)));
+    }
+}

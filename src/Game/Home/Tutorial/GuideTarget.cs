@@ -9,6 +9,9 @@ public enum GuideTarget
     /// <summary>The button that leads to the town's restoration, and the price of a step there.</summary>
     TaskButton, TaskStep,
 
+    /// <summary>A bed to harvest, one to plant, and the price of the first seed.</summary>
+    RipeBed, EmptyBed, Seed,
+
     /// <summary>The button that leads to the orders, and that of an order that can be delivered.</summary>
     OrderButton, Delivery,
 

@@ -8,11 +8,16 @@ internal static class GuideTargets
     /// <summary>What the yard offers, once it was tapped.</summary>
     private static PoulViewUI? Hens => GameMapManager.Instance?.FindGood<PoulView>(static view => view.BuildingID == HenYard)?.InfoUI;
 
+    private static bool CanSow => Wallet.Star.Value >= SeedsRow.Rows[0].Price;
+
     public static SceneObject? Find(GuideTarget target) => target switch
     {
         GuideTarget.Play => HomeSceneHomeTab.Instance?.BtnLevel,
         GuideTarget.TaskButton => AreaBuildings.CheckCanBuildCount() > 0 ? ButtonOf<TaskBuildBtn>() : null,
         GuideTarget.TaskStep => UIManager.GetUI<AreaTasksWindow>()?.ListCell is { } cell && cell.Step.Star <= Wallet.Star.Value ? cell.Btn : null,
+        GuideTarget.RipeBed => OnMap<LandView>(static view => FarmLands.Instance.FindLandObjById(view.ShowID) is { IsHarvest: true }),
+        GuideTarget.EmptyBed => CanSow ? OnMap<LandView>(static view => view.ShowID == FarmLands.Instance.FindLandEmpty(1)) : null,
+        GuideTarget.Seed => CanSow ? UIManager.GetUI<SeedListWindow>()?.ListCell.BuyObj : null,
         GuideTarget.OrderButton => OrderManager.CountOk() > 0 ? ButtonOf<BtnOrder>() : null,
         GuideTarget.Delivery => UIManager.GetUI<OrderListWindow>()?.NeedCell.BtnReward,
         GuideTarget.BuildButton => new FarmBuildingObj(BuildingListsRow.Get(HenYard)).IsCanBuild ? ButtonOf<BtnBuildings>() : null,

@@ -144,6 +144,11 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
                 robot.Run(2);
             }
         }, static () => (Stock.GetSpecialItemByType(ItemType.RocketH), RecordManager.GetStringRecord("MapData", "MapEventListStr", ""))),
+        ["stars of the tutorial"] = new(static _ =>
+        {
+            SetLevel(4);
+            HomeTutorialManage.HomeTutorialKey.Value = "";
+        }, ApplicationManager.HomeScene, static robot => robot.Run(3), static () => (Wallet.Star.Value, HomeTutorialManage.HomeTutorialKey.Value)),
         ["start of a level"] = new(static _ => SetLevel(2), ApplicationManager.HomeScene, static robot =>
         {
             robot.Tap("btnLevel");
@@ -219,6 +224,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     private static void SetLevel(int level)
     {
         StartScene.EnterGame.Value = true;
+        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
         Progress.SelectLevel.Value = level;
     }
 

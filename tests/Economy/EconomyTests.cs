@@ -1,3 +1,5 @@
+using Game;
+
 namespace Economy.Tests;
 
 public sealed class EconomyTests : IDisposable
@@ -38,6 +40,7 @@ public sealed class EconomyTests : IDisposable
         for (var level = 1; level <= 200; level++)
         {
             player.Win(level);
+            if (dice.Next(3) == 0) HurryEverything();
             if (dice.Next(4) == 0) clock.Pass(dice.Next(-3 * Day, 3 * Day));
             if (dice.Next(4) == 0) Open(clock);
         }
@@ -45,9 +48,17 @@ public sealed class EconomyTests : IDisposable
         Assert.NotEmpty(player.Diary.Days.TakeLast(20).SelectMany(day => day.Waits));
     }
 
+    private static void HurryEverything()
+    {
+        for (var land = 1; land <= FarmLands.Count; land++) FarmLands.Instance.MakeRipe(land);
+        foreach (var pen in Farm.Pens) FarmPouls.Instance.MakeReady(pen.ID);
+        foreach (var building in Farm.Workshops)
+            if (building.GoodsList is [var first, ..]) building.Finish(first);
+    }
+
     private void Open(WorldClock clock)
     {
-        Game.GameStart.OpenEmpty(folder.FullName, clock);
+        GameStart.OpenEmpty(folder.FullName, clock);
         EngineLog.Written += (kind, text, _) =>
         {
             if (kind >= LogKind.Error) errors.Add(text);

@@ -85,7 +85,9 @@ internal sealed class Stray : IDisposable
     private void TapButton()
     {
         List<Button> buttons = [];
-        foreach (var scene in Scenes.All) scene.Root.CollectInChildren(buttons);
+        // Much is covered by the window on top.
+        if (dice.Next(2) == 0 && UIManager.UIStackManager.GetLastUI(UIType.Normal) is { } window) window.Object.CollectInChildren(buttons);
+        else foreach (var scene in Scenes.All) scene.Root.CollectInChildren(buttons);
         buttons.RemoveAll(button => !IsOnScreen(robot.PlaceOf(button.Object)));
         if (buttons.Count == 0) return;
         var chosen = buttons[dice.Next(buttons.Count)].Object;

@@ -8,6 +8,9 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
 {
     private const float SlideTime = 0.4f, CleanEvery = 0.1f, PopEvery = 0.14f, DustTime = 0.5f, CheerTime = 1.4f;
 
+    /// <summary>In units: what stands closer together leaves in one cloud of dust.</summary>
+    private const float CloudSize = 2;
+
     private static readonly Vector2 ChestStart = new(0, 2);
 
     private bool isNextDue;
@@ -73,10 +76,15 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
 
     private Steps Clean(List<GoodBaseView> ruins)
     {
+        var clouds = new List<Vector2>();
         foreach (var good in ruins)
         {
             AudioPlayManager.PlaySFX2D(AudioKey.Map_fx_clean);
-            Map.ShowFx("Map/Fx/fx_scene_clean", good.Object.Position);
+            if (clouds.TrueForAll(cloud => Vector2.Distance(cloud, good.Object.Position) > CloudSize))
+            {
+                clouds.Add(good.Object.Position);
+                Map.ShowFx("Map/Fx/fx_scene_clean", good.Object.Position);
+            }
             Map.Run(good.CleanGood(0));
             yield return CleanEvery;
         }

@@ -98,8 +98,6 @@ public sealed class PoulView : BuildBaseView
 
     protected override void Created()
     {
-        // Animals and fence are sorted one by one among all else.
-        Body.Enabled = false;
         InfoUI.Object.SetActive(false);
         RefreshState();
     }

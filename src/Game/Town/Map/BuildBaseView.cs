@@ -5,8 +5,8 @@ public class BuildBaseView : GoodBaseView
 {
     private string? buildingID;
 
-    /// <summary>What is drawn of the building, sorted by its place.</summary>
-    public SortingGroup Body = null!;
+    /// <summary>What is drawn of the building.</summary>
+    public SceneObject Body = null!;
 
     /// <summary>The window behind it. Without one it isn't open yet.</summary>
     public string Window { get; set; } = "";
@@ -26,9 +26,9 @@ public class BuildBaseView : GoodBaseView
     /// <summary>Gives a little, as when goods arrive.</summary>
     public void ShowGetGoodAni()
     {
-        Tween.Kill(Body.Object);
-        Body.Object.LocalScale = new Vector2(1.05f);
-        Body.Object.ScaleTo(1, 0.15f);
+        Tween.Kill(Body);
+        Body.LocalScale = new Vector2(1.05f);
+        Body.ScaleTo(1, 0.15f);
     }
 
     protected virtual void OpenWindow()

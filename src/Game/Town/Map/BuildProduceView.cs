@@ -49,5 +49,5 @@ public sealed class BuildProduceView : BuildBaseView
 
     protected override void OpenWindow() => UIManager.OpenUIWindow<BuildingProduceWindow>()?.InitData(BuildingID);
 
-    protected override void Created() => animator = Body.Object.GetInChildren<Animator>()!;
+    protected override void Created() => animator = Body.GetInChildren<Animator>()!;
 }

@@ -32,6 +32,18 @@ public sealed class FarmVipTests : GameTest
         Assert.False(FarmVipEndWindow.ShowNew());
     }
 
+    [Fact]
+    public void AClockThatWasAheadForAWhileEndsNoMembership()
+    {
+        Home(20);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Memberships.FarmVIPEnd.Value = TimeServices.Instance.GetTimeStampSeconds() + 90;
+        clock.Pass(1000);
+        Assert.True(FarmVipEndWindow.ShowNew());
+        clock.Pass(-1000);
+        Assert.True(Memberships.GetFarmIsVIP());
+    }
+
     private void Home(int level)
     {
         Progress.SelectLevel.Value = level;

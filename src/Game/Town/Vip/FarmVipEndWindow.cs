@@ -3,10 +3,13 @@ namespace Game;
 /// <summary>Tells once that the farm's membership has ended.</summary>
 public sealed class FarmVipEndWindow : UIWindowBase
 {
-    public static bool ShowNew() =>
-        Memberships.GetIsUnlockFarmVIP() && Memberships.FarmVIPEnd.Value > 0 && !Memberships.GetFarmIsVIP() && UIManager.OpenUIWindow<FarmVipEndWindow>() is not null;
+    /// <summary>The end that the player knows of. The membership itself stays as it is: it may only be the clock that is ahead.</summary>
+    private static readonly Saved<int> FarmVIPEndTold = new("ActivitieData", "FarmVIPEndTold");
 
-    public override void OnOpen() => Memberships.FarmVIPEnd.Value = 0;
+    public static bool ShowNew() =>
+        Memberships.GetIsUnlockFarmVIP() && Memberships.FarmVIPEnd.Value != FarmVIPEndTold.Value && !Memberships.GetFarmIsVIP() && UIManager.OpenUIWindow<FarmVipEndWindow>() is not null;
+
+    public override void OnOpen() => FarmVIPEndTold.Value = Memberships.FarmVIPEnd.Value;
 
     public void OnClickRenewBtn()
     {

@@ -51,6 +51,27 @@ public sealed class FarmLandTests : GameTest
         Assert.Equal(needed, Land(2)!.LeftTime);
     }
 
+    /// <summary>A week back, in which the game goes on or is closed again and again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AClockThatIsSetBackHoldsNoCropUp(bool isClosed)
+    {
+        var clock = new FarmClock();
+        Start("Home", clock);
+        Wallet.Star.Value = 10;
+        FarmLands.Instance.GetHarvest(1);
+        Assert.True(FarmLands.Instance.PlantNewCrop(SeedsRow.Get("crops_1"), 1));
+        clock.Pass(-10080);
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.False(Land(1)!.IsHarvest);
+            clock.Pass(Land(1)!.NeedTime / 60.0 * 0.4);
+            if (isClosed) Start("Home", clock);
+        }
+        Assert.True(Land(1)!.IsHarvest);
+    }
+
     [Fact]
     public void AFullWarehouseLeavesTheCropWhereItIs()
     {

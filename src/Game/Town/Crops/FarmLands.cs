@@ -30,7 +30,11 @@ public sealed class FarmLands : Singleton<FarmLands>
     public UserLandObj? FindLandObjById(int landId)
     {
         foreach (var land in lands.Value)
-            if (land.LandId == landId) return land;
+        {
+            if (land.LandId != landId) continue;
+            if (land.FollowClock()) Save();
+            return land;
+        }
         return null;
     }
 
@@ -87,12 +91,10 @@ public sealed class FarmLands : Singleton<FarmLands>
     private static List<UserLandObj> Read(string text)
     {
         List<UserLandObj> read = [];
-        var now = TimeServices.Instance.GetTimeStampSeconds();
         foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
-            // Whoever set the clock back doesn't wait until it has caught up.
             if (entry.Split('#') is [var id, var crop, var time] && int.TryParse(id, out var landId) && landId >= 1 && landId <= Count && SeedsRow.Find(crop) is not null
-                && long.TryParse(time, CultureInfo.InvariantCulture, out var timeStamp) && read.TrueForAll(land => land.LandId != landId)) read.Add(new UserLandObj(landId, crop, Math.Min(timeStamp, now)));
+                && long.TryParse(time, CultureInfo.InvariantCulture, out var timeStamp) && read.TrueForAll(land => land.LandId != landId)) read.Add(new UserLandObj(landId, crop, timeStamp));
             else EngineLog.Warning($"\"{entry}\" can't grow on any bed.");
         }
         return read;

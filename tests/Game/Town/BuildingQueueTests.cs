@@ -78,6 +78,21 @@ public sealed class BuildingQueueTests : GameTest
         Assert.Equal(1, store.CountOf(Bread));
     }
 
+    [Theory]
+    [InlineData(4, 1)]
+    [InlineData(11, 0)]
+    public void WhatBecameReadyMeanwhileCostsNoTicket(int minutes, int tickets)
+    {
+        Make(Bread);
+        UIManager.OpenUIWindow<BuildingProduceWindow>()!.InitData(Bakery);
+        Robot.Run(1);
+        Robot.Tap("btnSpeed");
+        Robot.Run(1);
+        clock.Pass(minutes);
+        UIManager.GetUI<FarmAddSpeedWindow>()!.OnClickContinueBtn();
+        Assert.Equal((20 - tickets, 1), (StoreManager.Instance.CountOf(StoreManager.SpeedTicket), Building.GetBuildingHarvests().Count));
+    }
+
     [Fact]
     public void BusyBuildingsLeaveNoGarbage()
     {

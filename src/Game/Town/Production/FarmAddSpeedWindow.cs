@@ -5,7 +5,7 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
 {
     private const int SecondsPerTicket = 30 * 60;
 
-    private int tickets;
+    private int tickets, readyAt;
     private Action callBack = null!;
 
     public SceneObject BuyVIP = null!;
@@ -16,6 +16,7 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
     public void InitData(int leftTime, Action callBack)
     {
         this.callBack = callBack;
+        readyAt = TimeServices.Instance.GetTimeStampSeconds() + leftTime;
         tickets = (Math.Max(0, leftTime) + SecondsPerTicket - 1) / SecondsPerTicket;
         var held = StoreManager.Instance.CountOf(StoreManager.SpeedTicket);
         BuyVIP.SetActive(held < tickets);
@@ -27,6 +28,8 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
     public void OnClickContinueBtn()
     {
         OnClickClose();
+        // The player took so long that nothing is left to hurry.
+        if (TimeServices.Instance.GetTimeStampSeconds() >= readyAt) return;
         if (StoreManager.Instance.CountOf(StoreManager.SpeedTicket) < tickets) UIManager.OpenUIWindow<ShopWindow>();
         else if (StoreManager.Instance.ReduceGood(StoreManager.SpeedTicket, tickets)) callBack();
     }

@@ -38,6 +38,21 @@ public sealed class AreaWindowTests : GameTest
     }
 
     [Fact]
+    public void AChangeOfSceneMayComeWhileTheStarsFly()
+    {
+        Home(level: 5, AllStars);
+        Robot.Tap("taskBuildIcon");
+        Robot.Run(1);
+        Robot.Tap("btn");
+        StartScene.EnterGame.Value = true;
+        GameEntry.Restart();
+        Robot.RunUntil(static () => GameEntry.IsLoadingScene, "the way to the start");
+        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && HomeScene.Instance is { IsInitEnd: true }, "the home screen", 30);
+        Robot.Run(1);
+        Assert.Null(UIManager.GetUI<AreaTasksWindow>());
+    }
+
+    [Fact]
     public void WhoLeftBeforeTheChestWasShownFindsItAtHome()
     {
         Wallet.Star.Value = AllStars;

@@ -53,7 +53,9 @@ public sealed class AreaTasksWindow : UIWindowBase
 
     public override void OnClose()
     {
-        if (bought is not null) AreaShow.Instance?.ShowAreaBuild(bought);
+        if (bought is not { } step) return;
+        bought = null;
+        AreaShow.Instance?.ShowAreaBuild(step);
     }
 
     private Steps ShowStarFly(AreaTaskListCell cell, int stars)
@@ -70,6 +72,8 @@ public sealed class AreaTasksWindow : UIWindowBase
         yield return FlyTime;
         cell.ShowFinish();
         yield return 0.5f;
+        // A change of scene has closed it already.
+        if (bought is null) yield break;
         IsClosed = true;
         UIManager.CloseUIWindow(this, true);
     }

@@ -41,6 +41,7 @@ internal static class Features
 
         Moments.PlayerComes.Add(Difficulty.DynamicDifficultyGameEnter);
 
+        Moments.RecordJoined.Add(StartScene.KnowPlayer);
         Moments.RecordJoined.Add(static () => TeamMessageService.Instance!.GetMyMessageLife());
 
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
@@ -57,11 +58,25 @@ internal static class Features
         Moments.BackKey.Add(HomeSceneBottom.GoToTown);
         Moments.BackKey.Add(GameExitWindow.Ask);
 
+        RewardDataManager.Takers.Add(Stock.TakeReward);
+        RewardDataManager.Takers.Add(StoreManager.TakeReward);
+        RewardDataManager.Takers.Add(PetsManager.TakeReward);
+
+        PurchaseManager.Thanks.Add(PaySuccessWindow.Thank);
+        PurchaseManager.Thanks.Add(PaySuccessGameWindow.Thank);
+        ActivitiesTownPass.Bought.Add(GameFailContinueWindow.ContinueWithPass);
+
         GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
         GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
         AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());
 
+        HomeSceneHomeTab.Play.Add(static () => UIManager.OpenUIWindow<GameStartWindow>());
+        HomeSceneHomeTab.Play.Add(static () => HomeTutorialManage.TutorialEvent(DoEventsKey.Play));
+
+        HomeScene.Opens.Add(LevelHomecoming.HoldBack);
         HomeScene.Arrivals.Add(LevelHomecoming.Show);
+        HomeScene.Ready.Add(HomeTutorialManage.InitTutorial);
+        HomeScene.Closed.Add(static () => HomeTutorialManage.Instance?.Object.Destroy());
 
         HomeScene.PopUps.Add(UnsavedTip.Show);
         HomeScene.PopUps.Add(GameUpdateWindow.ShowNew);

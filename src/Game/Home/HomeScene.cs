@@ -28,11 +28,20 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>All that the player was to see first has been shown.</summary>
     public bool IsInitEnd { get; private set; }
 
+    /// <summary>The counters are about to show what the player has. Whoever still has something to book, or to hold back, does it now.</summary>
+    public static Moment Opens { get; } = new();
+
     /// <summary>What the player sees first, one after another. The screen can be used when all of it has been shown.</summary>
     public static List<Func<Steps>> Arrivals { get; } = [];
 
+    /// <summary>The player can use the screen from now on.</summary>
+    public static Moment Ready { get; } = new();
+
     /// <summary>What wants to be shown by itself, one at a time, as soon as the player has nothing else on the screen.</summary>
     public static Chain PopUps { get; } = new();
+
+    /// <summary>The screen is gone, with all that lies on it.</summary>
+    public static Moment Closed { get; } = new();
 
     static HomeScene() => Statics.OnReset(static () =>
     {
@@ -136,7 +145,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     protected override void Destroyed()
     {
         GameEntry.KeyBackIsEnable = true;
-        HomeTutorialManage.Instance?.Object.Destroy();
+        Closed.Happen();
     }
 
     private Tween SlideBottom(float y)
@@ -163,7 +172,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         SetHomeMaskIsShow(false, "");
         IsInitEnd = true;
-        HomeTutorialManage.InitTutorial();
+        Ready.Happen();
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
         PopUps.Ask();
     }

@@ -25,6 +25,9 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     private int currStar, currCoin;
     private int updateIndex;
 
+    /// <summary>The player wants to play the next level.</summary>
+    public static Moment Play { get; } = new();
+
     public HomeSceneHomeTab() => EventButtons = new EventButtons(this);
 
     public EventButtons EventButtons { get; }
@@ -39,10 +42,15 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     /// <summary>Lets the counters lag behind by what is about to fly to them.</summary>
     public void HoldBack(List<RewardCellData> rewards)
     {
-        CoinTxt.Set(currCoin = Math.Max(0, Wallet.Coin.Value - CountOf(RewardType.Coin)));
-        StarTxt.Set(currStar = Math.Max(0, Wallet.Star.Value - CountOf(RewardType.Star)));
+        HoldBack(CountOf(RewardType.Coin), CountOf(RewardType.Star));
 
         int CountOf(RewardType type) => rewards.Where(reward => reward.RewardType == type).Sum(static reward => reward.Count);
+    }
+
+    public void HoldBack(int coins, int stars)
+    {
+        CoinTxt.Set(currCoin = Math.Max(0, Wallet.Coin.Value - coins));
+        StarTxt.Set(currStar = Math.Max(0, Wallet.Star.Value - stars));
     }
 
     public void AddCoin(int count)
@@ -74,8 +82,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     public void ChangeToGame()
     {
         Progress.EndTest();
-        UIManager.OpenUIWindow<GameStartWindow>();
-        HomeTutorialManage.TutorialEvent(DoEventsKey.Play);
+        Play.Happen();
     }
 
     public void OnClickCoin() => UIManager.OpenUIWindow<ShopWindow>();
@@ -89,11 +96,8 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     protected override void Created()
     {
         base.Created();
-        LevelResult.CheckLastState();
-        currStar = Math.Max(0, Wallet.Star.Value - LevelResult.WinAddStarNum);
-        currCoin = Math.Max(0, Wallet.Coin.Value - LevelResult.WinAddCoinNum);
-        StarTxt.Set(currStar);
-        CoinTxt.Set(currCoin);
+        HoldBack(0, 0);
+        HomeScene.Opens.Happen();
         GlobalEvent.AddEvent(GameEventEnum.CoinChange, _ => CoinTxt.Set(currCoin = Wallet.Coin.Value));
         GlobalEvent.AddEvent(GameEventEnum.StarChange, _ => StarTxt.Set(currStar = Wallet.Star.Value));
         GlobalEvent.AddEvent(GameEventEnum.RefreshUserInfo, _ => ShowHead());

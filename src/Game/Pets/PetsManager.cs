@@ -6,7 +6,12 @@ public sealed class PetsManager : Singleton<PetsManager>
     /// <summary>Pets that were given and have no site yet, as a reward text.</summary>
     public static readonly Saved<string> PetsWaiting = new("PetData", "PetsWaiting");
 
-    public static Sprite? GetPetIcon(string petID, int level) => Sprites.Find($"icon_{petID.ToLowerInvariant()}_{level}");
+    public static bool TakeReward(RewardCellData reward)
+    {
+        if (!RewardDataManager.IsPet(reward.RewardType)) return false;
+        Instance.AddNewPetByReward(reward);
+        return true;
+    }
 
     /// <summary>A pet that was given stays with those that wait for a free site.</summary>
     /// <param name="reward">Its kind is the pet, its count the level.</param>

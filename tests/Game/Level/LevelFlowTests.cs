@@ -222,13 +222,13 @@ public sealed class LevelFlowTests : GameTest
 
     private void LoseAndTryAgain()
     {
-        var (level, life) = (Progress.GetBoardLevel(), Lives.Life.Value);
+        var (level, life) = (LevelDataManage.GetBoardLevel(), Lives.Life.Value);
         RunOutOfMoves();
         Robot.Tap("btnClose");
         Robot.Run(1);
         Robot.Tap("btnRetry");
         WaitForBoard();
-        Assert.Equal((level, life - 1), (Progress.GetBoardLevel(), Lives.Life.Value));
+        Assert.Equal((level, life - 1), (LevelDataManage.GetBoardLevel(), Lives.Life.Value));
         Lives.AddLife(1, notify: false);
     }
 }

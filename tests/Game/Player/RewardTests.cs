@@ -35,7 +35,7 @@ public sealed class RewardTests : GameTest
 
     [Fact]
     public void PiecesForTheBoardComeAsOftenAsTheyAreGiven() =>
-        Assert.Equal([ItemType.Tnt, ItemType.Tnt, ItemType.Plane], RewardDataManager.Instance.GetItemTypeByList(Read("Tnt#2|Coin#5|Plane#1|RocketH#0")));
+        Assert.Equal([ItemType.Tnt, ItemType.Tnt, ItemType.Plane], Stock.GetItemTypeByList(Read("Tnt#2|Coin#5|Plane#1|RocketH#0")));
 
     [Fact]
     public void EverythingIsSavedBeforeItIsShown()

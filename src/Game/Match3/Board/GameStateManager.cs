@@ -76,7 +76,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
         GameState = GameState.Playing;
         GameUIMoves.Instance.ReceiveMoves(offer.Move);
         ShuffleManager.Instance.ResetShuffle();
-        TakeItemManager.Instance.ShowReviveItem(RewardDataManager.Instance.GetItemTypeByList(offer.Reward?.RewardList ?? []));
+        TakeItemManager.Instance.ShowReviveItem(Stock.GetItemTypeByList(offer.Reward?.RewardList ?? []));
         LevelInfoService.Instance.AddRestartCount(reviveTimes);
         // Together with the payment: the board lies still now.
         LevelDataManage.Instance.SaveBoardData();

@@ -8,6 +8,7 @@ namespace Game;
 public sealed partial class LevelDataManage : Singleton<LevelDataManage>
 {
     private const string Folder = "Config/Level/";
+    private const int FirstStageBoard = 101;
 
     /// <summary>The weights by which colours fall in.</summary>
     public readonly List<LevelObject> GemSpawnChance = [];
@@ -82,9 +83,19 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     public bool LoadNextLevel()
     {
         var isStage = Progress.SelectLevel.Value > Progress.MaxLevel;
-        if (!LoadLevelData(Progress.GetBoardLevel())) return false;
+        if (!LoadLevelData(GetBoardLevel())) return false;
         ChangeHardTypeByLevel(isStage ? Progress.SelectStageLevel.Value : Progress.SelectLevel.Value, isStage);
         return true;
+    }
+
+    /// <summary>The level whose board is played next: the player's own, or past the last one the board drawn for the stage.</summary>
+    public static int GetBoardLevel()
+    {
+        if (Progress.IsTestLevel) return Progress.TestLevel;
+        if (Progress.SelectLevel.Value <= Progress.MaxLevel) return Progress.SelectLevel.Value;
+        var board = Progress.StageDataLevel;
+        if (board.Value is 0 || board.Value > Progress.MaxLevel) board.Value = Instance.DrawStageLevel();
+        return board.Value;
     }
 
     /// <summary>Reads the pieces that fall in first, if the level has any.</summary>
@@ -144,6 +155,18 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         if (DeveloperFolder.Text($"Level/{name}.txt") is { } tried) return tried;
         var text = Resources.Text(Folder + name);
         return text is null || text.Contains(marker) ? text : ResourceSet.AesDecrypt(Resources.Bytes(Folder + name)!);
+    }
+
+    // Easy early boards are left out. Levels that only collect coins make no stage.
+    private int DrawStageLevel()
+    {
+        var first = Math.Min(FirstStageBoard, Progress.MaxLevel / 2 + 1);
+        for (var tries = 0; tries < 100; tries++)
+        {
+            var level = Dice.Range(first, Progress.MaxLevel);
+            if (LoadLevelData(level) && !IsCoinGoal) return level;
+        }
+        return Progress.MaxLevel;
     }
 
     private static int? HardTypeByLevel(int level, bool isStage) => (level % 10) switch

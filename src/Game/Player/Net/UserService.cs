@@ -131,7 +131,6 @@ public sealed partial class UserService : SingletonComponent<UserService>
         waiting = null;
         if (LoginService.Instance!.IsFirstLogin) TakeAll(record, take);
         RefreshUserData(record, take);
-        if (Progress.SelectLevel.Value > 1) StartScene.EnterGame.Value = true;
         Compensate(record["CompensateStr"]?.ToString() ?? "");
         // What waited until now may be older than what came of both records.
         if (hasNews) UpUserInfo(null, null, isInit: false);

@@ -23,6 +23,14 @@ public sealed class StoreManager : Singleton<StoreManager>
     private static BuildingListsRow Row => BuildingListsRow.Get(BuildingID);
     private static int[] Capacities => Row.Slots!;
 
+    /// <summary>Keeps speed tickets that are given as a reward. False for all others.</summary>
+    public static bool TakeReward(RewardCellData reward)
+    {
+        if (reward.RewardType != RewardType.SpeedTicket) return false;
+        Instance.AddGood(SpeedTicket, reward.Count);
+        return true;
+    }
+
     public int GetStoreLevelCurr() => Math.Clamp(FarmStoreLevel.Value, 1, GetStoreLevelMax());
 
     public int GetStoreLevelMax() => Capacities.Length;

@@ -42,6 +42,9 @@ public sealed class GameFailContinueWindow : UIWindowBase
     // What the player has not been reminded of yet
     private bool isCollectReward, isShowCollect;
 
+    /// <summary>The town pass keeps a level going that has run out of moves.</summary>
+    public static void ContinueWithPass() => UIManager.GetUI<GameFailContinueWindow>()?.PaySuccessContinue();
+
     public override void OnOpen()
     {
         EnableAllBtn();

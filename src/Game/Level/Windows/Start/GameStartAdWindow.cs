@@ -37,7 +37,7 @@ public sealed class GameStartAdWindow : UIWindowBase
     public void Give(RewardType type)
     {
         UIManager.CloseAllUI(isPlayAnim: false);
-        var piece = RewardDataManager.Instance.GetItemTypeByRewardType(type);
+        var piece = Stock.GetItemTypeByRewardType(type);
         if (piece != ItemType.None) helpers.Add(piece);
         LevelEntry.IsAddGameMove = type == RewardType.GameMove;
         var gift = new RewardCellData(type, type == RewardType.GameMove ? LevelEntry.GiftMoves : 1);

@@ -12,6 +12,9 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
     /// <summary>The offer that can be bought only once is bought.</summary>
     public static readonly Saved<bool> SpecialOffer = new("UserData", "SpecialOffer");
 
+    /// <summary>Thanks the player for a product, and shows what was in it: each screen in its own way.</summary>
+    public static Chain<ProductRow> Thanks { get; } = new();
+
     private ProductRow? running;
 
     public IStore Store { get; set; } = null!;
@@ -59,7 +62,7 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
         // Nothing flies outside of the home page: whoever looks at a counter sees at once what is there now.
         RewardDataManager.Instance.SaveRewardDataByList(goods, isRefresh: !IsAtHome);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
-        ShowGoods(product, goods);
+        Thanks.Ask(product);
     }
 
     private static void StartMembership(string type)
@@ -72,20 +75,6 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
             case "FarmVIP_999": Memberships.FarmVIPEnd.Value = end; break;
             case "PetVIP_999": Memberships.PetVIPEnd.Value = end; break;
         }
-    }
-
-    private static void ShowGoods(ProductRow product, List<RewardCellData> goods)
-    {
-        if (IsAtHome && HomeScene.Instance is { } home)
-        {
-            home.ChangePage(HomeSceneBottom.HomePage, init: false);
-            UIManager.CloseAllUI(isPlayAnim: false);
-            UIManager.OpenUIWindow<PaySuccessWindow>()!.InitData(goods, () => RewardManager.Instance?.OnlyShowGetRewardAni(goods));
-            return;
-        }
-        LevelInfoService.Instance.AddPurchaseCount(product.ID, (float)product.Price);
-        GameUI.Instance?.RefreshBoosterData();
-        UIManager.OpenUIWindow<PaySuccessGameWindow>()!.InitData(goods);
     }
 
     private static void OnPurchaseFail(ProductRow product)

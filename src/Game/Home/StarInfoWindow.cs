@@ -10,12 +10,12 @@ public sealed class StarInfoWindow : UIWindowBase
     public static void LeadToStars()
     {
         if (Progress.SelectLevel.Value < KnownLevel) UIManager.OpenUIWindow<StarInfoWindow>();
-        else UIManager.OpenUIWindow<GameStartWindow>();
+        else HomeSceneHomeTab.Play.Happen();
     }
 
     public void OnClickContinue()
     {
         OnClickClose();
-        UIManager.OpenUIWindow<GameStartWindow>();
+        HomeSceneHomeTab.Play.Happen();
     }
 }

@@ -9,6 +9,13 @@ public static class LevelHomecoming
     /// <summary>From here on nobody has to wait for the coins.</summary>
     private const int SkipWinLevel = 31;
 
+    /// <summary>Books a level that was left in its middle, and keeps what the last one brought off the counters until it flies there.</summary>
+    public static void HoldBack()
+    {
+        LevelResult.CheckLastState();
+        HomeSceneHomeTab.Instance!.HoldBack(LevelResult.WinAddCoinNum, LevelResult.WinAddStarNum);
+    }
+
     public static Steps Show()
     {
         if (LevelResult.IsGameWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
@@ -20,15 +27,22 @@ public static class LevelHomecoming
         TasksManager.TaskAddCount();
         if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SkipWinLevel && TasksManager.CheckIsCanSkip()) home.ChangeMaskOrder(MaskOrderState.SkipCoin);
 
+        if (LevelResult.IsGameWinBack) yield return Wait.For(ShowWin());
+        home.ChangeMaskOrder(MaskOrderState.Normal);
         var isShown = false;
-        RewardManager.Instance!.GameWinBack(() =>
-        {
-            home.ChangeMaskOrder(MaskOrderState.Normal);
-            bar.CheckTask(task, collected, won, () => HomeSceneHomeTab.Instance!.EventButtons.CheckActivityReward(() => isShown = true));
-        });
+        bar.CheckTask(task, collected, won, () => HomeSceneHomeTab.Instance!.EventButtons.CheckActivityReward(() => isShown = true));
         yield return Wait.Until(() => isShown);
         LevelResult.CleanWinData();
         // From now on the stars can be spent.
         GlobalEvent.DispatchEvent(GameEventEnum.StarChange);
+    }
+
+    private static Steps ShowWin()
+    {
+        var rewards = RewardManager.Instance!;
+        yield return 0.25f;
+        yield return Wait.For(rewards.ShowStars(LevelResult.WinAddStarNum));
+        LevelResult.WinAddStarNum = 0;
+        yield return Wait.For(rewards.ShowCoins(LevelResult.WinAddCoinNum));
     }
 }

@@ -38,6 +38,48 @@ public static class Stock
         if (Find(type) is { } count) count.Value = Math.Max(0, count.Value + delta);
     }
 
+    /// <summary>Keeps a reward that is for levels. False for all others.</summary>
+    public static bool TakeReward(RewardCellData reward)
+    {
+        var type = reward.RewardType;
+        if (type is >= RewardType.Booster1 and <= RewardType.Booster4)
+        {
+            ChangeBoosterCountByType(type - RewardType.Booster1 + BoosterType.Booster1, reward.Count);
+            return true;
+        }
+        var freeTime = type switch
+        {
+            RewardType.RocketH => UnlimitedRocketName,
+            RewardType.Tnt => UnlimitedTntName,
+            RewardType.Lightball => UnlimitedLightballName,
+            _ => null
+        };
+        if (freeTime is null) return false;
+        if (reward.IsTime) RewardDataManager.AddUnlimitedTime(freeTime, reward.Count * 60);
+        else ChangeSpecialItemByType(GetItemTypeByRewardType(type), reward.Count);
+        return true;
+    }
+
+    /// <summary>The piece that a reward puts on the board.</summary>
+    public static ItemType GetItemTypeByRewardType(RewardType type) => type switch
+    {
+        RewardType.Plane => ItemType.Plane,
+        RewardType.RocketH => ItemType.RocketH,
+        RewardType.Tnt => ItemType.Tnt,
+        RewardType.Lightball => ItemType.Lightball,
+        _ => ItemType.None
+    };
+
+    /// <summary>The pieces in a reward, each as often as it is given.</summary>
+    public static List<ItemType> GetItemTypeByList(IEnumerable<RewardCellData> rewards) =>
+    [
+        .. from reward in rewards
+           let type = GetItemTypeByRewardType(reward.RewardType)
+           where type != ItemType.None && reward.Count > 0
+           from piece in Enumerable.Repeat(type, reward.Count)
+           select piece
+    ];
+
     private static Saved<int>? Find(ItemType type) => type switch
     {
         ItemType.Lightball => Lightballs,

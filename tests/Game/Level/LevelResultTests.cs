@@ -7,9 +7,9 @@ public sealed class LevelResultTests : GameTest
     public void AStageKeepsTheBoardThatWasDrawnForIt()
     {
         Progress.SelectLevel.Value = Progress.MaxLevel + 1;
-        var board = Progress.GetBoardLevel();
+        var board = LevelDataManage.GetBoardLevel();
         Assert.InRange(board, 2, Progress.MaxLevel);
-        Assert.Equal(board, Progress.GetBoardLevel());
+        Assert.Equal(board, LevelDataManage.GetBoardLevel());
     }
 
     [Theory]

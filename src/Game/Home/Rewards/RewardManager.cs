@@ -53,13 +53,6 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         else PopUps.Tap();
     }
 
-    /// <summary>Flies the stars and coins of a won level to their counters. Without one it calls back at once.</summary>
-    public void GameWinBack(Action callBack)
-    {
-        if (LevelResult.IsGameWinBack) Run(ShowWin(callBack));
-        else callBack();
-    }
-
     /// <summary>Gives rewards and shows them.</summary>
     public void GetRewardByList(List<RewardCellData> list)
     {
@@ -73,6 +66,16 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         isHaveReward = true;
         Home.SetHomeMaskIsShow(true, "", 0);
         Run(ShowList(list));
+    }
+
+    /// <summary>Flies stars to their counter, and ends when the last has landed.</summary>
+    public Steps ShowStars(int total) => coins.AddStar(total, StarInit.Position);
+
+    /// <summary>Flies coins to their counter, and ends when the last has landed.</summary>
+    public Steps ShowCoins(int total)
+    {
+        coins.ShowAddCoin(total, StarInit.Position, isClewCount: true);
+        yield return coins.GetAddCoinTime(total, StarInit.Position);
     }
 
     public SceneObject ShowRewardTitle() => SceneObjectPool.CreateObject("HomeUI/Reward/RewardTitle", RewardParent);
@@ -97,22 +100,10 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         return made.Get<TaskRewardIcon>()!;
     }
 
-    private Steps ShowWin(Action callBack)
-    {
-        yield return 0.25f;
-        yield return Wait.For(coins.AddStar(LevelResult.WinAddStarNum, StarInit.Position));
-        LevelResult.WinAddStarNum = 0;
-        coins.ShowAddCoin(LevelResult.WinAddCoinNum, StarInit.Position, isClewCount: true);
-        yield return coins.GetAddCoinTime(LevelResult.WinAddCoinNum, StarInit.Position);
-        callBack();
-    }
-
     private Steps ShowList(List<RewardCellData> list)
     {
-        yield return Wait.For(coins.AddStar(CountOf(RewardType.Star), StarInit.Position));
-        var coinTotal = CountOf(RewardType.Coin);
-        coins.ShowAddCoin(coinTotal, StarInit.Position, isClewCount: true);
-        yield return coins.GetAddCoinTime(coinTotal, StarInit.Position);
+        yield return Wait.For(ShowStars(CountOf(RewardType.Star)));
+        yield return Wait.For(ShowCoins(CountOf(RewardType.Coin)));
         if (CountOf(RewardType.SpeedTicket) is > 0 and var tickets)
         {
             AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);

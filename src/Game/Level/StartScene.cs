@@ -16,6 +16,12 @@ public sealed class StartScene : Component
 
     public Camera StartCamera = null!;
 
+    /// <summary>Whoever has come further on another machine needs no first level.</summary>
+    public static void KnowPlayer()
+    {
+        if (Progress.SelectLevel.Value > 1) EnterGame.Value = true;
+    }
+
     protected override void Started() => Run(GoOn());
 
     private Steps GoOn()

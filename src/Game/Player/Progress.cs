@@ -8,7 +8,6 @@ public static class Progress
 
     /// <summary>The step by which the level grows stays away from here, whatever went wrong.</summary>
     private const int HighestLevel = 1001;
-    private const int FirstStageBoard = 101;
 
     /// <summary>The level that is next.</summary>
     public static readonly Saved<int> SelectLevel = new("UserData", "SelectLevel", 1) { Wire = "Level" };
@@ -23,19 +22,20 @@ public static class Progress
     public static int MapEventGameID;
 
     private static int? last;
-    private static int testLevel;
 
-    static Progress() => Statics.OnReset(static () => (MapEventGameID, last, testLevel) = (0, null, 0));
+    static Progress() => Statics.OnReset(static () => (MapEventGameID, last, TestLevel) = (0, null, 0));
 
     /// <summary>The last level with a number of its own; stages follow.</summary>
     public static int MaxLevel => last ??= int.TryParse(Resources.Text("Config/Level/last"), out var written) ? Math.Min(written, MostLevels) : MostLevels;
 
-    /// <summary>A developer tries out a level beyond the ladder.</summary>
-    public static bool IsTestLevel => testLevel > 0;
+    /// <summary>The level beyond the ladder that a developer tries out, or 0.</summary>
+    public static int TestLevel { get; private set; }
+
+    public static bool IsTestLevel => TestLevel > 0;
 
     /// <summary>What the next level is called: "Level 12", or "Stage 3" after the last one.</summary>
     public static string GetLevelTitle() => IsTestLevel || SelectLevel.Value <= MaxLevel
-        ? $"{Texts.Get("txt_level")} {(IsTestLevel ? testLevel : SelectLevel.Value)}"
+        ? $"{Texts.Get("txt_level")} {(IsTestLevel ? TestLevel : SelectLevel.Value)}"
         : $"{Texts.Get("txt_stage")} {SelectStageLevel.Value}";
 
     public static bool CheckIsMapEventGame() => MapEventGameID > 0;
@@ -44,38 +44,17 @@ public static class Progress
     public static void SetSelectLevel(int level)
     {
         EndTest();
-        if (level > MaxLevel) testLevel = level;
+        if (level > MaxLevel) TestLevel = level;
         else SelectLevel.Value = level;
     }
 
     /// <summary>The player's own level is next again.</summary>
-    public static void EndTest() => testLevel = 0;
+    public static void EndTest() => TestLevel = 0;
 
     public static void GoToNextLevel()
     {
         if (IsTestLevel) return;
         if (SelectLevel.Value > MaxLevel) SelectStageLevel.Value++;
         else if (SelectLevel.Value < HighestLevel) SelectLevel.Value++;
-    }
-
-    /// <summary>The level whose board is played next: the player's own, or past the last one the board drawn for the stage.</summary>
-    public static int GetBoardLevel()
-    {
-        if (IsTestLevel) return testLevel;
-        if (SelectLevel.Value <= MaxLevel) return SelectLevel.Value;
-        if (StageDataLevel.Value is 0 || StageDataLevel.Value > MaxLevel) StageDataLevel.Value = DrawStageLevel();
-        return StageDataLevel.Value;
-    }
-
-    // Easy early boards are left out. Levels that only collect coins make no stage.
-    private static int DrawStageLevel()
-    {
-        var first = Math.Min(FirstStageBoard, MaxLevel / 2 + 1);
-        for (var tries = 0; tries < 100; tries++)
-        {
-            var level = Dice.Range(first, MaxLevel);
-            if (LevelDataManage.Instance.LoadLevelData(level) && !LevelDataManage.Instance.IsCoinGoal) return level;
-        }
-        return MaxLevel;
     }
 }

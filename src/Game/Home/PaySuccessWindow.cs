@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Says thank you on the home screen. What was bought flies home when the player has read it.</summary>
+public sealed class PaySuccessWindow : UIWindowBase
+{
+    public TaskRewardIcon Good = null!;
+
+    private List<RewardCellData> unseen = [];
+
+    public static bool Thank(ProductRow product)
+    {
+        if (ApplicationManager.SceneName != ApplicationManager.HomeScene || HomeScene.Instance is not { } home) return false;
+        home.ChangePage(HomeSceneBottom.HomePage, init: false);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        var window = UIManager.OpenUIWindow<PaySuccessWindow>()!;
+        window.unseen = product.Goods?.RewardList ?? [];
+        RewardCells.Fill(window.Good, window.unseen);
+        return true;
+    }
+
+    public void OnClickOk()
+    {
+        if (IsClosed) return;
+        OnClickClose();
+        RewardManager.Instance?.OnlyShowGetRewardAni(unseen);
+    }
+
+    public override bool IsCanCloseByBackKey() => false;
+
+    public override void OnClickNull() { }
+}

@@ -66,6 +66,12 @@ internal static class Features
         PurchaseManager.Thanks.Add(PaySuccessGameWindow.Thank);
         ActivitiesTownPass.Bought.Add(GameFailContinueWindow.ContinueWithPass);
 
+        LevelMoments.Won.Add(static () => UIManager.OpenUIWindow<GameWinWindow>());
+        LevelMoments.OutOfMoves.Add(static () => UIManager.OpenUIWindow<GameOutOfMovesWindow>());
+        LevelMoments.Stuck.Add(static () => UIManager.OpenUIWindow<GameRestartWindow>());
+        LevelMoments.WantsOut.Add(static () => UIManager.OpenUIWindow<GameQuitWindow>());
+        LevelMoments.LacksBooster.Add(BoosterBuyWindow.Offer);
+
         GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
         GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
         AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());

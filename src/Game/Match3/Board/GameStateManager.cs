@@ -153,6 +153,6 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     {
         yield return 0.1f;
         AudioPlayManager.PauseMusic2D(true);
-        UIManager.OpenUIWindow<GameOutOfMovesWindow>();
+        LevelMoments.OutOfMoves.Happen();
     }
 }

@@ -144,7 +144,7 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         GameWinCoinManager.Instance.AddBeLeftCoin(coins);
         foreach (var item in GameManager.Instance.ItemObjs) item?.CleanAllAnimations();
         ClearAir();
-        UIManager.OpenUIWindow<GameWinWindow>();
+        LevelMoments.Won.Happen();
     }
 
     /// <summary>One payment for everything that would still have gone off, and the coins already in the air.</summary>

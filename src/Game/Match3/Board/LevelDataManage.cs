@@ -143,6 +143,12 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
 
     public void AddGameGoal(string key, int count) => GameGoal.Add(new LevelObject(key, count));
 
+    /// <summary>The stars for the win, and their chest.</summary>
+    public LevelStarRow Stars => LevelStarRow.Get(CheckIsPVE() ? "Monster"
+        : IsCoinGoal ? "Coins"
+        : Progress.SelectLevel.Value > Progress.MaxLevel ? "Stage"
+        : LevelType switch { 1 => "Hard", 2 => "VeryHard", _ => "Usual" });
+
     /// <summary>Coins for the win.</summary>
     public int GetInitCoinCount() => IsCoinGoal ? 0 : Coins.Base;
 

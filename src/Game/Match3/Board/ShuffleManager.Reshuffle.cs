@@ -180,6 +180,6 @@ public sealed partial class ShuffleManager
         else if (!isBooster) deadTimes++;
         if (deadTimes < MostDeadTimes) return;
         isRestart = true;
-        UIManager.OpenUIWindow<GameRestartWindow>();
+        LevelMoments.Stuck.Happen();
     }
 }

@@ -27,8 +27,9 @@ public sealed class GameWinWindow : UIWindowBase
         TitleTxt.Value = Progress.GetLevelTitle();
         LevelTheme.RefreshTheme(Themes);
         var (coins, stars) = (GameWinCoinManager.Instance.GetCoinTotal(), GetStarCountByLevel());
-        Shut.Sprite = Sprites.Find($"chest-large-{LevelStars.Chest}-shut");
-        Open.Sprite = Sprites.Find($"chest-large-{LevelStars.Chest}-open");
+        var chest = LevelDataManage.Instance.Stars.Chest;
+        Shut.Sprite = Sprites.Find($"chest-large-{chest}-shut");
+        Open.Sprite = Sprites.Find($"chest-large-{chest}-open");
         ComboWinReward.Object.SetActive(Progress.SelectLevel.Value >= Streaks.ComboWinLevel);
         Book(coins, stars);
         ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, Streaks.GetWinningStreakNum());
@@ -53,19 +54,7 @@ public sealed class GameWinWindow : UIWindowBase
 
     public override void OnClickNull() { }
 
-    public static int GetStarCountByLevel() => LevelStars.Stars;
-
-    private static LevelStarRow LevelStars
-    {
-        get
-        {
-            var level = LevelDataManage.Instance;
-            return LevelStarRow.Get(level.CheckIsPVE() ? "Monster"
-                : level.IsCoinGoal ? "Coins"
-                : Progress.SelectLevel.Value > Progress.MaxLevel ? "Stage"
-                : level.LevelType switch { 1 => "Hard", 2 => "VeryHard", _ => "Usual" });
-        }
-    }
+    public static int GetStarCountByLevel() => LevelDataManage.Instance.Stars.Stars;
 
     private static void Book(int coins, int stars)
     {

@@ -12,6 +12,13 @@ public sealed class BoosterBuyWindow : UIWindowBase
     private CoinPriceRow offer = null!;
     private Action bought = static () => { };
 
+    /// <summary>Offers a tool to a player who reaches for it and has none.</summary>
+    public static bool Offer(BoosterType type)
+    {
+        UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(type);
+        return true;
+    }
+
     /// <summary>Offers special pieces to take along.</summary>
     /// <param name="selectBoosterItem">Picked once it is paid.</param>
     public void InitData(ItemType itemType, GameSelectBoosterItem? selectBoosterItem)

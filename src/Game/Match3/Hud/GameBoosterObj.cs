@@ -60,7 +60,7 @@ public sealed class GameBoosterObj : Component
         if (!BoosterInfo.GetBoosterIsOpen(BoosterType)) return;
         if (GameTutorialManage.Instance.GetBoosterFreeCount(BoosterType) > 0 || Stock.GetBoosterCountByType(BoosterType) > 0)
             BoosterManager.Instance.OnSelectBooster(BoosterType);
-        else UIManager.OpenUIWindow<BoosterBuyWindow>()?.InitData(BoosterType);
+        else LevelMoments.LacksBooster.Ask(BoosterType);
     }
 
     public void SetIsSelect(bool isSelect)

@@ -73,7 +73,7 @@ public static class LevelResult
         if (State.Value == GameState.Win)
         {
             var level = LevelDataManage.Instance;
-            if (level.LoadNextLevel()) BookWin(level.GetInitCoinCount(), TasksManager.TaskWinCollect.Value, GameWinWindow.GetStarCountByLevel());
+            if (level.LoadNextLevel()) BookWin(level.GetInitCoinCount(), TasksManager.TaskWinCollect.Value, level.Stars.Stars);
             return false;
         }
         Streaks.CleanSuperLBTotalWinCount();

@@ -65,7 +65,7 @@ public sealed class GameUISettings : LevelComponent<GameUISettings>
 
     public void GameExit()
     {
-        UIManager.OpenUIWindow<GameQuitWindow>();
+        LevelMoments.WantsOut.Happen();
         GameSettings();
     }
 

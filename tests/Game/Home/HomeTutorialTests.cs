@@ -91,10 +91,10 @@ public sealed class HomeTutorialTests : GameTest
             Player.Follow();
             Player.Listen();
         }
-        Assert.Equal(60, Wallet.Star.Value);
+        Assert.Equal(80, Wallet.Star.Value);
         Robot.Tap("btnSkip");
         Robot.Run(0.3f);
-        Assert.Equal((160, 2), (Wallet.Star.Value, StoreManager.Instance.CountOf("Good_1300")));
+        Assert.Equal((180, 2), (Wallet.Star.Value, StoreManager.Instance.CountOf("Good_1300")));
         AssertFree();
     }
 
@@ -107,7 +107,7 @@ public sealed class HomeTutorialTests : GameTest
         Assert.Equal("Guide_903", HomeTutorialManage.Instance!.CurrGuideObj!.ID);
     }
 
-    private static IEnumerable<GuidesRow> Beginnings() => GuidesRow.Rows.Where(static row => row.StartTrigger is not null);
+    private static IEnumerable<GuidesRow> Beginnings() => GuidesRow.Rows.Where(static row => row.Level > 0);
 
     private static List<GuidesRow> StepsOf(string chapter)
     {
@@ -117,21 +117,15 @@ public sealed class HomeTutorialTests : GameTest
     }
 
     /// <summary>Brings a player to the beginning of a chapter, who has done everything before.</summary>
-    private void Begin(string chapter, int stars = 10)
+    private void Begin(string chapter, int? stars = null)
     {
         var before = GuidesRow.Rows.TakeWhile(row => row.ID != chapter).LastOrDefault();
         HomeTutorialManage.HomeTutorialKey.Value = before?.ID ?? "";
-        var trigger = GuidesRow.Get(chapter).StartTrigger!;
-        var level = trigger.Trigger == DoEventsKey.ComeHome ? int.Parse(trigger.Value) : 5;
+        var level = GuidesRow.Get(chapter).Level;
         Progress.SelectLevel.Value = level;
-        Wallet.Star.Value = stars;
+        Wallet.Star.Value = stars ?? 10 * (level - 1);
+        if (level > 4) FarmBuildings.FarmBuildingComStr.Value += ",Building_200";
         Start("Home");
-        Robot.Run(1);
-        if (trigger.Trigger == DoEventsKey.Built)
-        {
-            FarmBuildings.FarmBuildingComStr.Value += $",{trigger.Value}";
-            FarmBuildShow.ShowFarmBuildAni(trigger.Value);
-        }
         Robot.RunUntil(() => HomeTutorialManage.Instance?.CurrGuideObj?.ID == chapter, "the chapter");
     }
 

@@ -117,6 +117,8 @@ internal sealed class Journey : IDisposable
             // Coins are kept for better things.
             case GameFailContinueWindow: robot.Tap("btnClose"); break;
             case LifeLackWindow: ComeBackLater(); break;
+            // Nobody reads on for ever.
+            case var _ when idle % 8 == 7: robot.PressKey(Key.Escape); break;
             default: Press(window.Object); break;
         }
     }
@@ -133,7 +135,7 @@ internal sealed class Journey : IDisposable
     {
         List<ButtonAnimation> buttons = [];
         root.CollectInChildren(buttons);
-        if (buttons.FindLast(static button => button.BtnState == BtnState.Normal && button.Get<Image>()?.Sprite?.Name == GreenButton) is { } green) robot.Tap(robot.PlaceOf(green.Object));
+        if (buttons.FindLast(button => button.BtnState == BtnState.Normal && button.Get<Image>()?.Sprite?.Name == GreenButton && robot.PlaceOf(button.Object).Y < Screen.Size.Y) is { } green) robot.Tap(robot.PlaceOf(green.Object));
         else robot.Tap(middle);
     }
 

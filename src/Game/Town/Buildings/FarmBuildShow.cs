@@ -31,6 +31,7 @@ public static class FarmBuildShow
         yield return DustTime;
         yield return Wait.For(map.SetMapScale(place, scale));
         HomeScene.Instance?.ShowUI();
+        yield return Wait.Until(HomeScene.CheckIsCanShowWindow);
         HomeTutorialManage.TutorialEvent(DoEventsKey.Built, view.BuildingID);
     }
 }

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>What players do that the tutorial may wait for.</summary>
 public enum DoEventsKey
 {
-    /// <summary>The home screen can be used. The value is the player's level.</summary>
-    ComeHome,
-
     /// <summary>The button of the next level was pressed.</summary>
     Play,
 

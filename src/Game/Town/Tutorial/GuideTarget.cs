@@ -15,10 +15,10 @@ public enum GuideTarget
     /// <summary>The button that leads to the orders, and that of an order that can be delivered.</summary>
     OrderButton, Delivery,
 
-    /// <summary>The button that leads to the farm's buildings, and the price of the hens' yard there.</summary>
-    BuildButton, PenPrice,
+    /// <summary>The button that leads to the farm's buildings, and the price there of the hens' yard or the feed mill.</summary>
+    BuildButton, BuildingPrice,
 
-    /// <summary>That yard, and the buttons by which hens are bought and fed.</summary>
+    /// <summary>The yard of the hens, and the buttons by which hens are bought and fed.</summary>
     Pen, Animal, Feed,
 
     /// <summary>The feed mill, and the button of what it can make.</summary>

@@ -20,8 +20,8 @@ internal static class GuideTargets
         GuideTarget.Seed => CanSow ? UIManager.GetUI<SeedListWindow>()?.ListCell.BuyObj : null,
         GuideTarget.OrderButton => OrderManager.CountOk() > 0 ? ButtonOf<BtnOrder>() : null,
         GuideTarget.Delivery => UIManager.GetUI<OrderListWindow>()?.NeedCell.BtnReward,
-        GuideTarget.BuildButton => new FarmBuildingObj(BuildingListsRow.Get(HenYard)).IsCanBuild ? ButtonOf<BtnBuildings>() : null,
-        GuideTarget.PenPrice => UIManager.GetUI<BuildingListWindow>()?.ListCell is { BuildingObj: { Row.ID: HenYard, IsCanBuild: true } } cell ? cell.BtnDo : null,
+        GuideTarget.BuildButton => CanBuild(HenYard) || CanBuild(FeedMill) ? ButtonOf<BtnBuildings>() : null,
+        GuideTarget.BuildingPrice => UIManager.GetUI<BuildingListWindow>()?.ListCell is { BuildingObj: { IsCanBuild: true, Row.ID: HenYard or FeedMill } } cell ? cell.BtnDo : null,
         GuideTarget.Pen => OnMap<PoulView>(static view => view.BuildingID == HenYard),
         GuideTarget.Animal => Hens is { } pen && Wallet.Star.Value >= FarmPouls.Instance.FindPoulObjById(HenYard).BuyNewPrice ? pen.BtnAdd : null,
         GuideTarget.Feed => Hens is { } pen && StoreManager.Instance.CountOf(FarmPouls.Instance.FindPoulObjById(HenYard).FeedId) > 0 ? pen.BtnFeed : null,
@@ -29,6 +29,8 @@ internal static class GuideTargets
         GuideTarget.Product => UIManager.GetUI<BuildingProduceWindow>()?.ListCell is { } cell && StoreManager.Instance.CheckCountByList(cell.Good.Need ?? [], isShowGet: false) ? cell.BtnDo : null,
         _ => null
     };
+
+    private static bool CanBuild(string id) => new FarmBuildingObj(BuildingListsRow.Get(id)).IsCanBuild;
 
     private static SceneObject? ButtonOf<T>() where T : Component => HomeSceneHomeTab.Instance?.Object.GetInChildren<T>()?.Object;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What begins or ends a step of the tutorial, written as "Harvest" or, with a value, as "ComeHome#3".</summary>
+/// <summary>What ends a step of the tutorial, written as "Harvest" or, with a value, as "Built#Building_200".</summary>
 public sealed record GuideTriggerObj(DoEventsKey Trigger, string Value)
 {
     public GuideTriggerObj(string text) : this(Read(text.Split('#')[0]), text.Contains('#') ? text[(text.IndexOf('#') + 1)..] : "") { }

@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>A step of the home tutorial.</summary>
-/// <param name="Next">The step that follows; without one the chapter is over.</param>
-/// <param name="StartTrigger">Begins a chapter with this step. All others begin when the one before them ends.</param>
 /// <param name="EndTrigger">The player has done what the step asks for.</param>
+/// <param name="Next">The step that follows; without one the chapter is over.</param>
+/// <param name="Level">A chapter begins with this step as soon as the player comes home with this level ahead; 0 for all others.</param>
 /// <param name="TalkID">The talk with which it begins; 0 for none.</param>
 /// <param name="Target">What is to be tapped: the first of these that is there.</param>
 /// <param name="DialoguePos">The height of the world at which the farmer speaks; 0 when he comes close to the target.</param>
@@ -11,7 +11,7 @@ namespace Game;
 /// <param name="Star">Stars that the player gets for it.</param>
 /// <param name="Goods">Goods that the player gets for it.</param>
 public sealed record GuidesRow(
-    string ID, GuideTriggerObj EndTrigger, string Next = "", GuideTriggerObj? StartTrigger = null, int TalkID = 0, GuideTarget[]? Target = null, int DialoguePos = 0, bool CloseUI = false, int Star = 0,
+    string ID, GuideTriggerObj EndTrigger, string Next = "", int Level = 0, int TalkID = 0, GuideTarget[]? Target = null, int DialoguePos = 0, bool CloseUI = false, int Star = 0,
     GoodCountObj[]? Goods = null)
     : TableRow<GuidesRow>
 {

@@ -33,7 +33,7 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         // It points into windows, so it lies above them.
         var tutorial = Templates.Create("UI/HomeTutorial", UIManager.Instance.Get<UILayerManager>()!.PopUpLayerParent)!.Get<HomeTutorialManage>()!;
         if (GuidesRow.Find(HomeTutorialKey.Value) is { Next: not "" } left) tutorial.GoTo(left);
-        TutorialEvent(DoEventsKey.ComeHome, $"{Progress.SelectLevel.Value}");
+        else tutorial.Begin(FindChapter());
     }
 
     /// <summary>Tells that the player has done something.</summary>
@@ -58,18 +58,21 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     {
         if (CurrGuideObj is not { } step || frames++ % CheckEvery != 0) return;
         var target = FindTarget(step);
-        var isBusy = isMapMoving || RewardManager.Instance?.CheckHaveReward() != false;
-        var isQuiet = !isBusy && HomeScene.CheckIsCanShowWindow() && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage;
+        var isQuiet = !isMapMoving && IsTownFree();
         if (!isQuiet) quietSince = Clock.Now;
-        if (isQuiet && !isLed && target?.Get<GoodBaseView>() is not null) LeadTo(target);
-        else if (!isBusy && target is not null && View.IsFree(target)) View.Show(step, target);
+        if (isQuiet && !hasTalked && step.TalkID != 0) Talk(step.TalkID);
+        else if (isQuiet && !isLed && target?.Get<GoodBaseView>() is not null) LeadTo(target);
+        else if (!isMapMoving && target is not null && View.IsFree(target)) View.Show(step, target);
         else
         {
             View.Clear();
-            if (isQuiet && step.TalkID != 0 && !hasTalked) Talk(step.TalkID);
-            else if (Clock.Now - quietSince > Patience) Begin(GuidesRow.Find(step.Next));
+            if (Clock.Now - quietSince > Patience) Begin(GuidesRow.Find(step.Next));
         }
     }
+
+    /// <summary>Nothing keeps a finger from the town. The last coins needn't have landed: whoever waits for them may find the player in the next level.</summary>
+    private static bool IsTownFree() =>
+        !GameEntry.IsLoadingScene && UIManager.GetNormalUICount() == 0 && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && !HomeScene.Instance!.HomeMask.Object.IsActive;
 
     private static SceneObject? FindTarget(GuidesRow step)
     {
@@ -80,20 +83,19 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
 
     private void Hear(GuideTriggerObj trigger)
     {
-        if (GuidesRow.Rows.FirstOrDefault(row => row.StartTrigger == trigger) is { } first && !HasReached(first))
-        {
-            Skip();
-            Begin(first);
-        }
-        else if (CurrGuideObj is { } step && step.EndTrigger == trigger)
-        {
-            if (step.CloseUI && UIManager.UIStackManager.GetLastUI(UIType.Normal) is { } window) Run(Leave(window));
-            Begin(GuidesRow.Find(step.Next));
-        }
+        if (CurrGuideObj is not { } step || step.EndTrigger != trigger) return;
+        if (step.CloseUI && UIManager.UIStackManager.GetLastUI(UIType.Normal) is { } window) Run(Leave(window));
+        Begin(GuidesRow.Find(step.Next));
     }
 
-    /// <summary>Chapters come in the order of the table, each once.</summary>
-    private static bool HasReached(GuidesRow first) => GuidesRow.Rows.SkipWhile(row => row != first).Any(static row => row.ID == HomeTutorialKey.Value);
+    /// <summary>The chapter after the one that was seen last, if the player has come so far. Whoever is beyond the first without having seen it knows the town.</summary>
+    private static GuidesRow? FindChapter()
+    {
+        var level = Progress.SelectLevel.Value;
+        return GuidesRow.Find(HomeTutorialKey.Value) is { } last
+            ? GuidesRow.Rows.SkipWhile(row => row != last).FirstOrDefault(row => row.Level > 0 && row.Level <= level)
+            : GuidesRow.Rows.FirstOrDefault(row => row.Level == level);
+    }
 
     // What a step brings is saved together with having reached it, so it comes once.
     private void Begin(GuidesRow? step)
@@ -108,6 +110,7 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     {
         CurrGuideObj = step;
         hasTalked = isLed = false;
+        frames = 0;
         quietSince = Clock.Now;
         View.Clear();
     }
@@ -126,7 +129,12 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     private void LeadTo(SceneObject target)
     {
         isLed = isMapMoving = true;
-        GameMapManager.Instance!.SetMapMoveTo(target, callBack: () => isMapMoving = false);
+        HomeScene.Instance!.SetHomeMaskIsShow(true, "", 0);
+        GameMapManager.Instance!.SetMapMoveTo(target, callBack: () =>
+        {
+            isMapMoving = false;
+            HomeScene.Instance.SetHomeMaskIsShow(false, "");
+        });
     }
 
     private void Talk(int id)

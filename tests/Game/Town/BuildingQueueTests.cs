@@ -132,6 +132,21 @@ public sealed class BuildingQueueTests : GameTest
         Assert.Equal((text, Bread), ($"{Building}", Building.GoodsList.Single().GoodID));
     }
 
+    /// <summary>The answer of a slow server finds the player at work.</summary>
+    [Fact]
+    public void WhatIsMadeJoinsTheQueueThatTheServerBroughtBack()
+    {
+        Progress.SelectLevel.Value = 30;
+        StoreManager.Instance.AddGoodByList(GoodListsRow.Get(Bread).Need!);
+        var window = UIManager.OpenUIWindow<BuildingProduceWindow>()!;
+        window.InitData(Bakery);
+        RecordManager.SaveRecord("FarmData", Bakery, $"{Bakery}|1|60|{Pretzel}#-100#1");
+        List<BuildingProduceCell> cells = [];
+        window.Object.CollectInChildren(cells);
+        window.OnClickAddGood(cells.Find(static cell => cell.Good.ID == Bread)!);
+        Assert.Equal((1, $"{Pretzel} {Bread}"), (Building.Level, string.Join(' ', Building.GoodsList.Select(static good => good.GoodID))));
+    }
+
     private static void Make(params string[] goods)
     {
         foreach (var good in goods) Building.AddGoodObj(good);

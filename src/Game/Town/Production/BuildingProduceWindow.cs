@@ -7,7 +7,7 @@ public sealed class BuildingProduceWindow : UIWindowBase
     private const int RefreshEvery = 15;
 
     private int count;
-    private UserBuildingObj building = null!;
+    private string id = "";
 
     public ScrollView ScrollRect = null!;
     public Text TxtTitle = null!;
@@ -16,14 +16,17 @@ public sealed class BuildingProduceWindow : UIWindowBase
     public BuildingSlotCell SlotCell = null!;
     public BuildingProduceCell ListCell = null!;
 
+    // The server may bring back another queue while the window is open.
+    private UserBuildingObj Building => FarmBuildings.GetBuildingData(id);
+
     public override void OnOpen() => AddEventListener(GameEventEnum.StoreRefresh);
 
     public void InitData(string bid)
     {
-        building = FarmBuildings.GetBuildingData(bid);
+        id = bid;
         TxtTitle.SetKey(bid);
         ImgBuilding.Sprite = FarmBuildings.PictureOf(bid);
-        Stars.Show(building);
+        Stars.Show(Building);
         ScrollRect.Place = new Vector2(0, 1);
         OnRefresh();
         HomeTutorialManage.TutorialEvent(DoEventsKey.OpenProduction);
@@ -31,22 +34,22 @@ public sealed class BuildingProduceWindow : UIWindowBase
 
     public override void OnRefresh()
     {
-        ListCell.Fill(building.Row.OutPut!, static (cell, good) => cell.InitData(good));
-        SlotCell.Fill(ProduceSlot.Of(building), static (cell, slot) => cell.InitData(slot));
+        ListCell.Fill(Building.Row.OutPut!, static (cell, good) => cell.InitData(good));
+        SlotCell.Fill(ProduceSlot.Of(Building), static (cell, slot) => cell.InitData(slot));
     }
 
     public void OnClickAddGood(BuildingProduceCell cell)
     {
         var need = cell.Good.Need ?? [];
         if (!StoreManager.Instance.CheckCountByList(need, isShowGet: true)) return;
-        var slots = ProduceSlot.Of(building);
+        var slots = ProduceSlot.Of(Building);
         if (!slots.Exists(static slot => slot.IsEmpty))
         {
             UIManager.ShowTipsFloat("txt_tips_1", 0.5f);
             return;
         }
         if (!StoreManager.Instance.ReduceGoodByList(need)) return;
-        building.AddGoodObj(cell.Good.ID);
+        Building.AddGoodObj(cell.Good.ID);
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Plant);
         OnRefresh();
         HomeTutorialManage.TutorialEvent(DoEventsKey.Produce);
@@ -65,26 +68,26 @@ public sealed class BuildingProduceWindow : UIWindowBase
         if (cell.Slot.Good is not { } good) return;
         UIManager.OpenUIWindow<FarmAddSpeedWindow>()?.InitData(good.GetLeftTime(), () =>
         {
-            building.Finish(good);
+            Building.Finish(good);
             OnClickClose();
         });
     }
 
-    public void OnClickInfoBtn() => UIManager.OpenUIWindow<BuildingInfoWindow>()?.InitData(building.Row.ID);
+    public void OnClickInfoBtn() => UIManager.OpenUIWindow<BuildingInfoWindow>()?.InitData(Building.Row.ID);
 
     protected override void Frame()
     {
-        if (++count % RefreshEvery == 0) SlotCell.Fill(ProduceSlot.Of(building), static (cell, slot) => cell.InitData(slot));
+        if (++count % RefreshEvery == 0) SlotCell.Fill(ProduceSlot.Of(Building), static (cell, slot) => cell.InitData(slot));
     }
 
     private void Remove(BuildingGoodObj good)
     {
-        if (!good.IsWaiting)
+        if (!good.IsWaiting || !Building.GoodsList.Contains(good))
         {
             UIManager.ShowTipsFloat("txt_tips_51", 0.5f);
             return;
         }
-        building.ReduceGoodObj(good);
+        Building.ReduceGoodObj(good);
         StoreManager.Instance.AddGoodByList(GoodListsRow.Get(good.GoodID).Need ?? []);
         OnRefresh();
     }

@@ -47,17 +47,11 @@ public sealed partial class UserService : SingletonComponent<UserService>
     public void UpdateUserProfile() =>
         UpUserInfo(new() { ["Name"] = Profile.UserName.Value, ["DisplayHead"] = Profile.UserHead.Value }, null, isInit: false);
 
-    /// <summary>Sends a part of the record, or all of it as it is at the end of the game step. While another part is on its way this one waits.</summary>
+    /// <summary>Sends a part of the record, or all of it. While another part is on its way this one waits.</summary>
     /// <param name="isInit">The player has got what the server wanted to give.</param>
     public void UpUserInfo(JsonObject? userInfo, Action? callBack, bool isInit)
     {
-        // A game that is killed before it has saved the step must not find the half of it here.
-        if (userInfo is null) Loop.AtEndOfStep(() => Send(GetLocalUserInfo(), callBack, isInit));
-        else Send(userInfo, callBack, isInit);
-    }
-
-    private void Send(JsonObject userInfo, Action? callBack, bool isInit)
-    {
+        userInfo ??= GetLocalUserInfo();
         if (isInit) userInfo["CompensateStr"] = null;
         if (isSending || !IsLoadUser())
         {

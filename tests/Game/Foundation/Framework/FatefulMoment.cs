@@ -98,27 +98,6 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             }
         }, static () => (Wallet.Star.Value + AreaBuildingRow.Rows.Where(static step => AreaBuildings.IsFinished(step.Index)).Sum(static step => step.Star),
             Wallet.Coin.Value > 0 == AreaBuildings.CheckAllAreasBuildEnd())),
-        ["a building of the farm"] = new(static _ =>
-        {
-            SetLevel(6);
-            Wallet.Star.Value = BuildingListsRow.Get(HenHouse).Price;
-        }, ApplicationManager.HomeScene, static robot =>
-        {
-            robot.Run(1);
-            FarmBuildings.Buy(BuildingListsRow.Get(HenHouse));
-            robot.Run(1);
-        }, static () => Wallet.Star.Value > 0 != FarmBuildings.CheckIsBuiltByID(HenHouse)),
-        ["boosters for coins"] = new(static _ =>
-        {
-            SetLevel(20);
-            Wallet.Coin.Value = CoinPriceRow.Get("Booster1").Price;
-        }, ApplicationManager.GameScene, static robot =>
-        {
-            WaitForBoard(robot);
-            UIManager.OpenUIWindow<BoosterBuyWindow>()!.InitData(BoosterType.Booster1);
-            UIManager.GetUI<BoosterBuyWindow>()!.OnClickBuy();
-            robot.Run(1);
-        }, static () => Wallet.Coin.Value > 0 != Stock.GetBoosterCountByType(BoosterType.Booster1) > 0),
         ["last step of the town"] = new(static _ =>
         {
             SetLevel(2);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Soak;
 
-/// <summary>A finger that strays over the home screen and all its windows. The clock goes wrong at times, and the game is closed without notice.</summary>
+/// <summary>A finger that strays over the home screen, the levels and all their windows. The clock goes wrong at times, and the game is closed without notice.</summary>
 internal sealed class Stray : IDisposable
 {
     private const int Day = 24 * 3600;
@@ -18,6 +18,7 @@ internal sealed class Stray : IDisposable
     private readonly Traveller outside;
     private Stage stage = null!;
     private Robot robot = null!;
+    private FingerPlayer player = null!;
     private string lastSight = "";
     private int idle;
 
@@ -29,7 +30,8 @@ internal sealed class Stray : IDisposable
         Progress.SetSelectLevel(dice.Next(1, 120));
         (Wallet.Star.Value, Wallet.Coin.Value) = (3000, 50000);
         foreach (var building in BuildingListsRow.Rows.Where(_ => dice.Next(2) == 0)) FarmBuildings.Buy(building);
-        foreach (var good in GoodListsRow.Rows.Where(static good => good.Type is not GoodType.Animal)) StoreManager.Instance.AddGood(good.ID, dice.Next(4));
+        foreach (var good in GoodListsRow.Rows.Where(static good => good.Type is not GoodType.Animal)) StoreManager.Instance.AddGood(good.ID, dice.Next(12));
+        StoreManager.FarmStoreLevel.Value = dice.Next(StoreManager.Instance.GetStoreLevelMax()) + 1;
         StartGame();
     }
 
@@ -59,10 +61,20 @@ internal sealed class Stray : IDisposable
             if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
         };
         robot = new Robot(stage);
+        player = new FingerPlayer(dice, robot);
         robot.Run(2);
     }
 
     private void TakeStep()
+    {
+        if (GameManager.Instance.Exists() && GameStateManager.Instance is { GameState: GameState.Playing } state && !state.CheckState() && dice.Next(3) > 0) Do("a move", () => player.Move(0));
+        else Stumble();
+        robot.Run(dice.Next(3) == 0 ? 1.5f : 0.1f);
+        if (stage.HasEnded) Do("back home", Restart);
+        Check();
+    }
+
+    private void Stumble()
     {
         switch (dice.Next(100))
         {
@@ -76,10 +88,6 @@ internal sealed class Stray : IDisposable
             case < 98: Do("a new start", Restart); break;
             default: Do("a rest", () => robot.Run(10)); break;
         }
-        robot.Run(dice.Next(3) == 0 ? 1.5f : 0.1f);
-        // Levels have finger players of their own.
-        if (stage.HasEnded || ApplicationManager.SceneName == ApplicationManager.GameScene && !GameEntry.IsLoadingScene) Do("back home", Restart);
-        Check();
     }
 
     private void TapButton()
@@ -140,6 +148,7 @@ internal sealed class Stray : IDisposable
     {
         var sight = string.Join(' ', Enum.GetValues<UIType>().Select(UIManager.UIStackManager.GetLastUI).OfType<UIWindowBase>().Select(static window => window.UIName));
         seen.UnionWith(sight.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        if (GameUI.Instance.Exists()) sight += $" {GameUI.Instance.Move} moves";
         idle = sight == lastSight ? idle + 1 : 0;
         lastSight = sight;
         if (idle == MostIdle) troubles.Add($"nothing leads on from {(sight == "" ? "the home screen" : sight)}");

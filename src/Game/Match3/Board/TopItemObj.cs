@@ -59,7 +59,6 @@ public sealed class TopItemObj : PoolObject
     public bool IsNeedExplode() => TopItem is not null;
     public bool IsTargetValid() => TopItem is not null;
     public bool IsNull() => TopItem is null;
-    public bool IsProtectItem() => TopsKey == TopItemType.IceCake;
     public bool CheckKeyIsIceCake() => TopsKey == TopItemType.IceCake;
 
     public bool IsCanExplodeWithNearMatch() => TopItem?.IsCanExplodeWithNearMatch() ?? true;

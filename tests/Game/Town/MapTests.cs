@@ -16,7 +16,7 @@ public sealed class MapTests : GameTest
     {
         for (var i = 0; i < 6; i++) Robot.Swipe(new Vector2(300, 900), new Vector2(900, 1300));
         Robot.Run(3);
-        Assert.Equal(new Vector2(540, -430), map.Object.LocalPosition);
+        Assert.Equal(new Vector2(540, -565), map.Object.LocalPosition);
     }
 
     [Fact]

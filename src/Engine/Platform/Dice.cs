@@ -16,4 +16,11 @@ public static class Dice
     public static float Range(float from, float to) => from + (to - from) * random.NextSingle();
 
     public static T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
+
+    /// <summary>One that weighs twice as much comes twice as often. Nothing when none weighs anything.</summary>
+    public static T? Pick<T>(IReadOnlyList<T> list, Func<T, int> weightOf)
+    {
+        var place = Range(0, list.Sum(weightOf));
+        return list.FirstOrDefault(one => (place -= weightOf(one)) < 0);
+    }
 }

@@ -76,7 +76,7 @@ public sealed class LifeObject : Component
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
         if (seconds == 0) LifeTimeTxt.Value = Texts.Get("txt_life_full");
-        else if (seconds >= 3600) LifeTimeTxt.Set($"{seconds / 3600}:{seconds / 60 % 60:D2}:{seconds % 60:D2}");
+        else if (seconds >= 3600) LifeTimeTxt.SetTime(seconds);
         else LifeTimeTxt.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
     }
 }

@@ -41,7 +41,7 @@ public sealed class PoulViewUI : Component
             return;
         }
         TimeBar.Amount = 1 - (float)left / pen.NeedTime;
-        TxtTime.Set($"{left / 3600}:{left / 60 % 60:D2}:{left % 60:D2}");
+        TxtTime.SetTime(left);
     }
 
     private void ChangeInfoContentSize(bool isMini)

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A step of the town's restoration with its price.</summary>
 public sealed class AreaTaskListCell : Component
 {
-    private static readonly SkiaSharp.SKColor TooDear = new(0xff, 0x5a, 0x48);
-
     public Text Title = null!, TxtStar = null!;
     public Image Icon = null!;
     public SceneObject Btn = null!, BtnStar = null!, Finish = null!;
@@ -16,8 +14,7 @@ public sealed class AreaTaskListCell : Component
         Step = step;
         Title.SetKey(step.ID);
         Icon.Sprite = Sprites.Find(step.Type == AreaGroupType.Areas ? step.ID : "Area_icon_clean");
-        TxtStar.Set(step.Star);
-        TxtStar.Colour = Wallet.Star.Value < step.Star ? TooDear : SkiaSharp.SKColors.White;
+        TxtStar.SetStarPrice(step.Star);
         Btn.SetActive(true);
         Finish.SetActive(false);
     }

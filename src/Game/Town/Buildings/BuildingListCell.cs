@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A building with what it yields, and the way to get it.</summary>
 public sealed class BuildingListCell : Component
 {
-    private static readonly SkiaSharp.SKColor TooDear = new(0xff, 0x5a, 0x48);
-
     public Text Title = null!, Desc = null!, TxtStar = null!, TxtLevel = null!;
     public Image IconBuilding = null!;
     public IconGood GoodCell = null!;
@@ -19,8 +17,7 @@ public sealed class BuildingListCell : Component
         IconBuilding.Sprite = FarmBuildings.PictureOf(row.ID);
         Title.SetKey(row.ID);
         TxtLevel.SetKey("txt_lv", row.Level);
-        TxtStar.Set(row.Price);
-        TxtStar.Colour = Wallet.Star.Value < row.Price ? TooDear : SkiaSharp.SKColors.White;
+        TxtStar.SetStarPrice(row.Price);
         BtnDo.SetActive(building is { IsBuilt: false, IsUnlock: true });
         IconFinish.SetActive(building.IsBuilt);
         IconLock.SetActive(building is { IsBuilt: false, IsUnlock: false });

@@ -136,6 +136,6 @@ public sealed class LandView : GoodBaseView
         }
         shownSeconds = land.LeftTime;
         Bar.Amount = 1 - (float)land.LeftTime / land.NeedTime;
-        TxtTime.Set($"{shownSeconds / 3600}:{shownSeconds / 60 % 60:D2}:{shownSeconds % 60:D2}");
+        TxtTime.SetTime(shownSeconds);
     }
 }

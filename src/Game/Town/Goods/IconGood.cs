@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The picture of a good, and how many of it. As a button it leads to where the good comes from.</summary>
 public sealed class IconGood : Component
 {
-
     public Image Icon = null!;
     public Text TxtCount = null!;
 

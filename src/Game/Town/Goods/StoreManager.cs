@@ -19,7 +19,6 @@ public sealed class StoreManager : Singleton<StoreManager>
 
     private readonly Parsed<List<GoodCountObj>> goods = new(FarmStoreData, Read, static goods => string.Join(',', goods));
 
-
     private static BuildingListsRow Row => BuildingListsRow.Get(BuildingID);
     private static int[] Capacities => Row.Slots!;
 

@@ -45,7 +45,7 @@ public static class OrderManager
         var free = GetOrderMaxCount(level) - Orders.Value.Count;
         if (free <= 0) return;
         var rows = OrdersRow.Rows.Where(row => level >= row.Level && (row.MaxLV == 0 || level <= row.MaxLV) && !Orders.Value.Exists(order => order.Row == row)).ToList();
-        for (; free > 0 && GetRandomByWeight(rows) is { } row; free--)
+        for (; free > 0 && Dice.Pick(rows, static row => row.Feed) is { } row; free--)
         {
             rows.Remove(row);
             Orders.Value.Add(new OrderConfigObj(row, isSubmit && GetRandomVIP()));
@@ -73,12 +73,6 @@ public static class OrderManager
         if (!Orders.Value.Remove(order)) return;
         Save();
         InitAllOrder(isSubmit);
-    }
-
-    private static OrdersRow? GetRandomByWeight(List<OrdersRow> rows)
-    {
-        var place = Dice.Range(0, rows.Sum(static row => row.Feed));
-        return rows.Find(row => (place -= row.Feed) < 0);
     }
 
     private static bool GetRandomVIP() =>

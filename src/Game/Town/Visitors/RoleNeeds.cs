@@ -91,8 +91,7 @@ public static class RoleNeeds
             .Select(static role => (Role: role, Goods: GoodListsRow.Rows.Where(good => IsWanted(good, role)).ToList()))
             .Where(static candidate => candidate.Goods.Count > 0).ToList();
         if (candidates.Count == 0) return null;
-        var place = Dice.Range(0, candidates.Sum(static candidate => candidate.Role.ShowChance));
-        var (role, goods) = candidates.First(candidate => (place -= candidate.Role.ShowChance) < 0);
+        var (role, goods) = Dice.Pick(candidates, static candidate => candidate.Role.ShowChance);
         var good = Dice.Pick(goods);
         return new(role.ID, good.ID, GetCount(good), Now, GetPriceScale(role), GetRandomVIP());
     }

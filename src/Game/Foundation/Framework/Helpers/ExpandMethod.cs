@@ -8,4 +8,7 @@ public static class ExpandMethod
     {
         if (obj.Exists()) obj.SetActive(isActive);
     }
+
+    /// <summary>Writes "1:02:05", and leaves no garbage when that stands there already.</summary>
+    public static void SetTime(this Text text, int seconds) => text.Set($"{seconds / 3600}:{seconds / 60 % 60:D2}:{seconds % 60:D2}");
 }

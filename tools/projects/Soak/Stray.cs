@@ -28,6 +28,7 @@ internal sealed class Stray : IDisposable
         outside = new Traveller(seed);
         StartGame();
         Progress.SetSelectLevel(dice.Next(1, 120));
+        StartScene.EnterGame.Value = true;
         (Wallet.Star.Value, Wallet.Coin.Value) = (3000, 50000);
         foreach (var building in BuildingListsRow.Rows.Where(_ => dice.Next(2) == 0)) FarmBuildings.Buy(building);
         foreach (var good in GoodListsRow.Rows.Where(static good => good.Type is not GoodType.Animal)) StoreManager.Instance.AddGood(good.ID, dice.Next(12));
@@ -78,7 +79,8 @@ internal sealed class Stray : IDisposable
     {
         switch (dice.Next(100))
         {
-            case < 45: TapButton(); break;
+            case < 40: TapButton(); break;
+            case < 45: TapWithTwoFingers(); break;
             case < 70: TapTown(); break;
             case < 80: Do("a tap", () => robot.Tap(AnyPlace())); break;
             case < 90: Do("a swipe", () => robot.Swipe(AnyPlace(), AnyPlace())); break;
@@ -86,20 +88,40 @@ internal sealed class Stray : IDisposable
             case < 96: Do("the clock forth", () => outside.SetClock(dice.Next(Day))); break;
             case < 97: Do("the clock back", () => outside.SetClock(-dice.Next(Day))); break;
             case < 98: Do("a new start", Restart); break;
+            case < 99: Do("another player's record", TakeOver); break;
             default: Do("a rest", () => robot.Run(10)); break;
         }
     }
 
+    /// <summary>As when the server's record comes late and is ahead of this one.</summary>
+    private void TakeOver()
+    {
+        GameEntry.Restart();
+        robot.Run(6);
+    }
+
     private void TapButton()
+    {
+        if (AnyButton() is { } chosen) Do($"{chosen.Name} of {chosen.Parent?.Name}", () => robot.Tap(robot.PlaceOf(chosen)));
+    }
+
+    private void TapWithTwoFingers()
+    {
+        if (AnyButton() is not { } chosen) return;
+        var place = robot.PlaceOf(chosen);
+        Do($"{chosen.Name} with another finger", () => stage.Handle(new InputEvent(InputKind.PointerDown) { Pointer = 1, Position = place }));
+        TapButton();
+        stage.Handle(new InputEvent(InputKind.PointerUp) { Pointer = 1, Position = place });
+    }
+
+    private SceneObject? AnyButton()
     {
         List<Button> buttons = [];
         // Much is covered by the window on top.
         if (dice.Next(2) == 0 && UIManager.UIStackManager.GetLastUI(UIType.Normal) is { } window) window.Object.CollectInChildren(buttons);
         else foreach (var scene in Scenes.All) scene.Root.CollectInChildren(buttons);
         buttons.RemoveAll(button => !IsOnScreen(robot.PlaceOf(button.Object)));
-        if (buttons.Count == 0) return;
-        var chosen = buttons[dice.Next(buttons.Count)].Object;
-        Do($"{chosen.Name} of {chosen.Parent?.Name}", () => robot.Tap(robot.PlaceOf(chosen)));
+        return buttons.Count == 0 ? null : buttons[dice.Next(buttons.Count)].Object;
     }
 
     /// <summary>The map is too large to meet much on it by chance.</summary>
@@ -116,7 +138,8 @@ internal sealed class Stray : IDisposable
             HomeSceneBottom.GoToTown();
             map.SetMapMoveTo(good.Object);
             robot.Run(1);
-            robot.Tap(robot.PlaceOf(good.Object));
+            // An earlier tap may lead to a level just now.
+            if (!GameEntry.IsLoadingScene) robot.Tap(robot.PlaceOf(good.Object));
         });
     }
 

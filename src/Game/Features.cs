@@ -66,17 +66,17 @@ internal static class Features
         PurchaseManager.Thanks.Add(PaySuccessGameWindow.Thank);
         ActivitiesTownPass.Bought.Add(GameFailContinueWindow.ContinueWithPass);
 
-        LevelMoments.Won.Add(static () => UIManager.OpenUIWindow<GameWinWindow>());
-        LevelMoments.OutOfMoves.Add(static () => UIManager.OpenUIWindow<GameOutOfMovesWindow>());
-        LevelMoments.Stuck.Add(static () => UIManager.OpenUIWindow<GameRestartWindow>());
-        LevelMoments.WantsOut.Add(static () => UIManager.OpenUIWindow<GameQuitWindow>());
+        LevelMoments.Won.Add(Open<GameWinWindow>);
+        LevelMoments.OutOfMoves.Add(Open<GameOutOfMovesWindow>);
+        LevelMoments.Stuck.Add(Open<GameRestartWindow>);
+        LevelMoments.WantsOut.Add(Open<GameQuitWindow>);
         LevelMoments.LacksBooster.Add(BoosterBuyWindow.Offer);
 
         GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
         GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
         AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());
 
-        HomeSceneHomeTab.Play.Add(static () => UIManager.OpenUIWindow<GameStartWindow>());
+        HomeSceneHomeTab.Play.Add(Open<GameStartWindow>);
         HomeSceneHomeTab.Play.Add(static () => HomeTutorialManage.TutorialEvent(DoEventsKey.Play));
 
         HomeScene.Opens.Add(LevelHomecoming.HoldBack);
@@ -98,4 +98,6 @@ internal static class Features
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew);
         HomeScene.PopUps.Add(LandView.ShowNewLands);
     }
+
+    private static void Open<T>() where T : UIWindowBase => UIManager.OpenUIWindow<T>();
 }

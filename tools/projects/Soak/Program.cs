@@ -13,7 +13,6 @@ internal static class Program
             starts the game for the first time and goes on to level LAST, with nothing but a finger and what the screen shows
         tools/soak random GAMES [FIRST]
             plays on random boards, a different one each game; FIRST repeats a game that failed
-
         tools/soak stray TAPS [SEED]
             a finger strays over the home screen, with the clock set forth and back, and the game closed now and then
 

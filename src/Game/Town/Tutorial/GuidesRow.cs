@@ -5,16 +5,16 @@ namespace Game;
 /// <param name="Next">The step that follows; without one the chapter is over.</param>
 /// <param name="Level">A chapter begins with this step as soon as the player comes home with this level ahead; 0 for all others.</param>
 /// <param name="TalkID">The talk with which it begins; 0 for none.</param>
-/// <param name="Target">What is to be tapped: the first of these that is there.</param>
+/// <param name="Target">What is to be tapped.</param>
 /// <param name="DialoguePos">The height of the world at which the farmer speaks; 0 when he comes close to the target.</param>
 /// <param name="CloseUI">The window in which the player did it makes room for the next step.</param>
 /// <param name="Star">Stars that the player gets for it.</param>
 /// <param name="Goods">Goods that the player gets for it.</param>
 public sealed record GuidesRow(
-    string ID, GuideTriggerObj EndTrigger, string Next = "", int Level = 0, int TalkID = 0, GuideTarget[]? Target = null, int DialoguePos = 0, bool CloseUI = false, int Star = 0,
+    string ID, GuideTriggerObj EndTrigger, string Next = "", int Level = 0, int TalkID = 0, GuideTarget Target = GuideTarget.None, int DialoguePos = 0, bool CloseUI = false, int Star = 0,
     GoodCountObj[]? Goods = null)
     : TableRow<GuidesRow>
 {
     /// <summary>The key of what the farmer says while he points at the target.</summary>
-    public string Dialogue { get; } = Target is null ? "" : $"txt_{ID}";
+    public string Dialogue { get; } = Target == GuideTarget.None ? "" : $"txt_{ID}";
 }

@@ -57,7 +57,7 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     protected override void Frame()
     {
         if (CurrGuideObj is not { } step || frames++ % CheckEvery != 0) return;
-        var target = FindTarget(step);
+        var target = GuideTargets.Find(step.Target);
         var isQuiet = !isMapMoving && IsTownFree();
         if (!isQuiet) quietSince = Clock.Now;
         if (isQuiet && !hasTalked && step.TalkID != 0) Talk(step.TalkID);
@@ -65,6 +65,8 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         else if (!isMapMoving && target is not null && View.IsFree(target)) View.Show(step, target);
         else
         {
+            // It was on the screen until something came in between.
+            if (View.IsShown) isLed = false;
             View.Clear();
             if (Clock.Now - quietSince > Patience) Begin(GuidesRow.Find(step.Next));
         }
@@ -73,13 +75,6 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     /// <summary>Nothing keeps a finger from the town. The last coins needn't have landed: whoever waits for them may find the player in the next level.</summary>
     private static bool IsTownFree() =>
         !GameEntry.IsLoadingScene && UIManager.GetNormalUICount() == 0 && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && !HomeScene.Instance!.HomeMask.Object.IsActive;
-
-    private static SceneObject? FindTarget(GuidesRow step)
-    {
-        foreach (var target in step.Target ?? [])
-            if (GuideTargets.Find(target) is { IsActive: true } found) return found;
-        return null;
-    }
 
     private void Hear(GuideTriggerObj trigger)
     {

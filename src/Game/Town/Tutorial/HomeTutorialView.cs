@@ -18,6 +18,8 @@ public sealed class HomeTutorialView : TutorialView
     private SceneObject? target;
     private SKRect shownAt, seenAt;
 
+    public bool IsShown => target is not null;
+
     private static Camera Camera => UIManager.Instance.UICamera;
 
     public TutorialVeil Veil = null!;

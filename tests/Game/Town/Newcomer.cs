@@ -3,6 +3,8 @@ namespace Game.Tests;
 /// <summary>A player who listens to the townspeople and taps where the hand points.</summary>
 public sealed class Newcomer(Robot robot)
 {
+    private const int MostTaps = 60;
+
     /// <summary>Waits for something to follow. False when the chapter is over.</summary>
     public bool Listen()
     {
@@ -15,6 +17,15 @@ public sealed class Newcomer(Robot robot)
         if (Hand is { } hand) robot.Tap(robot.PlaceOf(hand));
         else robot.Tap(robot.Sees("optionCell") ? "optionCell" : "bgBtn");
         robot.Run(0.3f);
+    }
+
+    public void FollowToTheEnd()
+    {
+        for (var taps = 0; Listen(); taps++)
+        {
+            if (taps == MostTaps) throw new TimeoutException($"{HomeTutorialManage.HomeTutorialKey.Value} leads nowhere");
+            Follow();
+        }
     }
 
     public SceneObject? Hand => robot.Find("tutorialHandAni");

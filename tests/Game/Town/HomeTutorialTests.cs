@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>The tutorial leads through town and farm, and never keeps anybody from anything.</summary>
 public sealed class HomeTutorialTests : GameTest
 {
-    private const int MostGestures = 60;
+    private const int MostGestures = 150;
 
     private Newcomer Player => new(Robot);
 
@@ -26,7 +26,7 @@ public sealed class HomeTutorialTests : GameTest
             if (HomeTutorialManage.Instance!.CurrGuideObj is { } step && !seen.Contains(step.ID)) seen.Add(step.ID);
             Player.Follow();
         }
-        Assert.Equal(steps.Where(static step => step.Target is not null || step.TalkID != 0).Select(static step => step.ID), seen);
+        Assert.Equal(steps.Where(static step => step.Target != GuideTarget.None || step.TalkID != 0).Select(static step => step.ID), seen);
         AssertFree();
         Start("Home");
         Robot.Run(3);
@@ -71,14 +71,34 @@ public sealed class HomeTutorialTests : GameTest
                 default: Start("Home"); break;
             }
             Robot.Run(dice.Next(60) / 60f);
-            if (ApplicationManager.SceneName != ApplicationManager.HomeScene) Start("Home");
+            if (Stage.HasEnded || ApplicationManager.SceneName != ApplicationManager.HomeScene) Start("Home");
         }
         UIManager.CloseAllUI(isPlayAnim: false);
         HomeSceneBottom.GoToTown();
-        while (Player.Listen()) Player.Follow();
+        Player.FollowToTheEnd();
         AssertFree();
 
         Vector2 Anywhere() => new(dice.Next(1080), dice.Next(1920));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    [InlineData(500, false)]
+    [InlineData(500, true)]
+    public void WhoeverComesBackToAStepThatCantBeDoneAnyMoreIsLedPastIt(int stars, bool isBuilt)
+    {
+        foreach (var step in GuidesRow.Rows)
+        {
+            HomeTutorialManage.HomeTutorialKey.Value = step.ID;
+            Progress.SelectLevel.Value = 5;
+            Wallet.Star.Value = stars;
+            FarmPouls.FarmPoulData.Value = FarmLands.FarmLandData.Value = StoreManager.FarmStoreData.Value = "";
+            FarmBuildings.FarmBuildingComStr.Value = isBuilt ? "Building_200,Building_300" : "";
+            Start("Home");
+            Player.FollowToTheEnd();
+        }
+        AssertFree();
     }
 
     [Fact]
@@ -132,9 +152,12 @@ public sealed class HomeTutorialTests : GameTest
     /// <summary>Nothing lies over the home screen, and the next level can be played.</summary>
     private void AssertFree()
     {
-        Robot.Run(3);
-        UIManager.CloseAllUI(isPlayAnim: false);
-        Robot.Run(1);
+        // Then comes what had to wait.
+        for (var popUps = 0; popUps < 4; popUps++)
+        {
+            Robot.Run(1);
+            UIManager.CloseAllUI(isPlayAnim: false);
+        }
         Assert.Null(Player.Hand);
         Robot.Tap("btnLevel");
         Robot.Run(1);

@@ -68,6 +68,19 @@ public sealed class RoleNeedTests : GameTest
     }
 
     [Fact]
+    public void WhoeverWaitedForADayKeepsNobodyAtTheWindow()
+    {
+        StoreManager.Instance.AddGood("Good_1200", 2);
+        Want("1005#Good_1200#2");
+        Open(1005);
+        outside.Passed += TimeSpan.FromDays(2);
+        Robot.Run(1);
+        Robot.Tap("btnSell");
+        Robot.Run(1);
+        Assert.Equal((false, 2, 0), (Robot.Sees(nameof(RoleNeedGoodWindow)), StoreManager.Instance.CountOf("Good_1200"), Wallet.Coin.Value));
+    }
+
+    [Fact]
     public void RichCustomersBuyFromMembersOnlyAndPayDouble()
     {
         StoreManager.Instance.AddGood("Good_1200", 2);

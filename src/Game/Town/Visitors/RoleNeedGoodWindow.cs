@@ -39,7 +39,14 @@ public sealed class RoleNeedGoodWindow : UIWindowBase
             UIManager.OpenUIWindow<FarmVipBuyWindow>();
             return;
         }
-        if (IsClosed || !RoleNeeds.Sell(roleNeed)) return;
+        if (IsClosed) return;
+        if (RoleNeeds.Find(roleNeed.RoleId) != roleNeed)
+        {
+            // Whoever waited for a day has gone.
+            OnClickClose();
+            return;
+        }
+        if (!RoleNeeds.Sell(roleNeed)) return;
         OnClickClose();
         MapRoleManager.Instance?.ShowRoleSellCom(roleNeed, isSuccess: true);
         RewardManager.Instance?.OnlyShowGetRewardAni([new RewardCellData(RewardType.Coin, roleNeed.GetTotalCoin())]);

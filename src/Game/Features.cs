@@ -77,7 +77,7 @@ internal static class Features
         AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());
 
         HomeSceneHomeTab.Play.Add(Open<GameStartWindow>);
-        HomeSceneHomeTab.Play.Add(static () => HomeTutorialManage.TutorialEvent(DoEventsKey.Play));
+        HomeSceneHomeTab.Play.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.Play));
 
         HomeScene.Opens.Add(LevelHomecoming.HoldBack);
         HomeScene.Arrivals.Add(LevelHomecoming.Show);

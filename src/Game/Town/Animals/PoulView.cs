@@ -55,7 +55,7 @@ public sealed class PoulView : BuildBaseView
         InfoUI.Object.SetActive(true);
         RefreshState();
         GameMapManager.Instance!.SetMapMoveByVec(GameMapManager.Instance.PointOf(Object) + new Vector2(0, PenDepth));
-        HomeTutorialManage.TutorialEvent(DoEventsKey.OpenPen);
+        GlobalEvent.DispatchEvent(DoEventsKey.OpenPen);
     }
 
     public void OnClickAddBtn()
@@ -70,7 +70,7 @@ public sealed class PoulView : BuildBaseView
         {
             RefreshState();
             ShowNewAnimal(poulViews[^1].Object);
-            HomeTutorialManage.TutorialEvent(DoEventsKey.BuyAnimal);
+            GlobalEvent.DispatchEvent(DoEventsKey.BuyAnimal);
         }
     }
 
@@ -81,7 +81,7 @@ public sealed class PoulView : BuildBaseView
         foreach (var animal in fed) GameMapManager.Instance!.ShowFx("Map/Animals/fx_feed", poulViews[animal.Index].Object.Position);
         AudioPlayManager.PlaySFX2D(Enum.Parse<AudioKey>($"Animal_{BuildingID}"));
         RefreshState();
-        HomeTutorialManage.TutorialEvent(DoEventsKey.Feed);
+        GlobalEvent.DispatchEvent(DoEventsKey.Feed);
     }
 
     public void OnClickSpeedBtn()

@@ -39,7 +39,7 @@ public sealed class AreaTasksWindow : UIWindowBase
             return;
         }
         bought = cell.Step;
-        HomeTutorialManage.TutorialEvent(DoEventsKey.Restore);
+        GlobalEvent.DispatchEvent(DoEventsKey.Restore);
         DisabledAllBtn();
         AreaReward.HideRewardListView();
         Run(ShowStarFly(cell, stars));

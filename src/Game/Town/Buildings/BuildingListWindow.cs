@@ -13,7 +13,7 @@ public sealed class BuildingListWindow : UIWindowBase
         var buildings = FarmBuildings.GetFarmBuildings().FindAll(static building => building.Row.Type is not (FarmBuildingType.Land or FarmBuildingType.Base));
         ListCell.Fill(buildings, static (cell, building) => cell.InitData(building));
         ScrollRect.Place = new Vector2(0, 1);
-        HomeTutorialManage.TutorialEvent(DoEventsKey.OpenBuildings);
+        GlobalEvent.DispatchEvent(DoEventsKey.OpenBuildings);
     }
 
     public void OnClickBuyBtn(BuildingListCell cell)
@@ -27,6 +27,6 @@ public sealed class BuildingListWindow : UIWindowBase
             return;
         }
         FarmBuildShow.ShowFarmBuildAni(building.ID);
-        HomeTutorialManage.TutorialEvent(DoEventsKey.Build);
+        GlobalEvent.DispatchEvent(DoEventsKey.Build);
     }
 }

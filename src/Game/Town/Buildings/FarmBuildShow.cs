@@ -32,6 +32,6 @@ public static class FarmBuildShow
         yield return Wait.For(map.SetMapScale(place, scale));
         HomeScene.Instance?.ShowUI();
         yield return Wait.Until(HomeScene.CheckIsCanShowWindow);
-        HomeTutorialManage.TutorialEvent(DoEventsKey.Built, view.BuildingID);
+        GlobalEvent.DispatchEvent(DoEventsKey.Built, view.BuildingID);
     }
 }

@@ -96,7 +96,7 @@ public sealed class LandView : GoodBaseView
         GameMapManager.Instance!.ShowFx("Map/Harvest/fx_harvest", Object.Position);
         FlyingGood.Show(Object.Position, good);
         RefreshState();
-        HomeTutorialManage.TutorialEvent(DoEventsKey.Harvest);
+        GlobalEvent.DispatchEvent(DoEventsKey.Harvest);
     }
 
     private void ShowCrop(UserLandObj? land)

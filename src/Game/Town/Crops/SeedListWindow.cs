@@ -27,7 +27,7 @@ public sealed class SeedListWindow : UIWindowBase
         ListCell.Fill(SeedsRow.Rows, (cell, seed) => cell.InitData(seed, seen));
         SeedLastUnLevel.Value = Math.Max(seen, SeedsRow.Rows.Where(static seed => seed.Level <= Progress.SelectLevel.Value).Max(static seed => seed.Level));
         ScrollList.Place = Vector2.Zero;
-        HomeTutorialManage.TutorialEvent(DoEventsKey.OpenSeeds);
+        GlobalEvent.DispatchEvent(DoEventsKey.OpenSeeds);
     }
 
     public override void OnClose()
@@ -54,7 +54,7 @@ public sealed class SeedListWindow : UIWindowBase
         foreach (var view in Lands())
             if (view.ShowID == land) view.RefreshState();
         SelectLand(land);
-        HomeTutorialManage.TutorialEvent(DoEventsKey.Sow);
+        GlobalEvent.DispatchEvent(DoEventsKey.Sow);
     }
 
     private void SelectLand(int land)

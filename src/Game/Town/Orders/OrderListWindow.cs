@@ -12,7 +12,7 @@ public sealed class OrderListWindow : UIWindowBase
         RefreshOrderList();
         ScrollRect.Place = new Vector2(0, 1);
         AddEventListener(GameEventEnum.StoreRefresh);
-        HomeTutorialManage.TutorialEvent(DoEventsKey.OpenOrders);
+        GlobalEvent.DispatchEvent(DoEventsKey.OpenOrders);
     }
 
     public override void OnRefresh() => RefreshOrderList();
@@ -25,7 +25,7 @@ public sealed class OrderListWindow : UIWindowBase
         OnClickClose();
         RewardManager.Instance?.OnlyShowGetRewardAni([new RewardCellData(RewardType.Coin, coins)]);
         CarView.DriveOff(order.IsVIP, tickets);
-        HomeTutorialManage.TutorialEvent(DoEventsKey.Deliver);
+        GlobalEvent.DispatchEvent(DoEventsKey.Deliver);
     }
 
     public void OnClickDelBtn(OrderListCell cell) =>

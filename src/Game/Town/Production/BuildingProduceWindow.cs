@@ -29,7 +29,7 @@ public sealed class BuildingProduceWindow : UIWindowBase
         Stars.Show(Building);
         ScrollRect.Place = new Vector2(0, 1);
         OnRefresh();
-        HomeTutorialManage.TutorialEvent(DoEventsKey.OpenProduction);
+        GlobalEvent.DispatchEvent(DoEventsKey.OpenProduction);
     }
 
     public override void OnRefresh()
@@ -52,7 +52,7 @@ public sealed class BuildingProduceWindow : UIWindowBase
         Building.AddGoodObj(cell.Good.ID);
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Plant);
         OnRefresh();
-        HomeTutorialManage.TutorialEvent(DoEventsKey.Produce);
+        GlobalEvent.DispatchEvent(DoEventsKey.Produce);
     }
 
     /// <summary>What waits can be taken out again; what is made can be hurried.</summary>

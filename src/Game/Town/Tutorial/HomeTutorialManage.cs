@@ -34,9 +34,10 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         var tutorial = Templates.Create("UI/HomeTutorial", UIManager.Instance.Get<UILayerManager>()!.PopUpLayerParent)!.Get<HomeTutorialManage>()!;
         if (GuidesRow.Find(HomeTutorialKey.Value) is { Next: not "" } left) tutorial.GoTo(left);
         else tutorial.Begin(FindChapter());
+        foreach (var key in Enum.GetValues<DoEventsKey>()) GlobalEvent.AddEvent(key, args => TutorialEvent(key, args is [string value] ? value : ""));
     }
 
-    /// <summary>Tells that the player has done something.</summary>
+    /// <summary>The player has done something.</summary>
     public static void TutorialEvent(DoEventsKey eventKey, string value = "") => Instance?.Hear(new GuideTriggerObj(eventKey, value));
 
     /// <summary>Nothing else opens by itself during a chapter.</summary>

@@ -86,6 +86,6 @@ public sealed class RoleTalkWindow : UIWindowBase
         OnClickClose();
         if (startID == SpendStars) UIManager.OpenUIWindow<AreaTasksWindow>();
         ended?.Invoke();
-        HomeTutorialManage.TutorialEvent(DoEventsKey.EndTalk);
+        GlobalEvent.DispatchEvent(DoEventsKey.EndTalk);
     }
 }

@@ -33,11 +33,14 @@ internal sealed class Player
         clock.Pass(MinutesALevel + (level % LevelsAVisit == 0 ? Breaks[level / LevelsAVisit % Breaks.Length] : 0));
         Progress.SelectLevel.Value = level + 1;
         var won = LevelStarRow.Get(level < 35 ? "Usual" : (level % 10) switch { 9 => "VeryHard", 5 => "Hard", _ => "Usual" }).Stars;
-        Wallet.AddStar(won, notify: false);
+        Wallet.AddStar(won + GiftAt(level + 1), notify: false);
         Diary.Days.Add(new Day(level + 1, clock.Minute) { Won = won });
         farmer.LookAfterFarm();
         Diary.Today.Stars = Wallet.Star.Value;
         Diary.Today.Fullness = (float)Farm.Store.GetStoreCurrCount() / Farm.Store.GetStoreTotalCount();
         Diary.Mistakes.AddRange(ledger.Compare().Select(mistake => $"level {level}: {mistake}"));
     }
+
+    /// <summary>What the tutorial's chapter of a level brings.</summary>
+    private static int GiftAt(int level) => GuidesRow.Rows.SkipWhile(row => row.Level != level).TakeWhile(row => row.Level == level || row.Level == 0).Sum(static row => row.Star);
 }

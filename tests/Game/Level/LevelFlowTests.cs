@@ -69,6 +69,21 @@ public sealed class LevelFlowTests : GameTest
         Assert.Equal((1100, "1100"), (Wallet.Coin.Value, UIManager.GetUI<GameFailContinueWindow>()!.TxtCoin.Value));
     }
 
+    /// <summary>As when the server's record comes late and is ahead.</summary>
+    [Fact]
+    public void NoOfferToGoOnFollowsThePlayerHome()
+    {
+        Start(ApplicationManager.GameScene);
+        WaitForBoard();
+        while (GameUI.Instance.Move > 1) GameUI.Instance.DelMove();
+        GameStateManager.Instance.DelMove();
+        Robot.RunUntil(static () => UIManager.GetUI<GameOutOfMovesWindow>() is not null, "the end of the moves");
+        Robot.RunUntil(static () => UIManager.GetUI<GameOutOfMovesWindow>() is null, "the way out");
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+        Robot.RunUntil(static () => HomeScene.Instance.Exists() && !GameEntry.IsLoadingScene, "the home screen");
+        Assert.Null(UIManager.GetUI<GameFailContinueWindow>());
+    }
+
     [Fact]
     public void TheTownPassKeepsTheLevelGoingToo()
     {

@@ -54,7 +54,7 @@ public sealed class GameOutOfMovesWindow : UIWindowBase
     {
         Clock.Scale = 1;
         // A change of scene closes the window too, and then nothing follows.
-        if (!IsClosed) return;
+        if (!IsClosed || GameEntry.IsLoadingScene) return;
         if (Progress.CheckIsMapEventGame()) GameManager.Instance.LeaveMapEvent();
         else UIManager.OpenUIWindow<GameFailContinueWindow>();
     }

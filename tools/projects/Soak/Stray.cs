@@ -27,7 +27,8 @@ internal sealed class Stray : IDisposable
         dice = new Random(seed);
         outside = new Traveller(seed);
         StartGame();
-        Progress.SetSelectLevel(dice.Next(1, 120));
+        // Most of what opens with a level does so early.
+        Progress.SelectLevel.Value = dice.Next(1, dice.Next(2) == 0 ? 120 : Progress.MaxLevel + 2);
         StartScene.EnterGame.Value = true;
         (Wallet.Star.Value, Wallet.Coin.Value) = (3000, 50000);
         foreach (var building in BuildingListsRow.Rows.Where(_ => dice.Next(2) == 0)) FarmBuildings.Buy(building);
@@ -89,8 +90,23 @@ internal sealed class Stray : IDisposable
             case < 97: Do("the clock back", () => outside.SetClock(-dice.Next(Day))); break;
             case < 98: Do("a new start", Restart); break;
             case < 99: Do("another player's record", TakeOver); break;
-            default: Do("a rest", () => robot.Run(10)); break;
+            default: Do("a rest", Rest); break;
         }
+    }
+
+    /// <summary>Whoever waits, and closes what opens, has the whole home screen before long.</summary>
+    private void Rest()
+    {
+        for (var tries = 0; tries < 60; tries++)
+        {
+            robot.Run(2);
+            if (stage.HasEnded || GameEntry.IsLoadingScene || ApplicationManager.SceneName != ApplicationManager.HomeScene) return;
+            if (HomeScene.CheckIsCanShowWindow() && !HomeScene.Instance!.HomeMask.Object.IsActive) return;
+            if (tries % 3 == 0) robot.PressKey(Key.Escape);
+            else if (tries % 3 == 1) robot.Tap(AnyPlace());
+            else if (AnyButton() is { } button) robot.Tap(robot.PlaceOf(button));
+        }
+        troubles.Add("the home screen stays out of reach");
     }
 
     /// <summary>As when the server's record comes late and is ahead of this one.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 public enum ImageMode { Stretched, Tiled, Horizontal, Vertical, Radial }
 
 /// <summary>Shows a sprite in its rectangle, or one colour when it has none. Sprites with a border keep their edges.</summary>
-public sealed class Image : Graphic
+public sealed class Image : Graphic, IPicture
 {
     /// <summary>How far shadows and glows of a sprite may reach beyond its size.</summary>
     private const float Overhang = 64;

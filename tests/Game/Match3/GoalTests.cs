@@ -69,7 +69,7 @@ public class GoalTests : BoardTest
     }
 
     [Fact]
-    public void TheFarmerWorriesAboutTheLastMoves()
+    public void PoppyWorriesAboutTheLastMoves()
     {
         Lay(new LevelText("ABCDE\nBCDEA\nCDEAB\nAABAC") { Moves = 6 });
         Assert.Equal(GameRoleAni.AniRoleIdle, GameUI.Instance.RoleAni.CurrAniName);

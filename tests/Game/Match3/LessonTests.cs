@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The farmer explains what is new, and never keeps anybody from playing.</summary>
+/// <summary>Poppy explains what is new, and never keeps anybody from playing.</summary>
 public sealed class LessonTests : GameTest
 {
     private const int MostGestures = 40;
@@ -66,7 +66,7 @@ public sealed class LessonTests : GameTest
             GameTutorialManage.LearntLevel.Value = 0;
             Pupil.Listen();
             if (isToolTaken) Pupil.Follow();
-            // The broom brings a panel of its own over the farmer.
+            // The broom brings a panel of its own over Poppy.
             if (byKey || level == 19) Robot.PressKey(Key.Escape);
             else Robot.Tap("btnSkip");
             Robot.Run(0.3f);

@@ -2,7 +2,7 @@ using Game.Tests;
 
 namespace Gallery;
 
-/// <summary>What the farmer explains, step by step: in English in a usual window, in Chinese in a slim one, and some in a wide one.</summary>
+/// <summary>What Poppy explains, step by step: in English in a usual window, in Chinese in a slim one, and some in a wide one.</summary>
 internal static class LessonPictures
 {
     private const int LastLevel = 100, MostSteps = 2;

@@ -3,7 +3,7 @@ namespace Gallery;
 /// <summary>Everything the gallery shows: the main screens in their states, then each template by itself.</summary>
 internal static class Pictures
 {
-    public static IEnumerable<Picture> All() => [.. Screens(), .. SpecialFilms.All(), .. PieceFilms.All(), .. CoverFilms.All(), .. SpawnerFilms.All(), .. StreakFilms.All(), .. SingleTemplates()];
+    public static IEnumerable<Picture> All() => [.. Screens(), .. SpecialFilms.All(), .. PieceFilms.All(), .. CoverFilms.All(), .. SpawnerFilms.All(), .. StreakFilms.All(), .. PoppyFilms.All(), .. SingleTemplates()];
 
     private static IEnumerable<Picture> Screens() =>
     [
@@ -89,7 +89,7 @@ internal static class Pictures
         return stage;
     }
 
-    /// <param name="hasLesson">The farmer explains what is new. Otherwise the player knows it.</param>
+    /// <param name="hasLesson">Poppy explains what is new. Otherwise the player knows it.</param>
     internal static Stage Level(string data, int level, bool hasLesson = false)
     {
         var stage = GameStart.OpenEmpty(data);
@@ -132,7 +132,7 @@ internal static class Pictures
             .ToList();
     }
 
-    private static Stage Alone(string path, string data, Action? prepare = null)
+    internal static Stage Alone(string path, string data, Action? prepare = null)
     {
         if (path.Split('/') is ["UI", _, var name] && typeof(GameStart).Assembly.GetType("Game." + name)?.IsSubclassOf(typeof(UIWindowBase)) == true)
             return OverALevel(name, data);

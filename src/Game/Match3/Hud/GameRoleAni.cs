@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The farmer beside the goals, who shares the player's hopes: blinks, cheers, worries and hangs her head.</summary>
+/// <summary>Poppy beside the goals, who shares the player's hopes: smiles, cheers, worries and weeps.</summary>
 public sealed class GameRoleAni : Component
 {
     public const string AniRoleIdle = "ani_role_idle";
@@ -8,12 +8,7 @@ public sealed class GameRoleAni : Component
     public const string AniRoleUnhappy = "ani_role_unhappy";
     public const string AniRoleSad = "ani_role_sad";
 
-    private const float BlinkTime = 0.12f;
-
     public Animator Body = null!;
-    public SceneObject Eyelids = null!;
-
-    private double nextBlink = 1.5;
 
     public string CurrAniName { get; private set; } = "";
 
@@ -30,8 +25,5 @@ public sealed class GameRoleAni : Component
     {
         // The animations name what follows joy and grief.
         if (Body.Current != "") CurrAniName = Body.Current;
-        if (Clock.Now < nextBlink) return;
-        Eyelids.SetActive(!Eyelids.ActiveSelf);
-        nextBlink = Clock.Now + (Eyelids.ActiveSelf ? BlinkTime : Dice.Range(1.8f, 4.5f));
     }
 }

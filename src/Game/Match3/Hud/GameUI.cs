@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Everything around the board: moves, goals, the farmer, helpers and buttons.</summary>
+/// <summary>Everything around the board: moves, goals, Poppy, helpers and buttons.</summary>
 public sealed class GameUI : LevelComponent<GameUI>
 {
-    /// <summary>From here on the farmer worries.</summary>
+    /// <summary>From here on Poppy worries.</summary>
     private const int FewMoves = 5;
 
     /// <summary>Above the veil of the win.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For developers: which level this is, and a tap on the farmer that lets the board hold still to be rearranged.</summary>
+/// <summary>For developers: which level this is, and a tap on Poppy that lets the board hold still to be rearranged.</summary>
 public sealed class GameUIDebug : LevelComponent<GameUIDebug>
 {
     private const float VeilTime = 0.3f;

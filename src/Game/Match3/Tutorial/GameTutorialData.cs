@@ -29,7 +29,7 @@ public sealed class GameTutorialData
 
     public TutorialType TutorialType { get; }
 
-    /// <summary>The key of what the farmer says.</summary>
+    /// <summary>The key of what Poppy says.</summary>
     public string PanelText { get; }
 
     /// <summary>He says it above this row of the board.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Shows the steps of a level's lesson.</summary>
 public sealed class GameTutorialView : TutorialView
 {
-    /// <summary>Units from the middle of a row to the farmer above it.</summary>
+    /// <summary>Units from the middle of a row to Poppy above it.</summary>
     private const float PanelHeight = 1.75f;
 
     private GameTutorialData? step;

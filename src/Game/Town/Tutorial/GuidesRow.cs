@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="Level">A chapter begins with this step as soon as the player comes home with this level ahead; 0 for all others.</param>
 /// <param name="TalkID">The talk with which it begins; 0 for none.</param>
 /// <param name="Target">What is to be tapped.</param>
-/// <param name="DialoguePos">The height of the world at which the farmer speaks; 0 when he comes close to the target.</param>
+/// <param name="DialoguePos">The height of the world at which Poppy speaks; 0 when she comes close to the target.</param>
 /// <param name="CloseUI">The window in which the player did it makes room for the next step.</param>
 /// <param name="Star">Stars that the player gets for it.</param>
 /// <param name="Goods">Goods that the player gets for it.</param>
@@ -15,6 +15,6 @@ public sealed record GuidesRow(
     GoodCountObj[]? Goods = null)
     : TableRow<GuidesRow>
 {
-    /// <summary>The key of what the farmer says while he points at the target.</summary>
+    /// <summary>The key of what Poppy says while she points at the target.</summary>
     public string Dialogue { get; } = Target == GuideTarget.None ? "" : $"txt_{ID}";
 }

@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>Shows a step of the home tutorial. Only what it points at can be touched meanwhile.</summary>
 public sealed class HomeTutorialView : TutorialView
 {
-    /// <summary>Units from the edge of the target to the middle of the farmer's bubble: above, and below where the hand is.</summary>
+    /// <summary>Units from the edge of the target to the middle of Poppy's bubble: above, and below where the hand is.</summary>
     private const float Above = 1.6f, Below = 2;
 
-    /// <summary>Units that he needs between the target and the lower edge of the screen. What a window says about it stands higher.</summary>
+    /// <summary>Units that she needs between the target and the lower edge of the screen. What a window says about it stands higher.</summary>
     private const float Room = 3.4f;
 
     /// <summary>Buttons breathe. What moves less than this stands still.</summary>

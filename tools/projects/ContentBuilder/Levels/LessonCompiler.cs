@@ -8,7 +8,7 @@ internal sealed class LessonCompiler(LevelSource source)
 {
     private const int Side = LevelSource.Side;
 
-    /// <summary>Rows above which the farmer is in nobody's way: below the bar of the goals, on the lower half of the board, and in a fight far from the monster.</summary>
+    /// <summary>Rows above which Poppy is in nobody's way: below the bar of the goals, on the lower half of the board, and in a fight far from the monster.</summary>
     private const int TopRow = 8, MiddleRow = 4, FightRow = 8;
 
     /// <summary>Null for levels without a lesson.</summary>

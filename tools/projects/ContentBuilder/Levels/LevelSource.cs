@@ -53,7 +53,7 @@ internal sealed partial class LevelSource
     /// <summary>What paper planes fly to first.</summary>
     public string[] PlaneTargets { get; private set; } = [];
 
-    /// <summary>What the farmer explains before the first free move.</summary>
+    /// <summary>What Poppy explains before the first free move.</summary>
     public List<LessonStep> Lesson { get; } = [];
 
     public Dictionary<char, LevelSign> Signs { get; } = new()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What is seen of an explanation: the dark with its holes, the farmer who speaks, and a hand that shows what to do.</summary>
+/// <summary>What is seen of an explanation: the dark with its holes, Poppy who speaks, and a hand that shows what to do.</summary>
 public abstract class TutorialView : Component
 {
     private const float PopTime = 0.25f;
@@ -19,7 +19,7 @@ public abstract class TutorialView : Component
         TutorialMask.Hide();
     }
 
-    /// <param name="text">The key of what the farmer says; empty when there is nothing to say.</param>
+    /// <param name="text">The key of what Poppy says; empty when there is nothing to say.</param>
     protected void Say(string text)
     {
         if (text != "") TutorialText.Key = text;

@@ -12,7 +12,7 @@ public sealed class GameUIWin : LevelComponent<GameUIWin>
     private const int LastHintLevel = 10;
 
     /// <summary>In a fight the middle belongs to the monster and its end.</summary>
-    private static readonly Vector2 BesideMonster = new(-390, 0);
+    private static readonly Vector2 BesideMonster = new(-350, 0);
 
     public SceneObject GameWinTipParent = null!;
     public SceneObject WinContinue = null!;

@@ -23,12 +23,15 @@ public class ThrowerTests : BoardTest
             Assert.Equal(0, Thrower.Level);
             Hit(1);
             Settle();
-            Assert.Equal(expected, Count(thrown));
+            Assert.Equal(expected, Thrown());
             Assert.Equal(expected < 7 ? 2 : -1, Thrower.Level);
         }
         Hit(4, ExplodeType.Drill);
         Settle();
-        Assert.Equal((7, -1), (Count(thrown), Thrower.Level));
+        Assert.Equal((7, -1), (Thrown(), Thrower.Level));
+
+        // Three flowers that land in a row are collected at once.
+        int Thrown() => Count(thrown) + 7 - GameGoalManager.Instance.GetGoalObjs(false)[0].CurrCount;
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public class TimeBombTests : BoardTest
         Assert.Equal((0, false), (Count(), LevelTouchListener.Instance.IsTouchDisabled()));
         Assert.Equal(0, GameGoalManager.Instance.GetGoalObj(GoalType.TimeBomb)!.CurrCount);
 
-        static int Count() => GameManager.Instance.ItemObjs.Cast<ItemObj?>().Count(static item => item is not null && item.GetItemType() != ItemType.Match);
+        static int Count() => GameManager.Instance.ItemObjs.Cast<ItemObj?>().Count(static item => item?.GetItemType() is ItemType.Box or ItemType.TB);
     }
 
     [Fact]

@@ -143,6 +143,21 @@ public sealed class PensTests : GameTest
         }
     }
 
+    /// <summary>While all of them eat there is nothing to do, so the panel has no buttons for a while.</summary>
+    [Fact]
+    public void AFullPenCanBeFedAgain()
+    {
+        Buy(Hens.MaxCount);
+        Feed(Hens.MaxCount);
+        var view = GameMapManager.Instance!.FindGood<PoulView>(static view => view.BuildingID == Pen)!;
+        view.OnTapSelf();
+        Assert.False(view.InfoUI.Btns.IsActive);
+        clock.Pass(21);
+        Assert.Equal(Hens.MaxCount, farm.GetHarvest(Pen).Count);
+        view.OnTapSelf();
+        Assert.True(view.InfoUI.BtnFeed.IsActive);
+    }
+
     private void Buy(int count)
     {
         for (var i = 0; i < count; i++)

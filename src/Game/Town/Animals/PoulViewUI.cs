@@ -26,7 +26,7 @@ public sealed class PoulViewUI : Component
         BtnFeed.SetActive(hungry > 0);
         BtnAdd.SetActive(!pen.IsMaxCount);
         BtnBuyVIP.SetActive(Memberships.GetIsUnlockFarmVIP() && !isVIP);
-        ChangeInfoContentSize(!BtnFeed.IsActive && !BtnAdd.IsActive && !BtnBuyVIP.IsActive);
+        ChangeInfoContentSize(!BtnFeed.ActiveSelf && !BtnAdd.ActiveSelf && !BtnBuyVIP.ActiveSelf);
     }
 
     private void ShowTime(UserPoulObj pen)

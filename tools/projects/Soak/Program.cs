@@ -16,6 +16,9 @@ internal static class Program
         tools/soak stray TAPS [SEED]
             a finger strays over the home screen, with the clock set forth and back, and the game closed now and then
 
+        tools/soak farm [DAYS] [SEED]
+            looks after the farm for 30 or DAYS days with nothing but a finger, and names what there was never met
+
         An exception, a board that never settles, a lost piece or a level that nobody wins fails the run.
         """;
 
@@ -30,6 +33,8 @@ internal static class Program
                 return Journey.Go(Number(last), seed is [var chosen] ? Number(chosen) : 1) ? 0 : 1;
             case ["stray", var taps, .. var seed] when Number(taps) > 0 && seed.Length < 2:
                 return Stray.Go(Number(taps), seed is [var picked] ? Number(picked) : 1) ? 0 : 1;
+            case ["farm", .. var month] when month.Length < 3:
+                return FarmMonth.Go(month is [var days, ..] ? Number(days) : FarmMonth.Days, month is [_, var chance] ? Number(chance) : 1) ? 0 : 1;
             case ["random", var games, .. var first] when Number(games) > 0:
                 var start = first is [var from] ? Number(from) : 1;
                 return Report.OfRandom(Workers.Play([.. Enumerable.Range(start, Number(games)).Select(static seed => new Job(0, seed))]));

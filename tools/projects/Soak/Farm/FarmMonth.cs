@@ -1,0 +1,96 @@
+using Economy;
+
+namespace Soak;
+
+/// <summary>A month on the farm, from the first level on: four visits a day with some levels before each, and the game closed in between.</summary>
+internal sealed class FarmMonth : IDisposable
+{
+    public const int Days = 30;
+
+    private const int VisitsADay = 4, LevelsAVisit = 3, Hour = 60;
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("farm");
+    private readonly List<string> troubles = [];
+
+    /// <summary>Stands while the player is at work, or things would be ripe just when they are tapped for something else.</summary>
+    private readonly WorldClock clock;
+    private readonly Sights met = new();
+    private Robot robot = null!;
+
+    public FarmMonth(int seed)
+    {
+        clock = new WorldClock(seed);
+        Open();
+        // Whoever farms here has been taught already.
+        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
+        Open();
+    }
+
+    public IReadOnlyList<string> Troubles => troubles;
+    public IEnumerable<string> Missing => met.Missing;
+
+    public static bool Go(int days, int seed)
+    {
+        using var month = new FarmMonth(seed);
+        for (var day = 1; day <= days && month.troubles.Count == 0; day++)
+        {
+            month.PassDay();
+            Console.WriteLine($"day {day,2}: level {Progress.SelectLevel.Value,3}, {Wallet.Star.Value,4} stars, {Wallet.Coin.Value,5} coins, {OrderManager.OrdersCompleted.Value,3} orders, {RoleNeeds.GuestCompleted.Value,3} visitors, {month.met.Missing.Count(),3} not met yet");
+        }
+        // Until the membership has run out.
+        if (month.troubles.Count == 0) month.Visit(hoursAway: 24 * 7);
+        foreach (var trouble in month.troubles.Take(3)) Console.WriteLine(trouble);
+        string[] missing = [.. month.met.Missing];
+        if (missing.Length > 0) Console.WriteLine($"never met: {string.Join(", ", missing.Select(static sight => Texts.Get(sight) is var name && name != sight ? $"{sight} ({name})" : sight))}");
+        return month.troubles.Count == 0 && missing.Length == 0;
+    }
+
+    public void Dispose()
+    {
+        Statics.Reset();
+        folder.Delete(recursive: true);
+    }
+
+    public void PassDay()
+    {
+        for (var visit = 1; visit <= VisitsADay && troubles.Count == 0; visit++) Visit(hoursAway: visit == 1 ? 10 : 4);
+    }
+
+    /// <summary>Plays some levels, and sees to the farm before and after a break on the same screen.</summary>
+    private void Visit(int hoursAway)
+    {
+        for (var i = 0; i < LevelsAVisit; i++) WinLevel();
+        clock.Pass(hoursAway * Hour);
+        Open();
+        try
+        {
+            var player = new FarmPlayer(new Finger(robot, met), met);
+            player.LookAfterFarm();
+            clock.Pass(Hour / 2);
+            player.LookAfterFarm();
+        }
+        catch (Exception error)
+        {
+            troubles.Add($"{error}");
+            robot.SavePicture(Path.Combine(Path.GetTempPath(), "farm.png"));
+        }
+    }
+
+    private static void WinLevel()
+    {
+        var level = Progress.SelectLevel.Value;
+        Progress.SetSelectLevel(level + 1);
+        Wallet.AddStar(LevelStarRow.Get(level < 35 ? "Usual" : (level % 10) switch { 9 => "VeryHard", 5 => "Hard", _ => "Usual" }).Stars, notify: false);
+    }
+
+    private void Open()
+    {
+        var stage = GameStart.Open(folder.FullName, clock, ApplicationManager.HomeScene);
+        EngineLog.Written += (kind, text, stack) =>
+        {
+            if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
+        };
+        robot = new Robot(stage);
+        robot.Run(1);
+    }
+}

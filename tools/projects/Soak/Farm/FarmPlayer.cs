@@ -5,6 +5,9 @@ namespace Soak;
 /// <summary>Looks after the farm as a diligent player does: collects, delivers, sells, builds, and sets everything to work again.</summary>
 internal sealed class FarmPlayer(Finger finger, Sights met)
 {
+    /// <summary>The warehouse may fill up in the middle of a harvest, which then takes another tap.</summary>
+    private const int MostTimes = 4;
+
     private readonly Workday work = new(finger, met);
 
     /// <summary>What stands on the land.</summary>
@@ -37,9 +40,9 @@ internal sealed class FarmPlayer(Finger finger, Sights met)
         foreach (var land in Standing<LandView>())
             if (FarmLands.Instance.FindLandObjById(land.ShowID) is { IsHarvest: true } crop) Collect(land, crop.CropId);
         foreach (var pen in Standing<PoulView>())
-            if (pen.IconHarvest.IsActive) Collect(pen, pen.BuildingID);
+            for (var times = 0; times < MostTimes && pen.IconHarvest.IsActive; times++) Collect(pen, pen.BuildingID);
         foreach (var building in Standing<BuildProduceView>())
-            if (FarmBuildings.GetBuildingData(building.BuildingID).GetBuildingHarvests().Count > 0) Collect(building, building.BuildingID);
+            for (var times = 0; times < MostTimes && FarmBuildings.GetBuildingData(building.BuildingID).GetBuildingHarvests().Count > 0; times++) Collect(building, building.BuildingID);
     }
 
     private void Collect(GoodBaseView thing, string sight)

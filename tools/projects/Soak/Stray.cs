@@ -155,7 +155,7 @@ internal sealed class Stray : IDisposable
             map.SetMapMoveTo(good.Object);
             robot.Run(1);
             // An earlier tap may lead to a level just now.
-            if (!GameEntry.IsLoadingScene) robot.Tap(robot.PlaceOf(good.Object));
+            if (good.Exists() && !GameEntry.IsLoadingScene) robot.Tap(robot.PlaceOf(good.Object));
         });
     }
 

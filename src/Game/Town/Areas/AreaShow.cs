@@ -96,7 +96,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         foreach (var good in news)
         {
             Map.ShowFx("Map/Fx/fx_good_new", good.Object.Position);
-            Map.Run(good.ShowBuildAni(0));
+            Map.Run(good.ShowBuildAni());
             yield return PopEvery;
         }
     }

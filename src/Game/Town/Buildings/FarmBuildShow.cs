@@ -27,7 +27,7 @@ public static class FarmBuildShow
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Building);
         map.ShowFx("Map/Fx/fx_scene_clean", view.Object.Position + DustPlace);
         yield return DustTime / 2;
-        yield return Wait.For(map.Run(view.ShowBuildAni(0)));
+        yield return Wait.For(map.Run(view.ShowBuildAni()));
         yield return DustTime;
         yield return Wait.For(map.SetMapScale(place, scale));
         HomeScene.Instance?.ShowUI();

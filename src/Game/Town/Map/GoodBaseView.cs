@@ -36,10 +36,9 @@ public class GoodBaseView : Component
         Object.SetActive(isShow);
     }
 
-    /// <summary>Pops up after a while.</summary>
-    public Steps ShowBuildAni(float delay)
+    /// <summary>Pops up.</summary>
+    public Steps ShowBuildAni()
     {
-        yield return delay;
         var size = Object.LocalScale;
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Finish);
         SetIsShow(true);

@@ -103,7 +103,8 @@ public sealed class LandView : GoodBaseView
     {
         var (crop, level) = (land?.CropId ?? "", land?.CurrLevel ?? 0);
         if (crop == shownCrop && level == currLevel) return;
-        var isGrowing = crop != "" && (currLevel != 0 || level == 1);
+        // What stood there when the player came doesn't spring up.
+        var isGrowing = shownCrop is not null;
         (shownCrop, currLevel) = (crop, level);
         var number = crop[(crop.LastIndexOf('_') + 1)..];
         for (var i = 0; i < Rows.Count; i++)

@@ -21,19 +21,29 @@ public sealed class OrderListWindow : UIWindowBase
     {
         var order = cell.OrderObj;
         var (coins, tickets) = (order.Coins, order.Tickets);
-        if (IsClosed || !OrderManager.Deliver(order)) return;
+        if (IsClosed) return;
+        if (!OrderManager.Deliver(order))
+        {
+            // It may have been for members, and the player none any more.
+            RefreshOrderList();
+            return;
+        }
         OnClickClose();
         RewardManager.Instance?.OnlyShowGetRewardAni([new RewardCellData(RewardType.Coin, coins)]);
         CarView.DriveOff(order.IsVIP, tickets);
         GlobalEvent.DispatchEvent(DoEventsKey.Deliver);
     }
 
-    public void OnClickDelBtn(OrderListCell cell) =>
+    public void OnClickDelBtn(OrderListCell cell)
+    {
+        // The row may show another order by the time the player has answered.
+        var order = cell.OrderObj;
         UIManager.OpenUIWindow<AlertWindow>()?.InitData("txt_Order_del_title", "txt_Order_del_desc", () =>
         {
-            OrderManager.DelOrderCell(cell.OrderObj, isSubmit: false);
+            OrderManager.DelOrderCell(order, isSubmit: false);
             RefreshOrderList();
         });
+    }
 
     public void OnClickBuyVipBtn() => UIManager.OpenUIWindow<FarmVipBuyWindow>();
 

@@ -15,8 +15,23 @@ public class TownTests : GameTest
     }
 
     [Fact]
-    public void EveryWaypointCanBeReachedFromWhereVisitorsArrive()
+    public void NobodyCrossesTheRiverBeforeThereIsABridge()
     {
+        const int Bridge = 4;
+        var path = new List<PathNode>();
+        var otherSide = map.PathNodes.Find("7-5")!.Get<PathNode>()!;
+        Assert.DoesNotContain(otherSide, map.Lanes);
+
+        AreaBuildings.AreaComStr.Value += $",{Bridge}";
+        map.RefreshLanes();
+        Assert.True(map.FindPaths(map.NodeAt(0, 0)!, otherSide, path));
+    }
+
+    [Fact]
+    public void EveryWaypointOfTheRestoredTownCanBeReachedFromWhereVisitorsArrive()
+    {
+        AreaBuildings.AreaComStr.Value = string.Join(',', AreaBuildingRow.Rows.Select(static step => step.Index));
+        map.RefreshLanes();
         var reached = new List<PathNode> { map.NodeAt(0, 0)! };
         for (var i = 0; i < reached.Count; i++)
         {
@@ -37,7 +52,8 @@ public class TownTests : GameTest
         Assert.Equal(RoleListRow.Rows.Count, people.Count);
         var before = people.Select(static person => person.Object.LocalPosition).ToList();
         var still = new int[people.Count];
-        for (var second = 0; second < 300; second++)
+        var together = new Dictionary<(RoleBaseView, RoleBaseView), int>();
+        for (var second = 0; second < 1200; second++)
         {
             Robot.Run(1);
             for (var i = 0; i < people.Count; i++)
@@ -50,7 +66,12 @@ public class TownTests : GameTest
                 Assert.True(still[i] < 15, $"{people[i].Object} is stuck");
             }
             foreach (var (one, other) in from one in people from other in people where one != other select (one, other))
-                Assert.False(one.View.Current != "walk" && other.View.Current != "walk" && Vector2.Distance(one.Object.LocalPosition, other.Object.LocalPosition) < 0.5f);
+            {
+                var apart = Vector2.Distance(one.Object.LocalPosition, other.Object.LocalPosition);
+                Assert.False(one.View.Current != "walk" && other.View.Current != "walk" && apart < 0.5f);
+                together[(one, other)] = apart < 0.4f ? together.GetValueOrDefault((one, other)) + 1 : 0;
+                Assert.True(together[(one, other)] < 4, $"{one.Object} and {other.Object} walk as one");
+            }
         }
     }
 
@@ -69,7 +90,7 @@ public class TownTests : GameTest
     [Theory]
     [InlineData("0-0", "0-0")]
     [InlineData("0-0", "2-0", "0-0", "1-0", "2-0")]
-    [InlineData("4-4", "4-6", "4-4", "3-4", "3-5", "3-6", "4-6")]
+    [InlineData("4-4", "4-6", "4-4", "5-4", "5-5", "5-6", "4-6")]
     public void TheWayIsTheShortestAndLeadsAroundTheFountain(string start, string end, params string[] way)
     {
         var path = new List<PathNode>();

@@ -65,6 +65,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         yield return Wait.For(PopUp(news));
         AudioPlayManager.PlaySFX2D(AudioKey.UI_area_unlock);
         Map.ShowFx("Map/Fx/fx_unlock_area", Map.Object.ToWorld(middle));
+        Map.RefreshLanes();
         StepStands.Happen();
         yield return CheerTime;
         isNextDue = true;

@@ -46,8 +46,17 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     /// <inheritdoc cref="AStar.FindPaths"/>
     public bool FindPaths(PathNode start, PathNode end, List<PathNode> path) => lanes.FindPaths(start, end, path);
 
-    /// <summary>All waypoints of the lanes.</summary>
-    public IReadOnlyCollection<PathNode> Lanes => nodes.Values;
+    /// <summary>All waypoints to which a way is open.</summary>
+    public PathNode[] Lanes { get; private set; } = [];
+
+    /// <summary>Opens the ways that the restored town has, such as that over the bridge.</summary>
+    public void RefreshLanes()
+    {
+        Lanes = [.. PathNodes.Children.Select(static child => child.Get<PathNode>()).OfType<PathNode>().Where(static node => node.CheckIsEnable())];
+        nodes.Clear();
+        foreach (var node in Lanes) nodes.Add(node.Key, node);
+        lanes = new AStar(this, Lanes);
+    }
 
     public Vector2 PointOf(SceneObject thing) => Object.ToLocal(thing.Position);
 
@@ -131,9 +140,7 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
         base.Created();
         FxArrow.SetActive(false);
         if (ScrollRect is { } scroll) scroll.DragBegun += () => move?.Kill();
-        foreach (var child in PathNodes.Children)
-            if (child.Get<PathNode>() is { } node) nodes.Add(node.Key, node);
-        lanes = new AStar(this, nodes.Values);
+        RefreshLanes();
         GoodNodes.CollectInChildren(goods, hiddenToo: true);
         goods.Sort(static (one, other) => one.ShowID.CompareTo(other.ShowID));
         foreach (var good in goods) good.SetIsShow(good.CheckIsStanding());

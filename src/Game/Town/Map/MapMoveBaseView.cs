@@ -34,7 +34,7 @@ public abstract class MapMoveBaseView : Component
     public void PlaceAt(PathNode node)
     {
         (CurrNode, isThere) = (node, true);
-        pathList.EnsureCapacity(Map.Lanes.Count);
+        pathList.EnsureCapacity(Map.Lanes.Length);
         Object.LocalPosition = node.Object.LocalPosition;
     }
 
@@ -57,7 +57,8 @@ public abstract class MapMoveBaseView : Component
     protected bool Walk()
     {
         var isLast = next == pathList.Count - 1;
-        if (!StepTo(target, isLast ? 0 : Passed)) return false;
+        // Whoever steps aside for somebody at the waypoint passes it all the same.
+        if (!StepTo(target) && (isLast || Vector2.Dot(target - Object.LocalPosition, lane) > Passed)) return false;
         isThere = true;
         if (isLast) return true;
         next++;
@@ -65,8 +66,8 @@ public abstract class MapMoveBaseView : Component
         return false;
     }
 
-    /// <summary>Goes straight to a place. True when it is as near as asked.</summary>
-    protected bool StepTo(Vector2 place, float near = 0)
+    /// <summary>Goes straight to a place. True when it is there.</summary>
+    protected bool StepTo(Vector2 place)
     {
         var way = place - Object.LocalPosition;
         var (left, step) = (way.Length(), Speed * Pace * Clock.Delta);
@@ -79,7 +80,7 @@ public abstract class MapMoveBaseView : Component
         Heading = direction;
         if (MathF.Abs(direction.X) > 0.35f) Face(direction.X);
         Object.LocalPosition += direction * step;
-        return left <= near;
+        return false;
     }
 
     /// <summary>Leads around what is in the way.</summary>

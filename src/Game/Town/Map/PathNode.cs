@@ -9,6 +9,9 @@ public sealed class PathNode : Component
     public bool Left { get; set; } = true;
     public bool Right { get; set; } = true;
 
+    /// <summary>The step of the town's restoration that opens the way here; 0 when it is always open.</summary>
+    public int EnableIndex { get; set; }
+
     /// <summary>Walkers may stop here.</summary>
     public bool IsStay { get; set; }
 
@@ -20,6 +23,8 @@ public sealed class PathNode : Component
             return (int.Parse(Object.Name.AsSpan(0, dash)), int.Parse(Object.Name.AsSpan(dash + 1)));
         }
     }
+
+    public bool CheckIsEnable() => EnableIndex == 0 || AreaBuildings.IsFinished(EnableIndex);
 
     /// <summary>Adds the waypoints that one can walk to from here.</summary>
     public void CollectNeighbours(GameMapManager map, List<PathNode> into)

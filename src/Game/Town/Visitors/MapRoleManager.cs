@@ -5,7 +5,6 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
 {
     private readonly List<RoleBaseView> roles = [];
     private readonly List<PathNode> free = [];
-    private PathNode[] lanes = [];
 
     public IReadOnlyList<RoleBaseView> Roles => roles;
 
@@ -13,6 +12,13 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
     public void ShowBuildRoleFace()
     {
         foreach (var role in roles) role.ShowBuildAni();
+    }
+
+    /// <summary>Somebody begins to talk to the player: the map moves to them.</summary>
+    public void ShowRoleTalk(int roleID)
+    {
+        foreach (var role in roles)
+            if (role.Role.ID == roleID && role.ShowTalkAni()) GameMapManager.Instance!.SetMapMoveTo(role.Object);
     }
 
     /// <summary>The end of a wish, as those see it who are on the map.</summary>
@@ -32,15 +38,14 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
     public PathNode? FindRandomMoveByRole(RoleBaseView role)
     {
         free.Clear();
-        foreach (var node in lanes)
+        foreach (var node in GameMapManager.Instance!.Lanes)
             if (node.IsStay && !IsTaken(node)) free.Add(node);
         return free.Count > 0 ? Dice.Pick(free) : null;
     }
 
     protected override void Started()
     {
-        lanes = [.. GameMapManager.Instance!.Lanes];
-        free.Capacity = lanes.Length;
+        free.Capacity = GameMapManager.Instance!.Lanes.Length;
         foreach (var row in RoleListRow.Rows)
         {
             var role = SceneObjectPool.CreateObject("Map/Roles/Role", Object).Get<RoleBaseView>()!;

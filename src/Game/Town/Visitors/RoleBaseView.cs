@@ -6,6 +6,9 @@ public sealed class RoleBaseView : MapMoveBaseView
     /// <summary>How far from each other people walk and stand, in units.</summary>
     private const float Distance = 0.7f;
 
+    /// <summary>Whoever walks closer behind another falls back.</summary>
+    private const float Gap = 0.6f;
+
     /// <summary>How far from the middle of the lane they step aside for each other.</summary>
     private const float Room = 0.42f;
 
@@ -73,7 +76,16 @@ public sealed class RoleBaseView : MapMoveBaseView
         if (isLeaving) return;
         ShowRoleFace(FaceType.Happy);
         StopRoutines();
-        Run(Cheer());
+        Run(Stop("happly", Dice.Range(0, 0.5f)));
+    }
+
+    /// <summary>Stops and waves to the player. False for whoever is on the way home.</summary>
+    public bool ShowTalkAni()
+    {
+        if (isLeaving) return false;
+        StopRoutines();
+        Run(Stop("greet", 0));
+        return true;
     }
 
     // People who meet bend to their own right, more the nearer they are. Nobody pushes past a slower one: they stroll on together.
@@ -88,7 +100,10 @@ public sealed class RoleBaseView : MapMoveBaseView
             var between = other.Object.LocalPosition - Object.LocalPosition;
             var (apart, ahead) = (between.Length(), Vector2.Dot(between, direction));
             if (other == this || apart > Math.Min(Distance, distance) || ahead <= 0) continue;
-            if (other.View.Current == "walk" && Vector2.Dot(other.Heading, direction) > 0.5f) pace = Math.Min(pace, other.Speed * other.Pace / Speed);
+            // Measured along both ways: where two lanes meet each may have the other before them, and only one of them should fall back.
+            var isBehind = Vector2.Dot(between, Heading + other.Heading) > 0;
+            if (isBehind && other.View.Current == "walk" && Vector2.Dot(other.Heading, direction) > 0.5f)
+                pace = Math.Clamp(other.Speed * other.Pace / Speed * apart / Gap, 0.3f, pace);
             var isLeft = Vector2.Dot(between, RightOf(direction)) < 0.1f;
             lean += (isLeft ? 2 : -2) * (1 - apart / Distance);
         }
@@ -141,10 +156,10 @@ public sealed class RoleBaseView : MapMoveBaseView
         yield return Wait.For(Stroll(isResting: false));
     }
 
-    private Steps Cheer()
+    private Steps Stop(string animation, float delay)
     {
-        yield return Dice.Range(0, 0.5f);
-        Play("happly");
+        yield return delay;
+        Play(animation);
         yield return Dice.Range(3f, 4f);
         yield return Wait.For(Stroll(isResting: false));
     }

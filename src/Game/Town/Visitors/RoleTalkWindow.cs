@@ -31,6 +31,7 @@ public sealed class RoleTalkWindow : UIWindowBase
     {
         (startID, firstRoleID, ended) = (eventID, 0, callBack);
         ShowTalkContent(eventID);
+        MapRoleManager.Instance?.ShowRoleTalk(line.RoleID);
     }
 
     public void OnTapContinue()

@@ -17,7 +17,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     public void InitManager()
     {
         GameState = GameState.Playing;
-        reviveTimes = 0;
+        reviveTimes = LevelDataManage.Instance.SavedBoard?.Continues ?? 0;
         LevelResult.SetGameState(GameState);
     }
 

@@ -20,6 +20,7 @@ public sealed partial class BoardSave
             {
                 ["levelTpye"] = level.LevelType,
                 ["imove"] = GameUI.Instance.Move,
+                ["continues"] = GameStateManager.Instance.GetReviveTimes(),
                 ["collected"] = GameTaskManager.Instance.CollectCount,
                 ["owed"] = new JsonArray([.. TakeItemManager.Instance.Owed.Select(static piece => JsonValue.Create($"{piece}"))]),
                 ["cartDue"] = WinningStreakManager.Instance.IsDue,

@@ -12,6 +12,7 @@ public sealed partial class BoardSave
         Level = save.GetProperty("level").GetInt32();
         var objective = save.GetProperty("Objective");
         Moves = objective.GetProperty("imove").GetInt32();
+        Continues = objective.TryGetProperty("continues", out var continues) ? continues.GetUInt16() : 0;
         Collected = objective.TryGetProperty("collected", out var collected) ? collected.GetInt32() : 0;
         Owed = objective.TryGetProperty("owed", out var owed) ? [.. owed.EnumerateArray().Select(ReadPiece)] : [];
         IsCartDue = objective.TryGetProperty("cartDue", out var cartDue) && cartDue.GetBoolean();
@@ -30,6 +31,9 @@ public sealed partial class BoardSave
 
     /// <summary>Moves left.</summary>
     public int Moves { get; }
+
+    /// <summary>Those that were paid for; the next one costs accordingly. Older saves don't know them.</summary>
+    public int Continues { get; }
 
     /// <summary>Pieces for the collection task. Older saves don't know them.</summary>
     public int Collected { get; }

@@ -54,6 +54,7 @@ internal static class LevelWindowPictures
         Progress.SelectLevel.Value = kind.Level;
         Streaks.ComboWin.Value = kind.Wins;
         Wallet.AddCoin(4200, notify: false);
+        if (scene == ApplicationManager.GameScene) Lives.ReduceLife(notify: false);
         var stage = GameStart.Open(data, scene: scene);
         Texts.Language = screen.Language;
         return stage;

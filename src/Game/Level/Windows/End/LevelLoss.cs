@@ -9,6 +9,9 @@ public sealed class LevelLoss : Component
     public SceneObject Goods = null!;
     public SceneObject LifeIcon = null!;
 
+    /// <summary>Nothing is at stake.</summary>
+    public SceneObject SafeIcon = null!;
+
     /// <summary>The cart of the winning streak.</summary>
     public SceneObject RewardWinView = null!;
     public Image RewardWin = null!;
@@ -26,9 +29,11 @@ public sealed class LevelLoss : Component
     public static string CollectName => Texts.Get(TasksManager.CollectType == CollectType.Plane ? "txt_fail_Planes" : "txt_fail_Hearts");
 
     /// <summary>The answer is false when nothing would be lost.</summary>
-    /// <param name="isLife">Tells of the life as well.</param>
+    /// <param name="isLife">Tells of the life as well, unless a win would not bring one back either.</param>
     public bool InitData(bool isLife)
     {
+        Lives.RefreshLifeCount();
+        isLife &= !Lives.IsLifeUnlimited && Lives.Life.Value < Lives.MaxLife;
         var isFree = Progress.CheckIsMapEventGame();
         var streak = Streaks.GetWinningStreakNum();
         var collected = GameTaskManager.Instance.CollectCount;
@@ -37,10 +42,11 @@ public sealed class LevelLoss : Component
         CountTxt.Set(collected);
 
         List<string> names = [];
-        Show(LifeIcon, isLife && !Lives.IsLifeUnlimited, "txt_fail_life");
+        Show(LifeIcon, isLife, "txt_fail_life");
         Show(RewardWinView, streak > 0, "txt_fail_the_reward");
         Show(SuperLBIcon, LightballSuperItem.IsLightballSuper, "txt_fail_Super_Light_Ball");
         Show(CollectView, collected > 0, "txt_fail_collected");
+        SafeIcon.SetActive(names.Count == 0);
         Goods.LocalScale = new Vector2(Scales[names.Count]);
         TxtDesc.Value = names.Count == 0 ? Texts.Get("txt_fail_nothing") : Texts.Get("txt_fail_consume", List(names));
         return names.Count > 0;

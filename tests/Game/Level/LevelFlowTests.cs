@@ -69,6 +69,57 @@ public sealed class LevelFlowTests : GameTest
         Assert.Equal((1100, "1100"), (Wallet.Coin.Value, UIManager.GetUI<GameFailContinueWindow>()!.TxtCoin.Value));
     }
 
+    [Fact]
+    public void TheNextContinueCostsMoreAlsoAfterTheGameWasClosed()
+    {
+        Wallet.AddCoin(1000, notify: false);
+        Start(ApplicationManager.GameScene);
+        WaitForBoard();
+        RunOutOfMoves();
+        Robot.Tap("btnContinue");
+        Robot.Run(1);
+        Start(ApplicationManager.GameScene);
+        WaitForBoard();
+        Assert.Equal(5, GameUI.Instance.Move);
+        RunOutOfMoves();
+        Assert.Equal($"{AddMoveRow.Rows[1].Price}", UIManager.GetUI<GameFailContinueWindow>()!.PriceTxt.Value);
+    }
+
+    /// <param name="isWinGain">A life comes back with a win, so that giving up costs it.</param>
+    [Theory]
+    [InlineData(5, false, false)]
+    [InlineData(4, false, true)]
+    [InlineData(4, true, false)]
+    public void ALifeIsLostOnlyWhereAWinWouldBringItBack(int lives, bool isFree, bool isWinGain)
+    {
+        Lives.Life.Value = lives;
+        if (isFree) CountDownTimerManager.Instance.AddCountDownTimer(Lives.UnlimitedLifeName, 600);
+        Start(ApplicationManager.GameScene);
+        WaitForBoard();
+        Assert.Equal(isWinGain, UIManager.OpenUIWindow<GameQuitWindow>()!.Loss.LifeIcon.IsActive);
+        LevelResult.GameWin(0, 0, 0);
+        Assert.Equal(isWinGain, Lives.Life.Value > lives);
+    }
+
+    [Fact]
+    public void HelpersStayPickedWhileLivesAreBoughtForTheNextTry()
+    {
+        Progress.SelectLevel.Value = 12;
+        Wallet.AddCoin(900, notify: false);
+        Lives.Life.Value = 0;
+        Start(ApplicationManager.GameScene);
+        WaitForBoard();
+        var window = UIManager.OpenUIWindow<GameFailWindow>()!;
+        foreach (var name in (string[])["TntBooster", "btnRetry", "btnBuy"])
+        {
+            Robot.Run(1);
+            Robot.Tap(name);
+        }
+        Robot.Run(1);
+        Assert.Equal((5, "5"), (Lives.Life.Value, window.LifeTxt.Value));
+        Assert.Equal([ItemType.Tnt], window.SelectBoosterList.GetSelectList());
+    }
+
     /// <summary>As when the server's record comes late and is ahead.</summary>
     [Fact]
     public void NoOfferToGoOnFollowsThePlayerHome()
@@ -115,6 +166,9 @@ public sealed class LevelFlowTests : GameTest
         var offer = UIManager.GetUI<GameFailContinueWindow>()!;
         Robot.Tap("btnClose");
         Assert.Equal("You would lose <color=#ffd23e>your win streak and 7 hearts</color>!", offer.TaskCollect.TxtDesc.Value);
+        Robot.Tap("btnClose");
+        Robot.Run(1);
+        Assert.True(Robot.Sees("GameFailContinueWindow"));
         Assert.Equal(2, Streaks.GetWinningStreakNum());
         Robot.Tap("btnClose");
         Robot.Run(1);

@@ -8,7 +8,8 @@ public abstract class UIWindowBase : Component
 {
     public enum WindowStatus { Create, Open, Close, OpenAnim, CloseAnim, Pause }
 
-    private const double DoubleTapTime = 0.4;
+    /// <summary>Seconds in which a second tap was meant for what stood there before.</summary>
+    protected const double DoubleTapTime = 0.4;
 
     private readonly List<EventHandRegisterInfo> eventListeners = [];
     private WindowMotion motion = null!;

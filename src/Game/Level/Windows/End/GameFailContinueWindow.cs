@@ -42,6 +42,11 @@ public sealed class GameFailContinueWindow : UIWindowBase
     // What the player has not been reminded of yet
     private bool isCollectReward, isShowCollect;
 
+    private double pageTime;
+
+    /// <summary>Nobody pays, or gives up, with the second half of a double tap.</summary>
+    private bool IsTapMeant => !IsClosed && Clock.Now - pageTime > DoubleTapTime;
+
     /// <summary>The town pass keeps a level going that has run out of moves.</summary>
     public static void ContinueWithPass() => UIManager.GetUI<GameFailContinueWindow>()?.PaySuccessContinue();
 
@@ -67,12 +72,12 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     public void OnClickContinue()
     {
-        if (!IsClosed && Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) PaySuccessContinue();
+        if (IsTapMeant && Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) PaySuccessContinue();
     }
 
     public void OnClickBuyTownPass()
     {
-        if (!IsClosed) PurchaseManager.Instance!.StartPurchase(TownPass);
+        if (IsTapMeant) PurchaseManager.Instance!.StartPurchase(TownPass);
     }
 
     /// <summary>The offer is paid, in one way or another.</summary>
@@ -89,6 +94,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     /// <summary>Each tap shows more of what would be lost, the last one gives up.</summary>
     public void OnClickCloseBtn()
     {
+        if (!IsTapMeant) return;
         if (isCollectReward)
         {
             isCollectReward = false;
@@ -151,5 +157,6 @@ public sealed class GameFailContinueWindow : UIWindowBase
     {
         foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, TaskCollect.Object]) other.SetActive(other == page);
         RoleObj.SetActive(page != AddMoveView);
+        pageTime = Clock.Now;
     }
 }

@@ -21,6 +21,7 @@ public sealed class GameFailWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
+        AddEventListener(GameEventEnum.LifeChange);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_level_failed);
         Book();
         ComboWinReward.Object.SetActive(Progress.SelectLevel.Value >= Streaks.ComboWinLevel);
@@ -31,16 +32,18 @@ public sealed class GameFailWindow : UIWindowBase
         PvePanel.Object.SetActive(isFight);
         if (isFight) PvePanel.RefreshUserInfo();
         Goal.Fill(GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false), static (item, goal) => item.Init(goal.GoalType, goal.CurrCount == 0));
+        SelectBoosterList.InitData(null);
         LevelTheme.RefreshTheme(Themes);
     }
 
-    // Also when a window above it closed: lives or helpers may have been bought there.
-    public override void OnShow()
+    // Also when a window above was closed: lives may have been bought there.
+    public override void OnShow() => OnRefresh();
+
+    public override void OnRefresh()
     {
         Lives.RefreshLifeCount();
         LifeView.SetActive(!Lives.IsLifeUnlimited);
         LifeTxt.Set(Lives.Life.Value);
-        SelectBoosterList.InitData(null);
     }
 
     public void OnClickTryAgain()

@@ -59,7 +59,7 @@ public sealed class GameWinWindow : UIWindowBase
     private static void Book(int coins, int stars)
     {
         LevelDataManage.Instance.CleanSaveBoardData();
-        if (Progress.SelectLevel.Value < Progress.MaxLevel) LevelInfoService.Instance.UpLevelInfo(true);
+        if (!Progress.IsTestLevel && Progress.SelectLevel.Value < Progress.MaxLevel) LevelInfoService.Instance.UpLevelInfo(true);
         LevelResult.BookWin(coins, GameTaskManager.Instance.CollectCount, stars);
     }
 

@@ -25,6 +25,12 @@ public sealed class GameSelectBoosterList : Component
         foreach (var item in Items) item.RefreshUI(item == selectBooster);
     }
 
+    // Also when a window above was closed: helpers may have been bought there. Those that were picked stay so.
+    protected override void Shown()
+    {
+        foreach (var item in Items) item.RefreshUI(item.IsSelect);
+    }
+
     public void OnClickItem() => gameStartWindow?.OnClickTutorial();
 
     /// <summary>The special pieces with which the level begins.</summary>

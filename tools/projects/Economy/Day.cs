@@ -9,6 +9,8 @@ internal sealed class Day(int level, double minute)
     public int Stars { get; set; }
     public int Seeds { get; set; }
     public int Coins { get; set; }
+    public int Savings { get; set; }
+    public int Room { get; set; }
     public float Fullness { get; set; }
     public List<Purchase> Bought { get; } = [];
 

@@ -37,7 +37,9 @@ internal sealed class Player
         Diary.Days.Add(new Day(level + 1, clock.Minute) { Won = won });
         farmer.LookAfterFarm();
         Diary.Today.Stars = Wallet.Star.Value;
-        Diary.Today.Fullness = (float)Farm.Store.GetStoreCurrCount() / Farm.Store.GetStoreTotalCount();
+        Diary.Today.Savings = Wallet.Coin.Value;
+        Diary.Today.Room = Farm.Store.GetStoreTotalCount();
+        Diary.Today.Fullness = (float)Farm.Store.GetStoreCurrCount() / Diary.Today.Room;
         Diary.Mistakes.AddRange(ledger.Compare().Select(mistake => $"level {level}: {mistake}"));
     }
 

@@ -6,7 +6,7 @@ internal static class Report
 
     public static void Print(Diary diary)
     {
-        Console.WriteLine("levels     days  stars  seeds  town  left   coins a day  orders  waited h  given up  full  bought");
+        Console.WriteLine("levels     days  stars  seeds  town  left   coins a day   saved  orders  waited h  given up  room  full  bought");
         var from = 2;
         foreach (var to in Ends)
         {
@@ -15,8 +15,8 @@ internal static class Report
             var waits = days.SelectMany(static day => day.Waits).Order().ToArray();
             Console.WriteLine(
                 $"{from,4}-{to,-4}  {lasted,4:0.0}  {days.Sum(static day => day.Won),5}  {days.Sum(static day => day.Seeds),5}  {days.Sum(static day => day.Bought.Sum(static offer => offer.Stars)),4}  "
-                + $"{days[^1].Stars,4}  {days.Sum(static day => day.Coins) / lasted,11:0}  {waits.Length,6}  {(waits.Length == 0 ? 0 : waits[waits.Length / 2] / 60),3:0}-{waits.LastOrDefault() / 60,-4:0}  "
-                + $"{days.Sum(static day => day.GivenUp.Count),8}  {days.Max(static day => day.Fullness),4:0%}  {string.Join(' ', days.SelectMany(static day => day.Bought).Select(static offer => Texts.Get(offer.Id)))}");
+                + $"{days[^1].Stars,4}  {days.Sum(static day => day.Coins) / lasted,11:0}  {days[^1].Savings,6}  {waits.Length,6}  {(waits.Length == 0 ? 0 : waits[waits.Length / 2] / 60),3:0}-{waits.LastOrDefault() / 60,-4:0}  "
+                + $"{days.Sum(static day => day.GivenUp.Count),8}  {days[^1].Room,4}  {days.Max(static day => day.Fullness),4:0%}  {string.Join(' ', days.SelectMany(static day => day.Bought).Select(static offer => Texts.Get(offer.Id)))}");
             from = to + 1;
         }
     }

@@ -32,6 +32,16 @@ public sealed class MapTests : GameTest
     }
 
     [Fact]
+    public void AnArrowPointsToWhereAGoodComesFromUntilTheNextTouch()
+    {
+        FarmBuildings.FindFarmBuilding("Good_1000");
+        Robot.Run(4);
+        Assert.True(map.FxArrow.IsActive);
+        Robot.Tap(new Vector2(540, 1000));
+        Assert.False(map.FxArrow.IsActive);
+    }
+
+    [Fact]
     public void TheWheelShowsAllTheLandThatFitsAndWhoeverWaitsForTheMapIsToldAllTheSame()
     {
         var told = 0;

@@ -37,6 +37,23 @@ public sealed class StoreTests : GameTest
     }
 
     [Theory]
+    [InlineData(10, 5, 4, 10)]
+    [InlineData(3, 2, 1, 4)]
+    [InlineData(1, 1, 1, 2)]
+    public void AboutHalfOfAGoodIsOfferedForAFifthOfItsPrice(int held, int offered, int less, int coins)
+    {
+        const string Strawberry = "Good_1004";
+        store.AddGood(Strawberry, held);
+        var window = UIManager.OpenUIWindow<StoreSellWindow>()!;
+        window.InitData(new GoodCountObj(Strawberry, held));
+        window.OnClickReduceBtn();
+        Assert.Equal($"{less}/{held}", window.IconGood.TxtCount.Value);
+        for (var count = less; count < offered; count++) window.OnClickAddBtn();
+        window.OnClickSellBtn();
+        Assert.Equal((held - offered, coins), (store.CountOf(Strawberry), Wallet.Coin.Value));
+    }
+
+    [Theory]
     [InlineData("", 0, 0)]
     [InlineData("Good_1000#3,Good_1000#2", 5, 5)]
     [InlineData("Good_1000#3,Good_1000,Good_1001#x,Good_9999#7,Good_1002#-4", 3, 3)]

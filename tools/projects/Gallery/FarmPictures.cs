@@ -71,7 +71,7 @@ internal static class FarmPictures
         new("farm/warehouse", Farmer, Window<StoreWindow>("")),
         new("farm/hurry", Farmer, Open<FarmAddSpeedWindow>("", static window => window.InitData(86000, static () => { }))),
         new("farm/slim", Chinese, Window<BuildingListWindow>("-list"), Open<BuildingProduceWindow>("-produce", static window => window.InitData("Building_300")), Window<StoreWindow>("-store")) { Size = (1080, 2400) },
-        new("farm/wide", Chinese, Open<BuildingInfoWindow>("-info", static window => window.InitData("Building_301")), Window<StoreFullWindow>("-full"), Open<FarmAddSpeedWindow>("-hurry", static window => window.InitData(86000, static () => { }))) { Size = (1440, 1920) },
+        new("farm/wide", Chinese, Open<BuildingInfoWindow>("-info", static window => window.InitData("Building_301")), Window<StoreFullWindow>("-full"), Window<OrderListWindow>("-orders"), Open<FarmAddSpeedWindow>("-hurry", static window => window.InitData(86000, static () => { }))) { Size = (1440, 1920) },
         new("farm/sell", Farmer, Open<StoreSellWindow>("", static window => window.InitData(new GoodCountObj("Good_1000", 14)))),
     ];
 

@@ -6,6 +6,9 @@ public sealed class IconGood : Component
     public Image Icon = null!;
     public Text TxtCount = null!;
 
+    /// <summary>Ticks off what the player has enough of.</summary>
+    public SceneObject? OkIcon;
+
     private GoodCountObj? countObj;
 
     public void InitData(GoodCountObj good)
@@ -20,6 +23,7 @@ public sealed class IconGood : Component
         Show(good);
         var held = StoreManager.Instance.CountOf(good.GoodId);
         TxtCount.Value = held < good.Count ? $"<color=#ff5a48>{held}</color>/{good.Count}" : $"{held}/{good.Count}";
+        OkIcon?.SetActive(held >= good.Count);
     }
 
     /// <summary>Shows how many of those that there are.</summary>

@@ -6,7 +6,7 @@ public sealed class StoreCell : Component
     public Image Icon = null!;
     public Text TxtTitle = null!, TxtCount = null!;
 
-    /// <summary>Marks what takes up no room.</summary>
+    /// <summary>Says that it takes up no room.</summary>
     public SceneObject TxtClew = null!;
 
     public GoodCountObj Good { get; private set; } = null!;

@@ -27,7 +27,7 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     /// <summary>Parents of the waypoints, of what stands on the ground, and of visitors and flying things.</summary>
     public SceneObject PathNodes = null!, GoodNodes = null!, RoleNodes = null!, FxNodes = null!;
 
-    /// <summary>Points at what was searched.</summary>
+    /// <summary>Points at what was searched, until the next touch.</summary>
     public SceneObject FxArrow = null!;
 
     /// <summary>What the farm and its people do every tenth frame.</summary>
@@ -160,7 +160,6 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     {
         FxArrow.Position = thing.Position + new Vector2(0, 1.6f);
         FxArrow.SetActive(true);
-        Timer.DelayCallBack(3, _ => FxArrow.SetActive(false));
     }
 
     private void Arrive()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>An order with what it needs and pays, and the one button that fits its state.</summary>
 public sealed class OrderListCell : Component
 {
-    public Text TxtTitle = null!, TxtPrice = null!, TxtTicket = null!;
+    public Text TxtTitle = null!, TxtPrice = null!, TxtTicket = null!, TxtCoinAdd = null!, TxtTicketAdd = null!;
     public IconGood GoodCell = null!;
     public SceneObject TicketView = null!, BgVIP = null!, BuyVipView = null!, BtnReward = null!, BtnLack = null!;
 
@@ -13,8 +13,11 @@ public sealed class OrderListCell : Component
     {
         OrderObj = order;
         TxtTitle.Key = order.Row.Title;
+        if (GameEntry.IsOpenDebug) TxtTitle.Value += $" ({order.Row.ID})";
         TxtPrice.Set(order.Coins);
         TxtTicket.Set($"x{order.Tickets}");
+        TxtCoinAdd.Value = order.IsVIP ? Memberships.WriteBonus(OrderManager.FarmOrderVipCoinSacle.Value) : "";
+        TxtTicketAdd.Value = order.IsVIP ? Memberships.WriteBonus(OrderManager.FarmOrderVipTicketSacle.Value) : "";
         TicketView.SetActive(order.Tickets > 0);
         BgVIP.SetActive(order.IsVIP);
         BuyVipView.SetActive(order.IsLocked);

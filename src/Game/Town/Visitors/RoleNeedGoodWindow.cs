@@ -27,7 +27,7 @@ public sealed class RoleNeedGoodWindow : UIWindowBase
         TxtCoin.Set(need.GetTotalCoin());
         VipBg.SetActive(need.IsVIP);
         Plus.SetActive(need.IsVIP);
-        TxtCoinAddValue.Set($"+{(RoleNeeds.FarmRoleVipPriceSacle.Value - 1) * 100}%");
+        TxtCoinAddValue.Value = Memberships.WriteBonus(RoleNeeds.FarmRoleVipPriceSacle.Value);
         TxtSubmit.Key = IsShowBuyVip ? "txt_role_join" : "txt_sell";
     }
 

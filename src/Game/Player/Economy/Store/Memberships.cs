@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>The two memberships, and when they end in seconds since 1970.</summary>
@@ -13,6 +15,9 @@ public static class Memberships
     public static bool GetIsUnlockFarmVIP() => Progress.SelectLevel.Value >= FarmVipLevel;
 
     public static bool GetFarmIsVIP() => GetFarmVIPLeft() > 0;
+
+    /// <summary>Writes how much more members are paid, as "+50%".</summary>
+    public static string WriteBonus(float scale) => string.Create(CultureInfo.InvariantCulture, $"+{MathF.Round((scale - 1) * 100)}%");
 
     /// <summary>Seconds until the farm's ends; 0 when it doesn't run.</summary>
     public static int GetFarmVIPLeft() => GetIsUnlockFarmVIP() ? Math.Max(0, FarmVIPEnd.Value - TimeServices.Instance.GetTimeStampSeconds()) : 0;

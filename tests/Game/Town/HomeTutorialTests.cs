@@ -127,6 +127,15 @@ public sealed class HomeTutorialTests : GameTest
         Assert.Equal("Guide_903", HomeTutorialManage.Instance!.CurrGuideObj!.ID);
     }
 
+    /// <summary>Whoever passed over the hens has nobody to feed.</summary>
+    [Fact]
+    public void NobodyTalksAboutTheMillBeforeThereAreHens()
+    {
+        Begin("Guide_1101", hasHens: false);
+        Assert.False(Player.Listen());
+        AssertFree();
+    }
+
     private static IEnumerable<GuidesRow> Beginnings() => GuidesRow.Rows.Where(static row => row.Level > 0);
 
     private static List<GuidesRow> StepsOf(string chapter)
@@ -137,14 +146,14 @@ public sealed class HomeTutorialTests : GameTest
     }
 
     /// <summary>Brings a player to the beginning of a chapter, who has done everything before.</summary>
-    private void Begin(string chapter, int? stars = null)
+    private void Begin(string chapter, int? stars = null, bool hasHens = true)
     {
         var before = GuidesRow.Rows.TakeWhile(row => row.ID != chapter).LastOrDefault();
         HomeTutorialManage.HomeTutorialKey.Value = before?.ID ?? "";
         var level = GuidesRow.Get(chapter).Level;
         Progress.SelectLevel.Value = level;
         Wallet.Star.Value = stars ?? 10 * (level - 1);
-        if (level > 4) FarmBuildings.FarmBuildingComStr.Value += ",Building_200";
+        if (level > 4 && hasHens) FarmBuildings.FarmBuildingComStr.Value += ",Building_200";
         Start("Home");
         Robot.RunUntil(() => HomeTutorialManage.Instance?.CurrGuideObj?.ID == chapter, "the chapter");
     }

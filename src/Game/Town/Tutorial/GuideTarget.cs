@@ -16,8 +16,8 @@ public enum GuideTarget
     /// <summary>The button that leads to the orders, and that of one that can be delivered.</summary>
     Orders, Delivery,
 
-    /// <summary>The button that leads to the farm's buildings, and the price there of the hens' yard or the feed mill.</summary>
-    Buildings, Building,
+    /// <summary>The button that leads to the farm's buildings, and the prices there of the hens' yard and of the mill for their feed.</summary>
+    Buildings, HenYard, FeedMill,
 
     /// <summary>The yard of the hens, and the buttons by which they are bought and fed.</summary>
     Pen, Animal, Feed,

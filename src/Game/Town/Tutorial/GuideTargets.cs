@@ -21,8 +21,10 @@ internal static class GuideTargets
         GuideTarget.Seed when CanSow => UIManager.GetUI<SeedListWindow>()?.ListCell.BuyObj ?? Find(GuideTarget.EmptyBed),
         GuideTarget.Orders when OrderManager.CountOk() > 0 => ButtonOf<BtnOrder>(),
         GuideTarget.Delivery when OrderManager.CountOk() > 0 => UIManager.GetUI<OrderListWindow>()?.NeedCell.BtnReward ?? ButtonOf<BtnOrder>(),
-        GuideTarget.Buildings when CanBuild(HenYard) || CanBuild(FeedMill) => ButtonOf<BtnBuildings>(),
-        GuideTarget.Building when CanBuild(HenYard) || CanBuild(FeedMill) => UIManager.GetUI<BuildingListWindow>()?.ListCell.BtnDo ?? ButtonOf<BtnBuildings>(),
+        GuideTarget.Buildings when CanBuild(HenYard) => ButtonOf<BtnBuildings>(),
+        GuideTarget.HenYard when CanBuild(HenYard) => PriceOf(HenYard),
+        // Without hens there is nobody to feed.
+        GuideTarget.FeedMill when CanBuild(FeedMill) && FarmBuildings.CheckIsBuiltByID(HenYard) => PriceOf(FeedMill),
         GuideTarget.Pen => Pen?.Object,
         GuideTarget.Animal when CanBuyHen => InPen(static panel => panel.BtnAdd),
         GuideTarget.Feed when CanFeed => InPen(static panel => panel.BtnFeed),
@@ -36,6 +38,14 @@ internal static class GuideTargets
     private static SceneObject? InPen(Func<PoulViewUI, SceneObject> find) => Pen is { } pen ? pen.InfoUI.Object.IsActive ? find(pen.InfoUI) : pen.Object : null;
 
     private static bool CanBuild(string id) => new FarmBuildingObj(BuildingListsRow.Get(id)).IsCanBuild;
+
+    private static SceneObject? PriceOf(string id)
+    {
+        if (UIManager.GetUI<BuildingListWindow>() is not { } window) return ButtonOf<BtnBuildings>();
+        List<BuildingListCell> cells = [];
+        window.Object.CollectInChildren(cells);
+        return cells.Find(cell => cell.BuildingObj.Row.ID == id)?.BtnDo;
+    }
 
     private static SceneObject? ButtonOf<T>() where T : Component => HomeSceneHomeTab.Instance!.Object.GetInChildren<T>()?.Object;
 

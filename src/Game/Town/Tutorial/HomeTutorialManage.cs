@@ -61,7 +61,8 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         var target = GuideTargets.Find(step.Target);
         var isQuiet = !isMapMoving && IsTownFree();
         if (!isQuiet) quietSince = Clock.Now;
-        if (isQuiet && !hasTalked && step.TalkID != 0) Talk(step.TalkID);
+        var canBeDone = step.Target == GuideTarget.None || target is not null;
+        if (isQuiet && !hasTalked && canBeDone && step.TalkID != 0) Talk(step.TalkID);
         else if (isQuiet && !isLed && target?.Get<GoodBaseView>() is not null) LeadTo(target);
         else if (!isMapMoving && target is not null && View.IsFree(target)) View.Show(step, target);
         else

@@ -191,15 +191,26 @@ public sealed class UserServiceTests : GameTest
         Assert.True((bool)server.Record["Part1"]! && (bool)server.Record["Part2"]!);
     }
 
-    [Fact]
-    public void TheProgressOfAnotherPlayerWaitsForTheirReturn()
+    /// <param name="moved">So many of the two players' folders had changed places when the game was killed; null when nothing went wrong.</param>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheProgressOfAnotherPlayerWaitsForTheirReturn(int? moved)
     {
         Start();
         Robot.Run(0.1f);
-        var first = LocalAccount.Open();
+        var (first, guest) = (LocalAccount.Open(), new LocalAccount("Guest", "other"));
         Reach(level: 9, coins: 0);
-        SwitchTo(new LocalAccount("Guest", "other"));
+        SwitchTo(guest);
         Assert.Equal(1, Progress.SelectLevel.Value);
+        Reach(level: 5, coins: 0);
+        SwitchTo(first);
+        Assert.Equal(9, Progress.SelectLevel.Value);
+        if (moved is { } folders) LeaveHalfWay(folders);
+        SwitchTo(guest);
+        Assert.Equal(5, Progress.SelectLevel.Value);
         SwitchTo(first);
         Assert.Equal(9, Progress.SelectLevel.Value);
 
@@ -208,6 +219,16 @@ public sealed class UserServiceTests : GameTest
             account.Save();
             Start();
             Robot.Run(4);
+        }
+
+        void LeaveHalfWay(int folders)
+        {
+            Statics.Reset();
+            Engine.DataFolder.Open(DataFolder);
+            var record = Path.Combine(DataFolder, "Record");
+            File.WriteAllText(record + ".change", $"Record-{first.UserId}\nRecord-Guest\n");
+            if (folders > 0) Directory.Move(record, $"{record}-{first.UserId}");
+            if (folders > 1) Directory.Move(record + "-Guest", record);
         }
     }
 

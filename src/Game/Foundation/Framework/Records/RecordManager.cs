@@ -36,11 +36,15 @@ public static class RecordManager
 
     private static string Folder => Path.Combine(DataFolder.Path, "Record");
 
-    public static void Init() => ApplicationManager.OnApplicationQuit += static () => Loop.AtEndOfStep(static () =>
+    public static void Init()
     {
-        SaveNow();
-        RecordJournal.Settle(Folder);
-    });
+        RecordOwners.EndChange(Folder);
+        ApplicationManager.OnApplicationQuit += static () => Loop.AtEndOfStep(static () =>
+        {
+            SaveNow();
+            RecordJournal.Settle(Folder);
+        });
+    }
 
     public static string? GetStringRecord(string recordName, string key, string? defaultValue) =>
         Find(recordName).Table.TryGet(key, out var field) ? field.GetString() : defaultValue;
@@ -75,11 +79,7 @@ public static class RecordManager
         SaveNow();
         RecordJournal.Settle(Folder);
         Forget();
-        if (Directory.Exists(Folder)) Directory.Move(Folder, FolderOf(from));
-        if (Directory.Exists(FolderOf(to))) Directory.Move(FolderOf(to), Folder);
-
-        // Ids are made of letters and digits; whatever else one might hold has no place in a path.
-        static string FolderOf(string owner) => $"{Folder}-{Uri.EscapeDataString(owner)}";
+        RecordOwners.Change(Folder, from, to);
     }
 
     /// <summary>All records by their names, as their files have them, without what can be fetched or made again.</summary>

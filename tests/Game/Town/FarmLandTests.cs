@@ -39,7 +39,7 @@ public sealed class FarmLandTests : GameTest
         Assert.True(FarmLands.Instance.PlantNewCrop(SeedsRow.Get("crops_2"), 2));
         var needed = Land(2)!.NeedTime;
         var passed = 0;
-        foreach (var (seconds, level) in new[] { (0, 1), (needed / 2 - 1, 1), (needed / 2, 2), (needed - 1, 2), (needed, 3), (needed * 1000, 3) })
+        foreach (var (seconds, level) in new[] { (0, 1), (needed / 2 - 1, 1), (needed / 2, 2), (needed - 2, 2), (needed - 1, 3), (needed, 3), (needed * 1000, 3) })
         {
             clock.Pass((seconds - passed) / 60.0);
             passed = seconds;
@@ -102,6 +102,42 @@ public sealed class FarmLandTests : GameTest
         Assert.Equal("crops_1", Land(1)!.CropId);
         Assert.Equal(7, Land(2)!.TimeStamp);
         Assert.Null(Land(3));
+    }
+
+    /// <summary>Beds lie in rows of three.</summary>
+    [Fact]
+    public void AFingerHarvestsAndSowsWhatItSweepsOver()
+    {
+        Progress.SelectLevel.Value = 15;
+        Wallet.Star.Value = 4;
+        FarmLands.FarmLandUnlock.Value = "1,2,3,4,5,6";
+        FarmLands.FarmLandData.Value = $"1#crops_1#5,2#crops_1#5,3#crops_1#5,4#crops_1#5,6#crops_2#{TimeServices.Instance.GetTimeStampSeconds()}";
+        Start("Home");
+        Robot.Run(2);
+        var map = GameMapManager.Instance!.Object;
+        var place = map.Position;
+        Robot.Swipe(PlaceOf(1), PlaceOf(3));
+        Assert.Equal((9, place), (StoreManager.Instance.CountOf("Good_1000"), map.Position));
+        Assert.Equal("4 6", Planted());
+
+        // A finger that comes from elsewhere pulls the map.
+        Robot.Swipe(PlaceOf(3), PlaceOf(4));
+        Assert.NotEqual(place, map.Position);
+        Assert.Equal("4 6", Planted());
+
+        GameMapManager.Instance.SetMapMoveByVec(Vector2.Zero);
+        Robot.Run(1);
+        Robot.Tap(PlaceOf(3));
+        Robot.Run(1);
+        var seed = Robot.PlaceOf(UIManager.GetUI<SeedListWindow>()!.ListCell.Icon.Object);
+        Robot.Press(seed);
+        foreach (var bed in (int[])[6, 3, 2, 1]) Robot.Move(PlaceOf(bed));
+        Robot.Release(PlaceOf(1));
+        Assert.Equal(("1 2 3 4 6", 1), (Planted(), Wallet.Star.Value));
+        Assert.False(Robot.Sees("carried"));
+
+        Vector2 PlaceOf(int bed) => Robot.PlaceOf(GameMapManager.Instance!.FindGood<LandView>(view => view.ShowID == bed)!.Touch);
+        static string Planted() => string.Join(' ', Enumerable.Range(1, FarmLands.Count).Where(static bed => Land(bed) is not null));
     }
 
     private static UserLandObj? Land(int id) => FarmLands.Instance.FindLandObjById(id);

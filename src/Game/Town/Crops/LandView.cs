@@ -5,6 +5,9 @@ public sealed class LandView : GoodBaseView
 {
     private const float GrowTime = 0.35f;
 
+    /// <summary>The sign on an empty bed lets the soil shine through.</summary>
+    private const float SignAlpha = 0.8f;
+
     private static readonly string[] Stages = ["", "sprout", "young", "ripe"];
 
     private string? shownCrop;
@@ -14,9 +17,12 @@ public sealed class LandView : GoodBaseView
     /// <summary>One picture for each row of plants.</summary>
     public List<SpriteRenderer> Rows = null!;
 
-    public SceneObject BedView = null!, LockView = null!, IconEmpty = null!, IconHarvest = null!, IconSelect = null!, IconTime = null!;
-    public Image IconGood = null!, Bar = null!;
+    public SceneObject BedView = null!, LockView = null!, Touch = null!, IconHarvest = null!, IconSelect = null!, IconTime = null!;
+    public Image IconEmpty = null!, IconGood = null!, Bar = null!;
     public Text TxtLv = null!, TxtTime = null!, TxtTitle = null!, TxtCount = null!;
+
+    public bool IsRipe => LandData is { IsHarvest: true };
+    public bool IsEmpty => FarmLands.CheckIsUnlock(ShowID) && LandData is null;
 
     private UserLandObj? LandData => FarmLands.Instance.FindLandObjById(ShowID);
 
@@ -44,7 +50,7 @@ public sealed class LandView : GoodBaseView
         BedView.SetActive(isUnlock);
         LockView.SetActive(!isUnlock);
         TxtLv.Object.SetActive(!isUnlock);
-        IconEmpty.SetActive(isUnlock && land is null && !IconSelect.IsActive);
+        IconEmpty.Object.SetActive(isUnlock && land is null && !IconSelect.IsActive);
         IconHarvest.SetActive(land?.IsHarvest == true);
         ShowCrop(land);
         if (IconTime.IsActive) ShowTime(land);
@@ -58,15 +64,36 @@ public sealed class LandView : GoodBaseView
 
     public void OnTapSelf()
     {
+        if (IsRipe)
+        {
+            GetHarvest();
+            return;
+        }
+        Audio.Play("UI/button_click");
         if (!FarmLands.CheckIsUnlock(ShowID)) UIManager.ShowTipsFloat(Texts.Get("txt_tips_18", FarmLands.UnlockLevelOf(ShowID)), 0.5f);
         else if (LandData is not { } land) SeedListWindow.Open(this);
-        else if (land.IsHarvest) GetHarvest();
         else
         {
             IconTime.SetActive(true);
             shownSeconds = -1;
             ShowTime(land);
         }
+    }
+
+    /// <summary>Brings what is ripe to the warehouse, or tells that it is full; the answer is false then.</summary>
+    public bool GetHarvest()
+    {
+        if (FarmLands.Instance.GetHarvest(ShowID) is not { } good) return false;
+        AudioPlayManager.PlaySFX2D(AudioKey.Farm_Harvest);
+        GameMapManager.Instance!.ShowFx("Map/Harvest/fx_harvest", Object.Position);
+        FlyingGood.Show(Object.Position, good);
+        RefreshState();
+        // First the eyes follow the harvest.
+        Tween.Kill(IconEmpty);
+        IconEmpty.Alpha = 0;
+        IconEmpty.FadeTo(SignAlpha, 0.5f).Delay(1);
+        GlobalEvent.DispatchEvent(DoEventsKey.Harvest);
+        return true;
     }
 
     public void OnClickSpeedBtn()
@@ -87,16 +114,6 @@ public sealed class LandView : GoodBaseView
         IconSelect.SetActive(false);
         IconTime.SetActive(false);
         RefreshState();
-    }
-
-    private void GetHarvest()
-    {
-        if (FarmLands.Instance.GetHarvest(ShowID) is not { } good) return;
-        AudioPlayManager.PlaySFX2D(AudioKey.Farm_Harvest);
-        GameMapManager.Instance!.ShowFx("Map/Harvest/fx_harvest", Object.Position);
-        FlyingGood.Show(Object.Position, good);
-        RefreshState();
-        GlobalEvent.DispatchEvent(DoEventsKey.Harvest);
     }
 
     private void ShowCrop(UserLandObj? land)

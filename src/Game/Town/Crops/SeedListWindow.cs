@@ -13,6 +13,9 @@ public sealed class SeedListWindow : UIWindowBase
     public SeedListCell ListCell = null!;
     public ScrollView ScrollList = null!;
 
+    /// <summary>The seed under the finger that sows.</summary>
+    public Image Carried = null!;
+
     public static void Open(LandView land)
     {
         if (UIManager.OpenUIWindow<SeedListWindow>() is not { } window) return;
@@ -39,22 +42,25 @@ public sealed class SeedListWindow : UIWindowBase
     public void OnClickBuyBtn(SeedListCell cell)
     {
         var land = FarmLands.Instance.FindLandEmpty(landId);
-        if (land == 0)
-        {
-            UIManager.ShowTipsFloat("txt_tips_7", 0.5f);
-            return;
-        }
-        if (!FarmLands.Instance.PlantNewCrop(cell.Seed, land))
+        if (land == 0) UIManager.ShowTipsFloat("txt_tips_7", 0.5f);
+        else Sow(cell.Seed, land);
+    }
+
+    /// <summary>Sows an empty bed. Without enough stars the player is told how to get some, and the answer is false.</summary>
+    public bool Sow(SeedsRow seed, int land)
+    {
+        if (!FarmLands.Instance.PlantNewCrop(seed, land))
         {
             OnClickClose();
             UIManager.OpenUIWindow<StarInfoWindow>();
-            return;
+            return false;
         }
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Plant);
         foreach (var view in Lands())
             if (view.ShowID == land) view.RefreshState();
         SelectLand(land);
         GlobalEvent.DispatchEvent(DoEventsKey.Sow);
+        return true;
     }
 
     private void SelectLand(int land)

@@ -17,8 +17,8 @@ public sealed class UserLandObj(int landId, string cropId, long timeStamp)
 
     public bool IsHarvest => LeftTime == 0;
 
-    /// <summary>1 is a sprout, 2 a young plant, 3 what can be harvested.</summary>
-    public int CurrLevel => LeftTime switch { 0 => 3, var left when left <= NeedTime / 2 => 2, _ => 1 };
+    /// <summary>1 is a sprout, 2 a young plant, 3 what can be harvested; it springs up in the last second.</summary>
+    public int CurrLevel => LeftTime switch { <= 1 => 3, var left when left <= NeedTime / 2 => 2, _ => 1 };
 
     /// <summary>Whoever set the clock back doesn't wait until it has caught up. True when somebody did.</summary>
     public bool FollowClock()

@@ -3,6 +3,15 @@ namespace Game;
 /// <summary>A small panel over something on the map. It closes as soon as a finger comes down anywhere else.</summary>
 public sealed class FarmPopUp : Component
 {
+    private const float PopTime = 0.2f;
+
+    protected override void Shown()
+    {
+        Tween.Kill(Object);
+        Object.LocalScale = new Vector2(0.6f);
+        Object.ScaleTo(1, PopTime).Ease(Ease.OutBack);
+    }
+
     protected override void Frame()
     {
         foreach (var pointer in Pointers.Known)

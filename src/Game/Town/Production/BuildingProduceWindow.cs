@@ -45,6 +45,7 @@ public sealed class BuildingProduceWindow : UIWindowBase
         var slots = ProduceSlot.Of(Building);
         if (!slots.Exists(static slot => slot.IsEmpty))
         {
+            if (slots.Exists(static slot => slot is { IsBuyVIP: true, Good: null })) UIManager.OpenUIWindow<FarmVipBuyWindow>();
             UIManager.ShowTipsFloat("txt_tips_1", 0.5f);
             return;
         }

@@ -32,6 +32,20 @@ public sealed class RoleTalkTests : GameTest
         Assert.Equal(50, Wallet.Coin.Value);
     }
 
+    [Theory]
+    [InlineData(10004)]
+    [InlineData(10010)]
+    [InlineData(10030)]
+    public void TheMapMovesToWhoBeginsToTalkAndTheyWave(int talk)
+    {
+        Come();
+        UIManager.OpenUIWindow<RoleTalkWindow>()!.InitData(talk);
+        Robot.Run(1);
+        var speaker = MapRoleManager.Instance!.Roles.Single(role => role.Role.ID == RoleEventsRow.Get($"{talk}").RoleID);
+        Assert.Equal("greet", speaker.View.Current);
+        Assert.Equal(540, Robot.PlaceOf(speaker.Object).X, 1f);
+    }
+
     [Fact]
     public void TalksThatThereAreNoMoreAreLeftOut()
     {

@@ -59,7 +59,7 @@ public sealed class Stage : IShow
     public void Draw(SKCanvas canvas, int width, int height)
     {
         Screen.Size = new Vector2(width, height);
-        painter.Canvas = canvas;
+        painter.Begin(canvas);
         Camera.CollectShown(Shown);
         // A camera with a background of its own covers all below it.
         var first = Math.Max(0, Shown.FindLastIndex(static camera => camera.Background is not null));

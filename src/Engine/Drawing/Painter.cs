@@ -5,8 +5,13 @@ namespace Engine;
 /// <summary>What renderers draw with: a canvas, the camera's view, and one paint that is used again and again.</summary>
 public sealed class Painter
 {
+    /// <summary>Pixels that may be kept from one picture of the screen.</summary>
+    private const int MostKeptNow = 100_000;
+
     private readonly SKRoundRect round = new();
     private readonly QuadBatch quads = new();
+    private readonly List<Imprint> imprints = [];
+    private int keptNow;
     private bool hasCard;
 
     /// <summary>Whoever asks for it draws above all that came before, so what <see cref="Quads"/> still holds is drawn first.</summary>
@@ -26,6 +31,12 @@ public sealed class Painter
 
     /// <summary>For many small pictures at a time, where the canvas belongs to a graphics card; null elsewhere.</summary>
     internal QuadBatch? Quads => hasCard ? quads : null;
+
+    /// <summary>Counts the pictures of the screen.</summary>
+    internal int PictureNumber { get; private set; }
+
+    /// <summary>Few are made at a time, so that the map doesn't falter when it comes to rest.</summary>
+    internal bool MayKeepMore => keptNow < MostKeptNow;
 
     /// <summary>Leads from the world to pixels.</summary>
     public Matrix3x2 View { get; internal set; } = Matrix3x2.Identity;
@@ -56,6 +67,33 @@ public sealed class Painter
         paint.ColorFilter = filter;
         paint.BlendMode = blend;
         return paint;
+    }
+
+    /// <summary>Draws a sprite for a renderer, whose imprint goes with it.</summary>
+    internal void Draw(Sprite sprite, SKRect target, Imprint imprint, float alpha, SKColorFilter? filter, SKBlendMode blend = SKBlendMode.SrcOver)
+    {
+        if (hasCard || blend != SKBlendMode.SrcOver) sprite.Draw(Canvas, target, Tinted(alpha, filter, blend));
+        else imprint.Draw(this, sprite, target, alpha, filter);
+    }
+
+    /// <summary>Begins a picture of the screen. What wasn't on the last one gives its memory back.</summary>
+    internal void Begin(SKCanvas canvas)
+    {
+        Canvas = canvas;
+        keptNow = 0;
+        for (var i = imprints.Count - 1; i >= 0; i--)
+        {
+            if (imprints[i].SeenIn == PictureNumber) continue;
+            imprints[i].Drop();
+            imprints.RemoveAt(i);
+        }
+        PictureNumber++;
+    }
+
+    internal void Keep(Imprint imprint, int pixels)
+    {
+        keptNow += pixels;
+        if (!imprints.Contains(imprint)) imprints.Add(imprint);
     }
 
     internal void ClipRound(SKRect area, float corner)

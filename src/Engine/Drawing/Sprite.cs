@@ -64,20 +64,24 @@ public sealed class Sprite
     /// <summary>Draws the picture so that its <see cref="Size"/> fills the target; shadows may reach beyond the target.</summary>
     public void Draw(SKCanvas canvas, SKRect target, SKPaint? paint = null)
     {
+        if (Border.IsEmpty) canvas.DrawImage(Image, Source, Covered(target), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        else canvas.DrawImageLattice(Image, slices, Covered(target), SKFilterMode.Linear, paint);
+    }
+
+    /// <summary>What is drawn on when <see cref="Size"/> fills the target.</summary>
+    internal SKRect Covered(SKRect target)
+    {
         if (!Border.IsEmpty)
         {
-            var stretched = new SKRect(
+            return new SKRect(
                 target.Left + Bounds.Left, target.Top + Bounds.Top,
                 target.Right + Bounds.Right - Size.X, target.Bottom + Bounds.Bottom - Size.Y);
-            canvas.DrawImageLattice(Image, slices, stretched, SKFilterMode.Linear, paint);
-            return;
         }
         var scaleX = target.Width / Size.X;
         var scaleY = target.Height / Size.Y;
-        var covered = new SKRect(
+        return new SKRect(
             target.Left + Bounds.Left * scaleX, target.Top + Bounds.Top * scaleY,
             target.Left + Bounds.Right * scaleX, target.Top + Bounds.Bottom * scaleY);
-        canvas.DrawImage(Image, Source, covered, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     /// <summary>

@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>Shows a sprite in the world, 100 design pixels to a unit.</summary>
 public sealed class SpriteRenderer : Renderer, ITinted, IPicture
 {
+    private readonly Imprint imprint = new();
     private Tint tint = new();
 
     public Sprite? Sprite { get; set; }
@@ -67,6 +68,6 @@ public sealed class SpriteRenderer : Renderer, ITinted, IPicture
         var corner = -Sprite.Pivot * size;
         var target = new SKRect(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
         if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
-        Sprite.Draw(painter.Canvas, target, painter.Tinted(tint.Alpha, tint.Filter, blend));
+        painter.Draw(Sprite, target, imprint, tint.Alpha, tint.Filter, blend);
     }
 }

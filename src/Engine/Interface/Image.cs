@@ -23,6 +23,7 @@ public sealed class Image : Graphic, IPicture
 
     private static readonly SKPaint Plain = new() { IsAntialias = true };
 
+    private readonly Imprint imprint = new();
     private SKPath? wedge;
     private (float Amount, float Reach) wedgeFor;
 
@@ -116,7 +117,7 @@ public sealed class Image : Graphic, IPicture
             return;
         }
         if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, target.MidX, target.MidY);
-        Sprite.Draw(painter.Canvas, target, painter.Tinted(Alpha, Grey ? GreyFilter : Filter));
+        painter.Draw(Sprite, target, imprint, Alpha, Grey ? GreyFilter : Filter);
     }
 
     private void DrawTiles(Painter painter, SKRect area)

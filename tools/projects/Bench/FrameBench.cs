@@ -15,6 +15,8 @@ internal static class FrameBench
     {
         var stage = OpenBusy(data);
         using var surface = SKSurface.Create(Size);
+        // What stands still is drawn in another way after a while.
+        for (var i = 0; i < Runs; i++) Draw(stage, surface);
         using var recorder = new SKPictureRecorder();
         stage.Draw(recorder.BeginRecording(SKRect.Create(Size.Width, Size.Height)), Size.Width, Size.Height);
         using var calls = recorder.EndRecording();

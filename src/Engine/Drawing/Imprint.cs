@@ -1,0 +1,74 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A picture as it came to lie on the pixels of the screen. Without a graphics card it costs several times less to copy those than to
+/// stretch or turn the picture once more, so what has stood still for a while is copied.
+/// </summary>
+internal sealed class Imprint
+{
+    /// <summary>Frames for which a thing has to stand still. What began to move again has to for longer: it will do so once more.</summary>
+    private const int Patience = 30, MorePatience = 300;
+
+    /// <summary>In pixels: less isn't worth the memory.</summary>
+    private const int LeastSize = 1000;
+
+    private (Sprite, SKRect, SKMatrix, SKColorFilter?) madeFor;
+    private int stillFor, patience = Patience;
+    private SKImage? picture;
+    private SKPointI corner;
+
+    /// <summary>The picture that the painter drew last.</summary>
+    public int SeenIn { get; private set; }
+
+    public void Drop()
+    {
+        picture?.Dispose();
+        picture = null;
+        stillFor = 0;
+    }
+
+    public void Draw(Painter painter, Sprite sprite, SKRect target, float alpha, SKColorFilter? filter)
+    {
+        SeenIn = painter.PictureNumber;
+        var canvas = painter.Canvas;
+        var now = (sprite, target, canvas.TotalMatrix, filter);
+        if (now != madeFor)
+        {
+            if (picture is not null) patience = MorePatience;
+            Drop();
+            madeFor = now;
+        }
+        else if (picture is null && ++stillFor > patience && painter.MayKeepMore) Make(painter, sprite, target, canvas.TotalMatrix, filter);
+
+        if (picture is null)
+        {
+            sprite.Draw(canvas, target, painter.Tinted(alpha, filter));
+            return;
+        }
+        canvas.ResetMatrix();
+        canvas.DrawImage(picture, corner.X, corner.Y, new SKSamplingOptions(SKFilterMode.Nearest), painter.Tinted(alpha));
+    }
+
+    private void Make(Painter painter, Sprite sprite, SKRect target, SKMatrix space, SKColorFilter? filter)
+    {
+        stillFor = 0;
+        var area = SKRectI.Ceiling(space.MapRect(sprite.Covered(target)), outwards: true);
+        area.Intersect(new SKRectI(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y));
+        if (area.Width * area.Height < LeastSize) return;
+
+        using var pixels = new SKBitmap(AtlasFile.PageInfo(area.Width, area.Height));
+        using (var canvas = new SKCanvas(pixels))
+        using (var paint = new SKPaint { ColorFilter = filter })
+        {
+            canvas.Clear();
+            canvas.SetMatrix(space.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)));
+            sprite.Draw(canvas, target, paint);
+        }
+        pixels.SetImmutable();
+        picture = SKImage.FromBitmap(pixels);
+        corner = area.Location;
+        painter.Keep(this, area.Width * area.Height);
+    }
+}

@@ -70,6 +70,21 @@ public sealed class LevelEndTests : BoardTest
         Assert.Contains('H', Map());
     }
 
+    [Fact]
+    public void WhoeverPlaysOnAtOnceStillGetsTheSpecialPieceThatWasPaid()
+    {
+        for (var seed = 1; seed <= 15; seed++)
+        {
+            LevelDataManage.GameAllItemData.Value = "";
+            Lay(new LevelText(OneMove) { Moves = 9, Goals = new() { ["A"] = 90 } }, seed);
+            GameStateManager.Instance.ContinueGame(new AddMoveRow("M_1", 900, 5, new RewardObjs("Tnt#1")), isAd: false);
+            Robot.Run(0.3f);
+            Swipe(0, 1, SwapType.BottomToTop);
+            Robot.Run(3);
+            Assert.Contains(GameManager.Instance.ItemObjs.Cast<ItemObj?>(), static item => item?.GetItemType() == ItemType.Tnt);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

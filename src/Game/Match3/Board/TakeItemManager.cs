@@ -60,6 +60,8 @@ public sealed class TakeItemManager : LevelComponent<TakeItemManager>
         if (delay > 0) yield return delay;
         foreach (var type in types)
         {
+            // The player may go on meanwhile. A piece that is about to burst, or in hand, would take the special one with it.
+            while (GameManager.Instance.CheckItemsChange() || Pointers.First.IsDown) yield return 0.1f;
             if (GameManager.Instance.GetRandomMatchItem(MatchType.None) is not { } item) continue;
             item.ChangeItemByItemType(type, true, MatchType.None);
             if (type == ItemType.Plane) GameTaskManager.Instance.AddTaskPlaneCount(item);

@@ -26,6 +26,14 @@ public abstract class GameTest : IDisposable
     /// <summary>Starts the game with a server.</summary>
     internal void Start(FakeServer server) => Use(GameStart.Open(data.FullName, server, findServer: server.Find));
 
+    /// <summary>Taps a field and replaces what is in it.</summary>
+    protected void WriteIn(string field, string text)
+    {
+        Robot.Tap(field);
+        Robot.PressKey(Key.SelectAll);
+        Robot.Type(text);
+    }
+
     /// <summary>The errors logged since the last call. Those that nobody takes fail the test.</summary>
     protected string[] TakeTrouble()
     {

@@ -31,6 +31,16 @@ public sealed class TextTests : InterfaceTest
         Assert.Equal(text.FontSize * 3, text.Measure(text.FontSize * 4.2f).X, 1f);
     }
 
+    [Theory]
+    [InlineData(Align.Center, 5)]
+    [InlineData(Align.Left, 8)]
+    public void NoSignStandsAloneBelowACentredText(Align align, int signs)
+    {
+        var text = Write("一二三四五六七八九", new Vector2(40 * 8.5f, 200));
+        (text.FontSize, text.Wrap, text.Align) = (40, true, align);
+        Assert.InRange(InkOf(Draw()).Width, 40 * (signs - 0.5f), 40 * signs);
+    }
+
     [Fact]
     public void TagsChangeSizeAndAreNotWritten()
     {

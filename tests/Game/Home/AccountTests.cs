@@ -17,8 +17,9 @@ public sealed class AccountTests : GameTest
         Robot.Run(0.5f);
         Robot.Tap("btnRegister");
         Robot.Run(0.5f);
-        var window = UIManager.GetUI<RegisterWindow>()!;
-        (window.InputName.Value, window.InputPW.Value, window.InputPW2.Value) = (name, password, again);
+        WriteIn("inputName", name);
+        WriteIn("inputPW", password);
+        WriteIn("inputPW2", again);
         Robot.Tap("btnRegister");
         Robot.Run(0.5f);
         Assert.Equal((complaint is null, complaint is null ? null : Texts.Get(complaint)), (isDone, UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value));
@@ -29,9 +30,8 @@ public sealed class AccountTests : GameTest
     {
         var window = UIManager.OpenUIWindow<LoginWindow>()!;
         Robot.Run(0.5f);
-        window.InputName.Value = "Ann";
-        window.InputPW.Focus();
-        Robot.Type(Password);
+        WriteIn("inputName", "Ann");
+        WriteIn("inputPW", Password);
         Robot.PressKey(Key.SelectAll);
         Robot.PressKey(Key.Copy);
         Assert.Equal(("", new string('•', Password.Length)), (Outside.Current.Clipboard, window.InputPW.Object.GetInChildren<Text>()!.Value));

@@ -19,7 +19,7 @@ public sealed class ProfileTests : GameTest
         name ??= Profile.UserName.Value;
         var window = UIManager.OpenUIWindow<ChooseAvaterWindow>()!;
         Robot.Run(0.5f);
-        window.InputField.Value = typed;
+        WriteIn("inputField", typed);
         Robot.Tap("btnSave");
         Robot.Run(0.3f);
         Assert.Equal(complaint is null ? null : Texts.Get(complaint), UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value);
@@ -35,7 +35,7 @@ public sealed class ProfileTests : GameTest
         Robot.Tap("btnEdit");
         Robot.Run(0.5f);
         var window = UIManager.GetUI<ChooseAvaterWindow>()!;
-        window.InputField.Value = "Rosie";
+        WriteIn("inputField", "Rosie");
         window.OnClickAvatar(window.Avatar.Object.Parent!.Children[6].Get<AvatarToggle>()!);
         Robot.Tap("btnSave");
         Robot.Run(0.5f);

@@ -39,6 +39,9 @@ internal static class HomeWindowPictures
             .Select(look => new Picture($"home-windows/{name}{look.Name}", data => Home(data, level, look.Language), new Moment("", robot =>
             {
                 robot.Run(2);
+                // The club and the new beds come first.
+                UIManager.CloseAllUI(isPlayAnim: false);
+                robot.Run(3);
                 open(robot);
                 robot.Run(1.2f);
             })) { Size = look.Size });

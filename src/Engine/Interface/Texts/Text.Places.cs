@@ -42,7 +42,7 @@ public sealed partial class Text
     {
         Refresh();
         Layout.Read(value, font, fontSize, tags);
-        Layout.Break(BreakWidth, lineSpacing, scale);
+        Layout.Break(breakWidth, lineSpacing, scale);
         var origin = Origin;
         return new Vector2(origin.X, -origin.Y);
     }

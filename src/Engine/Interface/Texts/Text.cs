@@ -27,6 +27,7 @@ public sealed partial class Text : Graphic
     private Vector2 laidOutFor;
     private Vector2 size;
     private float scale = 1;
+    private float breakWidth;
     private Vector2? wholeSize;
     private (float Width, Vector2 Size)? brokenSize;
 
@@ -159,13 +160,13 @@ public sealed partial class Text : Graphic
         laidOutFor = room;
 
         Layout.Read(value, font, fontSize, tags);
-        Layout.Break(BreakWidth, lineSpacing);
-        scale = fit && room is { X: > 0, Y: > 0 } ? FindScale(room, BreakWidth) : 1;
+        breakWidth = wrap && room.X > 0 ? room.X : float.PositiveInfinity;
+        Layout.Break(breakWidth, lineSpacing);
+        scale = fit && room is { X: > 0, Y: > 0 } ? FindScale(room, breakWidth) : 1;
+        if (wrap && align == Align.Center) breakWidth = Layout.Balance(breakWidth, lineSpacing, scale);
         size = Layout.Size;
         KeepLetters();
     }
-
-    private float BreakWidth => wrap && laidOutFor.X > 0 ? laidOutFor.X : float.PositiveInfinity;
 
     private float FindScale(Vector2 room, float width)
     {

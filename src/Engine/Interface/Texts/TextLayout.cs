@@ -111,6 +111,26 @@ internal sealed class TextLayout
         Size = new Vector2(widest, height);
     }
 
+    /// <summary>Breaks the lines again to about the same length, so that no last word or sign stands alone. There are as many as before.</summary>
+    /// <returns>The width that does it.</returns>
+    public float Balance(float width, float spacing, float scale = 1)
+    {
+        var count = lines.Count;
+        if (count < 2) return width;
+        var (low, high) = (Size.X / count, Size.X);
+        for (var i = 0; i < 6; i++)
+        {
+            var middle = (low + high) / 2;
+            Break(middle, spacing, scale);
+            if (lines.Count > count || Size.X > middle) low = middle;
+            else high = middle;
+        }
+        // What was measured has to fit when it is measured again.
+        high += 0.01f;
+        Break(high, spacing, scale);
+        return high;
+    }
+
     /// <summary>
     /// The placed letters as one drawing, or only those of one colour. X begins at the aligned side or middle of the text, y at
     /// its top.

@@ -25,7 +25,7 @@ public sealed class ChooseAvaterWindow : UIWindowBase
     public void OnClickAvatar(AvatarToggle avatar)
     {
         Choose(avatar.Index);
-        HomeSceneHomeTab.Pulse(ImgHead.Object);
+        HomeSceneHomeTab.Pulse(ImgHead.Object.Parent!);
     }
 
     public void OnChangeHead()

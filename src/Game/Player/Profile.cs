@@ -10,7 +10,7 @@ public static class Profile
 
     public static readonly Saved<string> UserName = new("UserData", "UserName")
     {
-        Wire = "Name", Merge = Merge.UnlessEmpty, Draw = static () => $"{Texts.Get("txt_Player")} {StaticFuns.GetRandomId(NameIdLength)}"
+        Wire = "Name", Merge = Merge.UnlessEmpty, Draw = static () => Texts.Get("txt_Player") + StaticFuns.GetRandomId(NameIdLength)
     };
 
     /// <summary>The player has chosen the name.</summary>

@@ -8,7 +8,7 @@ internal static class AreaPictures
         new("area/first", data => Home(data, 12), [Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("reward", 0.5f, "-chest"), Tap("reward", 0.3f, "-window"),
             Tap("btn", 0.5f, "-paid"), .. Enumerable.Range(1, 24).Select(static number => Moment.After(0.3f, $"-{number:D2}"))]),
         .. Enumerable.Range(1, 13).Append(22).Select(static index => new Picture($"area/step-{index:D2}", data => Before(data, index),
-            [.. Enumerable.Range(1, 48).Select(static number => Moment.After(0.1f, $"-{number:D2}"))])),
+            [.. Enumerable.Range(1, index == 22 ? 96 : 48).Select(static number => Moment.After(0.1f, $"-{number:D2}"))])),
         new("area/slim-chinese", data =>
         {
             var stage = Home(data, 12);
@@ -17,7 +17,11 @@ internal static class AreaPictures
         }, Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("btn", 4, "-near"), Moment.After(1.5f, "-there")) { Size = (1080, 2400) },
         new("area/lack", data => Home(data, 5), Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("btn", 0.8f, "")),
         new("area/all", data => Home(data, 600), [Moment.After(1.5f, "-00"), Tap("taskBuildIcon", 0.8f, "-00-window"), .. Enumerable.Range(1, 14).SelectMany(Build),
-            Moment.After(1, "-done-0"), Moment.After(1, "-done-1"), Moment.After(2, "-done-2"), Moment.After(2, "-done-3"), Tap("txtMask", 2, "-done-4"), Tap("txtMask", 4, "-done-5"), Tap("taskBuildIcon", 0.8f, "-done-6")]),
+            Moment.After(1, "-done-0"), Moment.After(1, "-done-1"), new Moment("-done-2", static robot =>
+            {
+                robot.RunUntil(() => robot.Sees(nameof(AreaCompleteWindow)), "the cheering");
+                robot.Run(1);
+            }), Moment.After(4, "-done-3"), Tap("txtMask", 2, "-done-4"), Tap("txtMask", 4, "-done-5"), Tap("taskBuildIcon", 0.8f, "-done-6")]),
     ];
 
     /// <summary>Buys the first step on offer; the list of the next ones opens by itself afterwards.</summary>
@@ -59,6 +63,7 @@ internal static class AreaPictures
         AreaBuildings.AreaComStr.Value = string.Join(',', AreaBuildingRow.Rows.Where(step => step.Star == 0 || step.Index < index).Select(static step => step.Index));
         var stage = GameStart.Open(data, scene: "Home");
         new Robot(stage).Run(1.5f);
+        AreaBuildings.AreaComStr.Value += $",{index}";
         AreaShow.Instance!.ShowAreaBuild(AreaBuildingRow.Rows.Single(step => step.Index == index));
         return stage;
     }
@@ -67,6 +72,7 @@ internal static class AreaPictures
     {
         GameStart.OpenEmpty(data);
         (Progress.SelectLevel.Value, Wallet.Star.Value) = (3, stars);
+        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
         return GameStart.Open(data, scene: "Home");
     }
 }

@@ -6,12 +6,17 @@ namespace Game;
 /// </summary>
 public sealed class AreaShow : SingletonComponent<AreaShow>
 {
-    private const float SlideTime = 0.4f, CleanEvery = 0.1f, PopEvery = 0.14f, DustTime = 0.5f, CheerTime = 1.4f;
+    private const float SlideTime = 0.4f, CleanEvery = 0.1f, PopEvery = 0.14f, DustTime = 0.5f, CheerTime = 1.4f, RocketEvery = 0.2f, Dusk = 0.6f;
+
+    private const int RocketsInSalvo = 5;
 
     /// <summary>In units: what stands closer together leaves in one cloud of dust.</summary>
     private const float CloudSize = 2;
 
     private static readonly Vector2 ChestStart = new(0, 2);
+
+    /// <summary>Where the fireworks for a finished town burst, from the middle of the last step.</summary>
+    private static readonly Vector2[] Salvos = [Vector2.Zero, new(0.8f, -1.8f), new(-0.6f, 1.6f)];
 
     private bool isNextDue;
 
@@ -66,7 +71,9 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         AudioPlayManager.PlaySFX2D(AudioKey.UI_area_unlock);
         Map.ShowFx("Map/Fx/fx_unlock_area", Map.Object.ToWorld(middle));
         Map.RefreshLanes();
+        foreach (var good in news) Shine(good);
         StepStands.Happen();
+        if (AreaBuildings.CheckAllAreasBuildEnd()) yield return Wait.For(Run(ShowFireworks(Map.Object.ToWorld(middle))));
         yield return CheerTime;
         isNextDue = true;
         Map.SetMapScale(middle, scale);
@@ -97,9 +104,33 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         foreach (var good in news)
         {
             Map.ShowFx("Map/Fx/fx_good_new", good.Object.Position);
-            Map.Run(good.ShowBuildAni());
-            yield return PopEvery;
+            var standing = Map.Run(good.ShowBuildAni());
+            if (good == news[^1]) yield return Wait.For(standing);
+            else yield return PopEvery;
         }
+    }
+
+    /// <summary>Shows once more what is new, wherever it stands.</summary>
+    private static void Shine(GoodBaseView good)
+    {
+        var (thing, size) = (good.Object, good.Object.LocalScale);
+        Map.ShowFx("Map/Fx/fx_good_new", thing.Position);
+        new Sequence(thing).Append(thing.ScaleTo(size * new Vector2(1.06f, 1.14f), 0.12f)).Append(thing.ScaleTo(size, 0.3f).Ease(Ease.OutBack));
+    }
+
+    private static Steps ShowFireworks(Vector2 middle)
+    {
+        Home.SetHomeMaskFade(Dusk, SlideTime);
+        foreach (var place in Salvos)
+        {
+            Map.ShowFx("Map/Fx/fx_fireworks", middle + place);
+            for (var rocket = 0; rocket < RocketsInSalvo; rocket++)
+            {
+                AudioPlayManager.PlaySFX2D(AudioKey.Rocket_Explode, volumeScale: 0.6f);
+                yield return RocketEvery;
+            }
+        }
+        Home.SetHomeMaskFade(0, CheerTime);
     }
 
     private void Celebrate()

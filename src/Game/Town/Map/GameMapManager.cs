@@ -9,6 +9,9 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     /// <summary>Frames between two looks at what has changed.</summary>
     private const int UpkeepEvery = 10;
 
+    /// <summary>For at least and at most so many frames no bird sings.</summary>
+    private const int LeastQuiet = 600, MostQuiet = 3000;
+
     private const float MoveTime = 0.5f, ScaleTime = 0.7f;
 
     /// <summary>How large the map may be while something on it is presented.</summary>
@@ -19,7 +22,7 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
 
     private readonly Dictionary<(int X, int Y), PathNode> nodes = [];
     private readonly List<GoodBaseView> goods = [];
-    private int frames;
+    private int frames, singsAt = Dice.Range(LeastQuiet, MostQuiet);
     private AStar lanes = null!;
     private Tween? move;
     private Action? arrived;
@@ -150,7 +153,12 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     {
         // A zoom or the finger has taken over.
         if (move is { IsDone: true }) Arrive();
-        if (frames++ % UpkeepEvery != 0) return;
+        if (frames++ == singsAt)
+        {
+            singsAt += Dice.Range(LeastQuiet, MostQuiet);
+            AudioPlayManager.PlaySFX2D(AudioKey.Map_brid);
+        }
+        if (frames % UpkeepEvery != 1) return;
         Upkeep.Happen();
         foreach (var good in goods)
             if (good.GoodIsShow) good.RefreshState();

@@ -93,6 +93,22 @@ public sealed class BuildingQueueTests : GameTest
         Assert.Equal((20 - tickets, 1), (StoreManager.Instance.CountOf(StoreManager.SpeedTicket), Building.GetBuildingHarvests().Count));
     }
 
+    /// <summary>From level 20 on members have one place more.</summary>
+    [Theory]
+    [InlineData(19, false)]
+    [InlineData(20, true)]
+    public void AFullQueueTakesNothingAndOffersThePlaceForMembers(int level, bool isOffered)
+    {
+        Progress.SelectLevel.Value = level;
+        StoreManager.Instance.AddGood("Good_1000", 9);
+        StoreManager.Instance.AddGood("Good_1200", 9);
+        Make(Bread, Bread);
+        var window = UIManager.OpenUIWindow<BuildingProduceWindow>()!;
+        window.InitData(Bakery);
+        window.OnClickAddGood(window.ListCell);
+        Assert.Equal((2, 9, isOffered), (Building.GoodsList.Count, StoreManager.Instance.CountOf("Good_1200"), UIManager.GetUI<FarmVipBuyWindow>() is not null));
+    }
+
     [Fact]
     public void BusyBuildingsLeaveNoGarbage()
     {

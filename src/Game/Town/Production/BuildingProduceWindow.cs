@@ -60,13 +60,13 @@ public sealed class BuildingProduceWindow : UIWindowBase
     public void OnClickSlotCell(BuildingSlotCell cell)
     {
         if (cell.Slot is { IsBuyVIP: true, Good: null }) UIManager.OpenUIWindow<FarmVipBuyWindow>();
-        else if (cell.Slot.Good is { IsWaiting: true } good)
+        else if (cell.Slot?.Good is { IsWaiting: true } good)
             UIManager.OpenUIWindow<BuildingProduceRemoeWindow>()?.InitData(good.GoodID, () => Remove(good));
     }
 
     public void OnClickSpeedBtn(BuildingSlotCell cell)
     {
-        if (cell.Slot.Good is not { } good) return;
+        if (cell.Slot?.Good is not { } good) return;
         UIManager.OpenUIWindow<FarmAddSpeedWindow>()?.InitData(good.GetLeftTime(), () =>
         {
             Building.Finish(good);

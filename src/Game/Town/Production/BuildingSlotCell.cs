@@ -7,12 +7,13 @@ public sealed class BuildingSlotCell : Component
     public Text TxtLock = null!, TxtTime = null!;
     public Image IconGood = null!;
 
-    public ProduceSlot Slot { get; private set; } = null!;
+    public ProduceSlot? Slot { get; private set; }
 
     public void InitData(ProduceSlot slot)
     {
-        Slot = slot;
         var good = slot.Good;
+        if (good is not null && good != Slot?.Good) Pop(IconGood.Object);
+        Slot = slot;
         var left = good is { IsWaiting: false } ? Math.Max(0, good.GetLeftTime()) : -1;
         IconLock.SetActive(good is null && !slot.IsUnlock);
         BuyVIP.SetActive(good is null && slot.IsBuyVIP);
@@ -26,5 +27,12 @@ public sealed class BuildingSlotCell : Component
         TxtTime.Object.SetActive(left >= 0);
         if (left == 0) TxtTime.SetKey("txt_finished");
         else if (left > 0) TxtTime.Set($"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}");
+    }
+
+    private static void Pop(SceneObject icon)
+    {
+        Tween.Kill(icon);
+        icon.LocalScale = new Vector2(0.4f);
+        icon.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
     }
 }

@@ -31,7 +31,11 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
         // The player took so long that nothing is left to hurry.
         if (TimeServices.Instance.GetTimeStampSeconds() >= readyAt) return;
         if (StoreManager.Instance.CountOf(StoreManager.SpeedTicket) < tickets) UIManager.OpenUIWindow<ShopWindow>();
-        else if (StoreManager.Instance.ReduceGood(StoreManager.SpeedTicket, tickets)) callBack();
+        else if (StoreManager.Instance.ReduceGood(StoreManager.SpeedTicket, tickets))
+        {
+            AudioPlayManager.PlaySFX2D(AudioKey.Farm_Finish);
+            callBack();
+        }
     }
 
     public void OnClickShopBtn()

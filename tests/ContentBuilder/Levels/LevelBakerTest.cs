@@ -122,6 +122,7 @@ public sealed class LevelBakerTest : IDisposable
     [InlineData("ShowTips txt_owl on o tap h", null)]
     [InlineData("Swap txt_owl swipe xy on C", null)]
     [InlineData("Swap txt_owl swipe yx", null)]
+    [InlineData("Swap txt_owl swipe kl", null)]
     [InlineData("Swap txt_owl swipe xz", "three pieces of a colour")]
     [InlineData("Swap txt_owl swipe yC", "three pieces of a colour")]
     [InlineData("Swap txt_owl on o", "something to tap")]
@@ -132,12 +133,12 @@ public sealed class LevelBakerTest : IDisposable
     public void ALessonCanBeFollowed(string lesson, string? told)
     {
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "texts")).FullName, "level.txt"), "txt_owl | Hoo | 呜");
-        var rows = string.Concat(Enumerable.Repeat(Open + '\n', 6));
-        var level = $"moves 20\ngoals A 5\no = Owl\nh = H\nx = C\ny = A\nz = B\nlesson {lesson}\n\nboard\n. . x z . . . . o\nC C y . h . . . .\n. . A . . . . . .\n{rows}";
+        var rows = string.Concat(Enumerable.Repeat(Open + '\n', 5));
+        var level = $"moves 20\ngoals A 5\no = Owl\nh = H\nx = C\ny = A\nz = B\nk = D\nl = E\nlesson {lesson}\n\nboard\n. . x z . . . . o\nC C y . h . k . .\n. . A . . . l D .\n. . . . . . D D .\n{rows}";
         if (told is not null)
         {
             var mistake = Assert.Throws<ContentException>(() => Bake(level));
-            Assert.Equal(8, mistake.Line);
+            Assert.Equal(10, mistake.Line);
             Assert.Contains(told, mistake.Message);
             return;
         }

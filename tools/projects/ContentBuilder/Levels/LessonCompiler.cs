@@ -59,7 +59,7 @@ internal sealed class LessonCompiler(LevelSource source)
         var (from, to) = (Array.IndexOf(marks, ItemTutorialType.Swap1), Array.IndexOf(marks, ItemTutorialType.Swap2));
         var isSwipe = from >= 0;
         if (isSwipe && (marks.Count(static mark => mark is ItemTutorialType.Swap1 or ItemTutorialType.Swap2) != 2 || !IsMatch(from, to)))
-            throw source.Mistake(step.Line, "the swipe has to lead from one open cell to the next, and bring three pieces of a colour together");
+            throw source.Mistake(step.Line, "the swipe has to lead from one open cell to the next, and bring three pieces of a colour together, or a square of four");
         var needsMove = type is TutorialType.Swap or TutorialType.ShowHammerTouch or TutorialType.ShowArrowTouch or TutorialType.ShowCannonTouch;
         if (needsMove && !isSwipe && !marks.Contains(ItemTutorialType.Tap)) throw source.Mistake(step.Line, $"{type} needs something to tap or to swipe");
     }
@@ -69,7 +69,9 @@ internal sealed class LessonCompiler(LevelSource source)
     private bool IsMatch(int from, int to)
     {
         if (to < 0 || IsCovered(from) || IsCovered(to) || Math.Abs(from / Side - to / Side) + Math.Abs(from % Side - to % Side) != 1) return false;
-        return Runs(to, 1, 0) || Runs(to, 0, 1) || Runs(from, 1, 0) || Runs(from, 0, 1);
+        return Matches(from) || Matches(to);
+
+        bool Matches(int at) => Runs(at, 1, 0) || Runs(at, 0, 1) || IsSquare(at, -1, -1) || IsSquare(at, -1, 1) || IsSquare(at, 1, -1) || IsSquare(at, 1, 1);
 
         // Both ways from where a piece has come to
         bool Runs(int at, int down, int right) => 1 + Count(at, down, right) + Count(at, -down, -right) >= 3;
@@ -80,6 +82,8 @@ internal sealed class LessonCompiler(LevelSource source)
             while (key is not null && Key(at / Side + down * (count + 1), at % Side + right * (count + 1)) == key) count++;
             return count;
         }
+
+        bool IsSquare(int at, int down, int right) => Count(at, down, 0) > 0 && Count(at, 0, right) > 0 && Key(at / Side + down, at % Side + right) == Key(at / Side, at % Side);
 
         // As it is after the swap
         string? Key(int row, int col)

@@ -39,6 +39,7 @@ public sealed class TextTests : InterfaceTest
         var text = Write("一二三四五六七八九", new Vector2(40 * 8.5f, 200));
         (text.FontSize, text.Wrap, text.Align) = (40, true, align);
         Assert.InRange(InkOf(Draw()).Width, 40 * (signs - 0.5f), 40 * signs);
+        Assert.Equal(40 * signs, text.Measure(40 * 8.5f).X, 1f);
     }
 
     [Fact]

@@ -118,6 +118,7 @@ public sealed partial class Text : Graphic
     {
         Layout.Read(value, font, fontSize, tags);
         Layout.Break(width, lineSpacing);
+        if (align == Align.Center) Layout.Balance(width, lineSpacing);
         return Layout.Size;
     }
 

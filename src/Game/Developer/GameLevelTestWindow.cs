@@ -9,7 +9,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
     private const float ReadingTime = 0.5f;
 
     public HomeTestLevelBtn HomeTestLevelBtn = null!;
-    public InputField TxtLevel = null!, TxtGoodId = null!, TxtGoodCount = null!;
+    public InputField TxtLevel = null!, TxtGoodId = null!, TxtGoodCount = null!, TxtEvent = null!;
 
     public override void OnOpen()
     {
@@ -31,6 +31,18 @@ public sealed class GameLevelTestWindow : UIWindowBase
         if (GoodListsRow.Find(id) is null) Tell("Good id error!!!");
         else if (NumberIn(TxtGoodCount) is not (> 0 and var count)) Tell("Please input Good count!");
         else if (StoreManager.Instance.AddGood(id, count, isCheck: true)) Tell($"{Texts.Get(id)} x{count} add success!!!");
+    }
+
+    /// <summary>Lets townspeople say what they would say some time.</summary>
+    public void OnClickOpenEvent()
+    {
+        if (NumberIn(TxtEvent) is not { } id) Tell("Please input event id!");
+        else if (RoleEventsRow.Find($"{id}") is null) Tell("can not find event id!");
+        else
+        {
+            OnClickClose();
+            UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(id);
+        }
     }
 
     public void OnClickGameWin()
@@ -62,6 +74,19 @@ public sealed class GameLevelTestWindow : UIWindowBase
         OnClickClose();
         RecordManager.CleanAllRecord();
         Tell("Success!!!  Please restart the game");
+    }
+
+    public void OnClickOrderDebug()
+    {
+        OnClickClose();
+        OrderManager.IsOpenOrderDebug = !OrderManager.IsOpenOrderDebug;
+        Tell($"Order Debug :{OrderManager.IsOpenOrderDebug}");
+    }
+
+    public void OnClickLightballSuper()
+    {
+        LightballSuperItem.IsLightballSuper = !LightballSuperItem.IsLightballSuper;
+        Tell($"LightballSuper:{LightballSuperItem.IsLightballSuper}");
     }
 
     public void SetGameLangEN() => GameLanguage.Choose(Language.English);

@@ -62,6 +62,19 @@ public sealed class TestLevelTests : GameTest
         Assert.Equal((told, tickets), (UIManager.GetUI<GameTipsWindow>()!.TextDesc.Value, StoreManager.Instance.CountOf(StoreManager.SpeedTicket)));
     }
 
+    [Theory]
+    [InlineData("", "Please input event id!")]
+    [InlineData("99999", "can not find event id!")]
+    [InlineData("10004", null)]
+    public void TalksAreOpenedByTheirNumber(string id, string? told)
+    {
+        var window = UIManager.OpenUIWindow<GameLevelTestWindow>()!;
+        window.TxtEvent.Value = id;
+        window.OnClickOpenEvent();
+        Assert.Equal(told, UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value);
+        Assert.Equal(told is null, UIManager.GetUI<RoleTalkWindow>() is not null);
+    }
+
     private void Choose(string level)
     {
         Type(level);

@@ -56,6 +56,17 @@ public sealed class OrderTests : GameTest
     }
 
     [Fact]
+    public void DevelopersMayDeliverWithoutTheGoods()
+    {
+        var (order, coins) = Prepare("a_51#False", level: 30);
+        foreach (var need in order.Row.Need) StoreManager.Instance.ReduceGood(need.GoodId, need.Count);
+        Assert.False(OrderManager.Deliver(order));
+        OrderManager.IsOpenOrderDebug = true;
+        Assert.True(OrderManager.Deliver(order));
+        Assert.Equal(coins, Wallet.Coin.Value);
+    }
+
+    [Fact]
     public void TheFirstOrdersAreMetWithTheFirstHarvestAndUnreadableOnesAreReplaced()
     {
         RecordManager.SaveRecord("FarmData", "FarmOrderData", "a_9999#False,,nonsense");

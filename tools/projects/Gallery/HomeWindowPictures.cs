@@ -50,7 +50,8 @@ internal static class HomeWindowPictures
     {
         GameStart.OpenEmpty(data);
         Progress.SelectLevel.Value = level;
-        TasksManager.IsShowTaskWindow.Value = true;
+        // What opens by itself would take the tap.
+        TasksManager.IsShowTaskWindow.Value = FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
         Wallet.AddCoin(4200, notify: false);
         GameLanguage.Choose(language);
         return GameStart.Open(data, scene: ApplicationManager.HomeScene);

@@ -20,7 +20,12 @@ public static class OrderManager
     private static readonly Saved<int> FarmOrderVipChanceVIP = new("FarmData", "FarmOrderVipChanceVIP", 10) { Setting = "farmConfig.FarmOrderVipChanceVIP" };
     private static readonly Saved<int> FarmOrderVipChanceNormal = new("FarmData", "FarmOrderVipChanceNormal", 30) { Setting = "farmConfig.FarmOrderVipChanceNormal" };
 
+    /// <summary>For developers: orders are delivered without their goods.</summary>
+    public static bool IsOpenOrderDebug;
+
     private static readonly Parsed<List<OrderConfigObj>> Orders = new(FarmOrderData, Read, static orders => string.Join(',', orders));
+
+    static OrderManager() => Statics.OnReset(static () => IsOpenOrderDebug = false);
 
     /// <summary>How many can be delivered now. Leaves no garbage.</summary>
     public static int CountOk()
@@ -59,7 +64,8 @@ public static class OrderManager
     /// </summary>
     public static bool Deliver(OrderConfigObj order)
     {
-        if (order.IsLocked || !Orders.Value.Contains(order) || !StoreManager.Instance.ReduceGoodByList(order.Row.Need)) return false;
+        if (order.IsLocked || !Orders.Value.Contains(order)) return false;
+        if (!IsOpenOrderDebug && !StoreManager.Instance.ReduceGoodByList(order.Row.Need)) return false;
         Wallet.AddCoin(order.Coins, notify: false);
         if (order.Tickets > 0) StoreManager.Instance.AddGood(StoreManager.HatcheryTicket, order.Tickets);
         OrdersCompleted.Value++;

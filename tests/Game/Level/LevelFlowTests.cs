@@ -46,6 +46,31 @@ public sealed class LevelFlowTests : GameTest
         Assert.Equal(("Level 2", "20", "10"), (HomeSceneHomeTab.Instance!.LevelTxt.Value, HomeSceneHomeTab.Instance.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
     }
 
+    /// <param name="level">One with a lesson, and one without.</param>
+    [Theory]
+    [InlineData(42)]
+    [InlineData(32)]
+    public void WhoeverClosesTheGameBeforeTheFirstMoveHasLostNothing(int level)
+    {
+        Progress.SelectLevel.Value = level;
+        Streaks.ComboWin.Value = 3;
+        StartScene.EnterGame.Value = true;
+        Start("Home");
+        LevelEntry.Start([]);
+        Robot.RunUntil(static () => GameStateManager.Instance.Exists(), "the level");
+        var board = Board();
+        for (var start = 0; start < 2; start++)
+        {
+            Start();
+            WaitForBoard();
+            Assert.Equal(board, Board());
+            Assert.Equal(level == 42, GameTutorialManage.Instance.IsTutorialing);
+        }
+        Assert.Equal((4, 3, 0), (Lives.Life.Value, Streaks.GetWinningStreakNum(), LevelResult.TotalLevelFail.Value));
+
+        static string Board() => string.Join(' ', GameManager.Instance.ItemObjs.Cast<ItemObj?>().Select(static item => item?.GetKey()));
+    }
+
     [Fact]
     public void MovesThatArePaidForKeepTheLevelGoing()
     {

@@ -103,9 +103,12 @@ public sealed class LevelEndTests : BoardTest
         // A match that comes about only now
         foreach (var col in (int[])[0, 1, 2]) Item(0, col).ChangeItemMatchType("C");
         Robot.Run(0.7f);
-        Assert.Equal("", LevelDataManage.GameAllItemData.Value);
+        AssertForgotten();
         Robot.Run(3);
-        Assert.Equal("", LevelDataManage.GameAllItemData.Value);
+        AssertForgotten();
+
+        // The level that begins anew has a board of its own.
+        static void AssertForgotten() => Assert.True(LevelDataManage.GameAllItemData.Value == "" || BoardSave.Read(LevelDataManage.GameAllItemData.Value).IsNew);
     }
 
     [Fact]

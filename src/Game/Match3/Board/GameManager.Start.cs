@@ -33,6 +33,8 @@ public sealed partial class GameManager
         LevelInfoService.Instance.InitLevelData();
         GameTaskManager.Instance.Begin(LevelDataManage.Instance.SavedBoard?.Collected ?? 0);
         LevelEntry.TakeLife();
+        // From now on whoever closes the game comes back to this board, and has not lost it.
+        if (LevelDataManage.Instance.SavedBoard is null) LevelDataManage.Instance.SaveBoardData(isNew: true);
         LevelResult.CleanWinData();
         GameEntry.RefreshLastTime();
         AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());

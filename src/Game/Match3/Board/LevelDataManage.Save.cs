@@ -19,9 +19,10 @@ public sealed partial class LevelDataManage
     }
 
     /// <summary>Keeps the board as it is now. Without moves there is nothing to go on with.</summary>
-    public void SaveBoardData()
+    /// <param name="isNew">Nothing has happened on it.</param>
+    public void SaveBoardData(bool isNew = false)
     {
-        if (GameUI.Instance.Move > 0) GameAllItemData.Value = BoardSave.Write();
+        if (GameUI.Instance.Move > 0) GameAllItemData.Value = BoardSave.Write(isNew);
         else CleanSaveBoardData();
         BoosterManager.EndWork();
     }

@@ -37,6 +37,7 @@ public sealed class TakeItemManager : LevelComponent<TakeItemManager>
         LevelTouchListener.Instance.DisableTouch();
         yield return Wait.For(ShowTakeItem(taken, 0, isReduce: true));
         taken.Clear();
+        GameStateManager.Instance.CheckSaveBoardData();
         LevelTouchListener.Instance.EnableTouch();
     }
 

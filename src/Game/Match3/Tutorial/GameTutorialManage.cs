@@ -97,7 +97,7 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
     private static GameTutorialData[] Load()
     {
         var data = LevelDataManage.Instance;
-        if (data.SavedBoard is not null || LevelDataManage.GetBoardLevel() != Progress.SelectLevel.Value || data.CurrLevel <= LearntLevel.Value) return [];
+        if (data.SavedBoard is { IsNew: false } || LevelDataManage.GetBoardLevel() != Progress.SelectLevel.Value || data.CurrLevel <= LearntLevel.Value) return [];
         try
         {
             return data.LoadTutorial() is { } text ? GameTutorialData.ReadAll(text) : [];

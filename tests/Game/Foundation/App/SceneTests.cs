@@ -8,6 +8,7 @@ public sealed class SceneTests : GameTest
     {
         Start();
         Assert.Equal("Game", WaitForFirstScene());
+        LevelDataManage.GameAllItemData.Value = "";
         Start();
         Assert.Equal("Home", WaitForFirstScene());
     }

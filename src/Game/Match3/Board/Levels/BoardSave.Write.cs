@@ -8,7 +8,7 @@ public sealed partial class BoardSave
     private const string NoGrass = "N#0#N#", NoPiece = "K#@#0#@#", NoCover = "N#0#@#";
 
     /// <summary>The running level as a text that <see cref="Read"/> understands.</summary>
-    public static string Write()
+    public static string Write(bool isNew = false)
     {
         var (level, board) = (LevelDataManage.Instance, GameManager.Instance);
         var goals = GameGoalManager.Instance.GetGoalObjs(false);
@@ -21,6 +21,7 @@ public sealed partial class BoardSave
                 ["levelTpye"] = level.LevelType,
                 ["imove"] = GameUI.Instance.Move,
                 ["continues"] = GameStateManager.Instance.GetReviveTimes(),
+                ["new"] = isNew,
                 ["collected"] = GameTaskManager.Instance.CollectCount,
                 ["owed"] = new JsonArray([.. TakeItemManager.Instance.Owed.Select(static piece => JsonValue.Create($"{piece}"))]),
                 ["cartDue"] = WinningStreakManager.Instance.IsDue,

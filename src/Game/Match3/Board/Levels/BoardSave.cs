@@ -14,6 +14,7 @@ public sealed partial class BoardSave
         Moves = objective.GetProperty("imove").GetInt32();
         Continues = objective.TryGetProperty("continues", out var continues) ? continues.GetUInt16() : 0;
         Collected = objective.TryGetProperty("collected", out var collected) ? collected.GetInt32() : 0;
+        IsNew = objective.TryGetProperty("new", out var isNew) && isNew.GetBoolean();
         Owed = objective.TryGetProperty("owed", out var owed) ? [.. owed.EnumerateArray().Select(ReadPiece)] : [];
         IsCartDue = objective.TryGetProperty("cartDue", out var cartDue) && cartDue.GetBoolean();
         Goals = LevelFile.Numbers(objective.GetProperty("target"));
@@ -34,6 +35,9 @@ public sealed partial class BoardSave
 
     /// <summary>Those that were paid for; the next one costs accordingly. Older saves don't know them.</summary>
     public int Continues { get; }
+
+    /// <summary>The player has only seen the board yet, and its lesson is still to come.</summary>
+    public bool IsNew { get; }
 
     /// <summary>Pieces for the collection task. Older saves don't know them.</summary>
     public int Collected { get; }

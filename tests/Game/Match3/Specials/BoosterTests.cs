@@ -41,7 +41,7 @@ public class BoosterTests : BoardTest
         BoosterManager.Instance.UseBooster(new Point(3, 1));
         Assert.Equal(2, Stock(BoosterType.Booster2));
         Robot.Run(seconds);
-        Start(ApplicationManager.GameScene);
+        Start(ApplicationManager.GameScene, new DeveloperOutside(Path.Combine(DataFolder, "developer")));
         Robot.Run(0.1f);
         Assert.Equal(left, Stock(BoosterType.Booster2));
     }

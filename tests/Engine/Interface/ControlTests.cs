@@ -111,6 +111,19 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
+    public void ASpunWheelGoesAsFarAsItsNotchesOneByOne()
+    {
+        var (scroll, content) = MakeScroll(5000);
+        for (var i = 0; i < 5; i++)
+        {
+            Stage.Handle(new InputEvent(InputKind.Wheel) { Position = Pixel(0, 0), Wheel = -1 });
+            Loop.Step();
+        }
+        Run(1);
+        Assert.Equal(5 * scroll.WheelStep, content.AnchoredPosition.Y, 1f);
+    }
+
+    [Fact]
     public void ALongListMakesOnlyTheRowsInViewAndUsesThemAgain()
     {
         File.WriteAllText(Path.Combine(TemplateFolder, "List.xml"), """

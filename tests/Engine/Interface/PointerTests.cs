@@ -78,6 +78,18 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void AFlickWithinOneStepBeginsWhereItWasPressed()
+    {
+        Stage.Handle(new InputEvent(InputKind.PointerDown) { Position = Pixel(0, 0) });
+        Stage.Handle(new InputEvent(InputKind.PointerMove) { Position = Pixel(50, 0) });
+        Stage.Handle(new InputEvent(InputKind.PointerUp) { Position = Pixel(90, 0) });
+        Loop.Step();
+        Assert.Equal((true, Pixel(0, 0)), (Pointers.First.WentDown, Pointers.First.Position));
+        Loop.Step();
+        Assert.Equal((true, Pixel(90, 0)), (Pointers.First.WentUp, Pointers.First.Position));
+    }
+
+    [Fact]
     public void TwoFingersPressTwoThings()
     {
         Touchable("a", new(-200, 0)).Add(new Listener(story));

@@ -121,9 +121,12 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
 
     public void Wheel(Pointer pointer, float notches)
     {
-        if (WheelStep <= 0) return;
+        if (WheelStep <= 0 || IsDragged) return;
+        var turn = (Vertical ? new Vector2(0, -notches) : new Vector2(notches, 0)) * WheelStep;
+        // A wheel that is spun, or a trackpad, tells the next bit long before the last is through.
+        var left = Vector2.Dot(turn, wheelLeft) > 0 ? wheelLeft : Vector2.Zero;
         Stop();
-        wheelLeft = (Vertical ? new Vector2(0, -notches) : new Vector2(notches, 0)) * WheelStep;
+        wheelLeft = left + turn;
     }
 
     protected internal override void Created()

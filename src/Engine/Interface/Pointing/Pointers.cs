@@ -88,14 +88,14 @@ public static class Pointers
         }
     }
 
-    // False when the event has to wait for the next step, since whoever reads pointers must see a press before its release.
+    // False when the event has to wait for the next step, since whoever reads pointers must see where a press began before it goes on.
     private static bool Take(in InputEvent input)
     {
         var pointer = Get(input.Pointer);
         switch (input.Kind)
         {
             case InputKind.PointerDown when pointer.WentUp:
-            case InputKind.PointerUp when pointer.WentDown:
+            case InputKind.PointerMove or InputKind.PointerUp when pointer.WentDown:
                 return false;
             case InputKind.PointerDown:
                 pointer.Position = input.Position;

@@ -51,10 +51,14 @@ public sealed class TutorialMask : Renderer, ITinted
         if (!area.IsEmpty) Fill(painter.Canvas, SKClipOperation.Intersect, shade);
     }
 
+    // The border runs along whole pixels. Elsewhere a graphics card rounds it one way for the inside and another way for the outside, which leaves bright and dark lines.
     private void Fill(SKCanvas canvas, SKClipOperation part, SKPaint paint)
     {
         canvas.Save();
-        canvas.ClipRect(area, part);
+        var toPixels = canvas.TotalMatrix;
+        canvas.ResetMatrix();
+        canvas.ClipRect(SKRectI.Round(toPixels.MapRect(area)), part);
+        canvas.SetMatrix(toPixels);
         canvas.DrawPaint(paint);
         canvas.Restore();
     }

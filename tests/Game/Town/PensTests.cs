@@ -28,6 +28,22 @@ public sealed class PensTests : GameTest
         Assert.Equal((price * 2, "Building_200#0:0|1:0|2:0|3:0|4:0"), (Wallet.Star.Value, FarmPouls.FarmPoulData.Value));
     }
 
+    [Fact]
+    public void AsManyHensAreSeenAsLiveThere()
+    {
+        Assert.Equal(0, CountSeen());
+        Buy(2);
+        Start("Home", clock);
+        Assert.Equal(2, CountSeen());
+
+        static int CountSeen()
+        {
+            List<AnimalPoul> seen = [];
+            GameMapManager.Instance!.FindGood<PoulView>(static pen => pen.BuildingID == Pen)!.Object.CollectInChildren(seen);
+            return seen.Count(static hen => hen.Object.IsActive);
+        }
+    }
+
     [Theory]
     [InlineData(2, 2, 0)]
     [InlineData(5, 3, 2)]

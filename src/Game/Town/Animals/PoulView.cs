@@ -99,6 +99,7 @@ public sealed class PoulView : BuildBaseView
     protected override void Created()
     {
         InfoUI.Object.SetActive(false);
+        ShowAnimals(Pen);
         RefreshState();
     }
 

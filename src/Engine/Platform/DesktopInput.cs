@@ -48,6 +48,9 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_TEXT_INPUT when Marshal.PtrToStringUTF8((nint)e.text.text) is { Length: > 0 } text:
                 show.Handle(new InputEvent(InputKind.Text) { Text = text });
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                LetGo(show);
+                break;
         }
     }
 
@@ -68,7 +71,7 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
         SDL_StartTextInput(window);
     }
 
-    /// <summary>Ends every press, since the desktop may never report its end to a hidden window.</summary>
+    /// <summary>Ends every press, since the desktop may never report its end to a window that is hidden or has lost the focus.</summary>
     public void LetGo(IShow show) => fingers.LiftAll(show);
 
     private void Press(ulong finger, Vector2 position, Letterbox box, IShow show)

@@ -1,0 +1,58 @@
+using Engine;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Desktop.Tests;
+
+/// <summary>What the desktop reports, all the way through a window, as the game hears of it.</summary>
+public sealed unsafe class DesktopWindowTests : IDisposable
+{
+    private sealed class Listener : IShow
+    {
+        public List<InputKind> Heard { get; } = [];
+        public bool HasEnded { get; private set; }
+        public bool WantsText => false;
+
+        public void Handle(in InputEvent input) => Heard.Add(input.Kind);
+        public void Step() => HasEnded = true;
+        public void Draw(SKCanvas canvas, int width, int height) { }
+    }
+
+    private readonly DesktopWindow window;
+
+    public DesktopWindowTests()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy");
+        window = new DesktopWindow("test", inMemory: true);
+        // Only a picture can be touched.
+        window.Run(new Listener());
+    }
+
+    public void Dispose()
+    {
+        window.Dispose();
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+    }
+
+    /// <summary>The button may be lifted over another window, which the desktop tells nobody else.</summary>
+    [Fact]
+    public void AMouseThatIsTakenAwayInTheMiddleOfADragHoldsNothingAnyMore()
+    {
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
+        Push(SDL_EventType.SDL_EVENT_MOUSE_MOTION);
+        Push(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+        Push(SDL_EventType.SDL_EVENT_MOUSE_MOTION);
+        var show = new Listener();
+        window.Run(show);
+        Assert.Equal([InputKind.PointerDown, InputKind.PointerMove, InputKind.PointerUp], show.Heard);
+    }
+
+    private static void Push(SDL_EventType type)
+    {
+        var e = new SDL_Event { type = (uint)type };
+        if (type == SDL_EventType.SDL_EVENT_MOUSE_MOTION) (e.motion.x, e.motion.y) = (120, 110);
+        else if (type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN) (e.button.button, e.button.x, e.button.y) = (1, 100, 100);
+        SDL_PushEvent(&e);
+    }
+}

@@ -32,6 +32,8 @@ public sealed unsafe class DesktopWindow : IDisposable
         this.title = title;
         SDL_SetAppMetadata(title, (Utf8String)null, title.ToLowerInvariant());
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        // The click that brings the player back from another window counts like any other.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new DesktopException($"no display to open a window on ({SDL_GetError()})");
         if (inMemory || !TryOpenGpu())

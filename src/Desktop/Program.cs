@@ -34,6 +34,7 @@ internal static class Program
 
     private static void Play(Options options)
     {
+        using var progress = ProgressLock.Take(options.DataFolder);
         var remote = options.ServerFile is null ? null : ReadServer(options.ServerFile);
         // The desktop's libraries start helpers of their own while the window is made, and would wait for ever on a server that
         // starts in the same moment and inherits their pipes. After that it starts beside everything else.

@@ -30,7 +30,9 @@ internal sealed class Playthrough
 
     /// <summary>Some random boards are cleared before the game.</summary>
     private readonly bool isBlasted;
+    private readonly Way way;
     private int idle;
+    private int moves;
     private float longest;
     private int movesLeft;
 
@@ -43,6 +45,7 @@ internal sealed class Playthrough
     private Playthrough(Job job, string folder, Action<Stage>? watch)
     {
         this.watch = watch;
+        way = job.Way;
         stage = GameStart.OpenEmpty(folder, new Seeded(job.Seed, job.Level == 0 ? folder : ""));
         EngineLog.Written += (kind, text, stack) =>
         {
@@ -62,7 +65,7 @@ internal sealed class Playthrough
         Progress.SetSelectLevel(Math.Max(job.Level, 1));
         ApplicationManager.SceneName = ApplicationManager.GameScene;
         Scenes.Open(ApplicationManager.GameScene);
-        player = new SimplePlayer(new Random(job.Seed));
+        player = job.Way == Way.Keen ? new KeenPlayer(new Random(job.Seed)) : new SimplePlayer(new Random(job.Seed), job.Way == Way.Careless);
         isBlasted = job.Level == 0 && job.Seed % 9 == 0;
         if (job is { Level: 0 } && job.Seed % 2 == 0) hasty = new HastyPlayer(new Random(job.Seed));
     }
@@ -77,11 +80,11 @@ internal sealed class Playthrough
         {
             var game = new Playthrough(job, folder.FullName, watch);
             var isWon = game.Play();
-            return new Result(job.Level, job.Seed, isWon, game.movesLeft, game.longest, time.Elapsed.TotalSeconds, string.Join('\n', game.troubles.Take(3)));
+            return new Result(job.Level, job.Seed, job.Way, isWon, game.movesLeft, game.moves, game.longest, time.Elapsed.TotalSeconds, string.Join('\n', game.troubles.Take(3)));
         }
         catch (Exception error)
         {
-            return new Result(job.Level, job.Seed, false, 0, 0, time.Elapsed.TotalSeconds, error.ToString());
+            return new Result(job.Level, job.Seed, job.Way, false, 0, 0, 0, time.Elapsed.TotalSeconds, error.ToString());
         }
         finally
         {
@@ -95,19 +98,22 @@ internal sealed class Playthrough
         Run(static () => !GameManager.Instance.IsItemsParentMoving, "the board never came in");
         GameTutorialManage.Skip();
         Settle();
+        moves = GameUI.Instance.Move;
+        if (way != Way.ToTheEnd) GameUI.Instance.AddMove(moves);
         if (isBlasted) BlastToGoals();
         while (troubles.Count == 0 && State == GameState.Playing)
         {
-            var moves = GameUI.Instance.Move;
+            var before = GameUI.Instance.Move;
             if (!player.Move(idle)) Wait(1);
             if (hasty is not null) PlayHastily();
             Settle();
-            idle = GameUI.Instance.Move == moves ? idle + 1 : 0;
+            idle = GameUI.Instance.Move == before ? idle + 1 : 0;
             if (idle == MostIdle) troubles.Add($"no move is accepted any more\n{BoardCheck.Map()}");
             // No mixing helps this board. That happens, and the player starts again.
             if (UIManager.GetUI<GameRestartWindow>() is not null) return false;
         }
-        Run(static () => State is GameState.Over or GameState.Fail, "the level never ended");
+        Run(() => State is GameState.Over or GameState.Fail || way != Way.ToTheEnd && State == GameState.Win, "the level never ended");
+        if (way != Way.ToTheEnd) return troubles.Count == 0 && State is GameState.Win or GameState.Over;
         // The last window is worth seeing too.
         if (watch is not null) Wait(4);
         return troubles.Count == 0 && State == GameState.Over;

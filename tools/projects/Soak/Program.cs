@@ -9,6 +9,9 @@ internal static class Program
         tools/soak FROM-TO [SEEDS]
             plays levels to their end, each with 20 or SEEDS different seeds, and prints for each how many were won, the moves
             left then, and the longest time that the board took to settle after a move
+        tools/soak balance FROM-TO [SEEDS]
+            lets a keen player, a simple one and a careless one play on until they have won, and prints how often each had the
+            moves for it: where they differ little, luck decides
         tools/soak journey LAST [SEED]
             starts the game for the first time and goes on to level LAST, with nothing but a finger and what the screen shows
         tools/soak random GAMES [FIRST]
@@ -33,6 +36,9 @@ internal static class Program
                 return Journey.Go(Number(last), seed is [var chosen] ? Number(chosen) : 1) ? 0 : 1;
             case ["stray", var taps, .. var seed] when Number(taps) > 0 && seed.Length < 2:
                 return Stray.Go(Number(taps), seed is [var picked] ? Number(picked) : 1) ? 0 : 1;
+            case ["balance", var measured, .. var seeds] when Levels(measured) is [_, ..] compared && seeds.Length < 2:
+                var repeats = seeds is [var wanted] ? Number(wanted) : 20;
+                return Balance.Tell(Workers.Play([.. compared.SelectMany(level => Enumerable.Range(1, repeats).SelectMany(seed => new[] { Way.Simple, Way.Keen, Way.Careless }.Select(way => new Job(level, seed, way))))]));
             case ["farm", .. var month] when month.Length < 3:
                 return FarmMonth.Go(month is [var days, ..] ? Number(days) : FarmMonth.Days, month is [_, var chance] ? Number(chance) : 1) ? 0 : 1;
             case ["random", var games, .. var first] when Number(games) > 0:

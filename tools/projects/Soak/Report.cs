@@ -26,7 +26,7 @@ internal static class Report
     }
 
     /// <summary>Tells each kind of trouble once, with the first game that had it.</summary>
-    private static bool TellTroubles(List<Result> results)
+    public static bool TellTroubles(List<Result> results)
     {
         var troubles = results.Where(static result => result.Trouble != "").ToArray();
         foreach (var alike in troubles.GroupBy(static result => result.Trouble.Split('\n')[0]).OrderByDescending(static group => group.Count()).Take(MostTroubles))

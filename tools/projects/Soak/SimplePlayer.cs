@@ -1,7 +1,8 @@
 namespace Soak;
 
 /// <summary>Plays as many people do: looks at the goals, likes large matches, and sees no further than the next move.</summary>
-internal class SimplePlayer(Random dice)
+/// <param name="isCareless">Takes any move there is every other time, and shows by that how much of a win is luck.</param>
+internal class SimplePlayer(Random dice, bool isCareless = false)
 {
     private readonly SwapFinder finder = new();
 
@@ -10,9 +11,10 @@ internal class SimplePlayer(Random dice)
     public bool Move(int idle)
     {
         finder.CheckSwapData();
+        var isLooking = !isCareless || dice.Next(2) == 0;
         var best = finder.Found.Select(swap => (Value: ValueOf(swap), Play: (Action)(() => Swap(swap))))
             .Concat(Specials().Select(special => (Value: ValueOf(special), Play: (Action)(() => Tap(special)))))
-            .Select(move => (move.Value + dice.NextDouble() * (1 + idle), move.Play))
+            .Select(move => ((isLooking ? move.Value : 0) + dice.NextDouble() * (1 + idle), move.Play))
             .OrderByDescending(static move => move.Item1)
             .FirstOrDefault();
         best.Play?.Invoke();
@@ -36,7 +38,7 @@ internal class SimplePlayer(Random dice)
             if (item is not null && item.IsSpecialItem()) yield return item;
     }
 
-    private static double ValueOf(SwapHintObj swap)
+    protected virtual double ValueOf(SwapHintObj swap)
     {
         var value = swap.PatternType switch
         {
@@ -50,9 +52,9 @@ internal class SimplePlayer(Random dice)
         return value + swap.ShapePoints.Distinct().Sum(point => ValueAt(point) + Enum.GetValues<FindDir>().Take(4).Sum(dir => ObstacleAt(point.Step(dir))));
     }
 
-    private static double ValueOf(ItemObj special) => Reach(special).Sum(static point => ValueAt(point) + ObstacleAt(point));
+    protected virtual double ValueOf(ItemObj special) => Reach(special).Sum(static point => ValueAt(point) + ObstacleAt(point));
 
-    private static IEnumerable<Point> Reach(ItemObj special)
+    protected static IEnumerable<Point> Reach(ItemObj special)
     {
         var at = special.Point;
         for (var row = 0; row < DataManage.GridHeight; row++)
@@ -79,7 +81,7 @@ internal class SimplePlayer(Random dice)
         (GameManager.Instance.GetTopObj(point) is { } top && top.IsNeedExplode() ? 1 : 0);
 
     /// <summary>Hats and pots throw what a goal wants.</summary>
-    private static bool Brings(ItemObj item) => GameGoalManager.Instance.GetGoalObjs(true).Exists(goal => goal.CurrCount > 0 && item.Item.GetPlaneHits(goal) is not null);
+    protected static bool Brings(ItemObj item) => GameGoalManager.Instance.GetGoalObjs(true).Exists(goal => goal.CurrCount > 0 && item.Item.GetPlaneHits(goal) is not null);
 
-    private static bool IsWanted(GoalType goal) => goal != GoalType.None && GameGoalManager.Instance.GetGoalObj(goal) is { CurrCount: > 0 };
+    protected static bool IsWanted(GoalType goal) => goal != GoalType.None && GameGoalManager.Instance.GetGoalObj(goal) is { CurrCount: > 0 };
 }

@@ -34,6 +34,6 @@ internal static class Workers
             yield return Result.Parse(line);
         }
         process.WaitForExit();
-        if (done < games.Length) yield return new Result(games[done].Level, games[done].Seed, false, 0, 0, 0, "crashed: " + errors.Result.Trim());
+        if (done < games.Length) yield return new Result(games[done].Level, games[done].Seed, games[done].Way, false, 0, 0, 0, 0, "crashed: " + errors.Result.Trim());
     }
 }

@@ -42,6 +42,9 @@ public sealed class FallComponent : Component
 
     public FallState FallState { get; private set; }
 
+    /// <summary>How fast the piece is, from 0 at the start of a fall to 1 after the longest.</summary>
+    public float Force => (currentSpeed - InitialSpeed) / (MaxSpeed - InitialSpeed);
+
     public void InitFallComponent(ItemObj item)
     {
         itemObj = item;

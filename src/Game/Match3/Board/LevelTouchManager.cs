@@ -128,8 +128,9 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
 
     private static void GoBack(ItemObj item, ItemObj? target, SwapType way)
     {
-        item.SwapItemMoveAni(GameManager.GetReverseDir(way), false, null);
-        target?.SwapItemMoveAni(way, true, null);
+        var back = GameManager.GetReverseDir(way);
+        item.SwapItemMoveAni(back, false, () => item.Touch.Nod(back.Way()));
+        target?.SwapItemMoveAni(way, true, () => target.Touch.Nod(way.Way()));
         AudioPlayManager.PlaySFX2D(AudioKey.Wrong_Move);
     }
 }

@@ -63,7 +63,10 @@ public sealed class GoalFlyObj : PoolObject
     {
         var duration = Duration(path);
         LiftShadow(duration);
-        Object.ScaleTo(1.15f, 0.15f).Ease(Ease.OutQuad);
+        // Off the board towards the eye, and down to the size of the icon at the end.
+        new Sequence(Object)
+            .Append(Object.ScaleTo(1.2f, duration * 0.3f).Ease(Ease.OutQuad))
+            .Insert(duration * 0.65f, Object.ScaleTo(0.7f, duration * 0.35f).Ease(Ease.InQuad));
         yield return Wait.For(Object.MoveAlong(path, duration).Ease(Ease.InQuad));
     }
 

@@ -41,7 +41,8 @@ public abstract partial class Item
     {
         ItemCreateTime = Clock.Now;
         ItemObj.SpecialItemCreateAni();
-        var effect = ItemObj.Effect("Scenes/Game/Items/SpecialItems/fx_special_item_create", ItemObj.AniParent, Vector2.Zero);
+        // Not on the look, which is tiny at first and would make the flash as small.
+        var effect = ItemObj.Effect("Scenes/Game/Items/SpecialItems/fx_special_item_create", ItemObj.Object, Vector2.Zero);
         SceneObjectPool.DestroyPoolObject(effect, CreateFXTime);
     }
 

@@ -12,6 +12,9 @@ public sealed partial class ItemObj
     /// <summary>How far a landing goes down at most, and the rows from which on it does so.</summary>
     private const float DeepestBounce = 0.08f, BouncePerRow = 0.2f / 9;
 
+    /// <summary>How much lower a landing makes the piece.</summary>
+    private const float LeastSquash = 0.07f, SquashByForce = 0.3f, MostSquash = 0.17f;
+
     /// <summary>A piece on its way in stays behind the edge of the board down to this height.</summary>
     private float hiddenDownTo = float.NegativeInfinity;
 
@@ -149,14 +152,16 @@ public sealed partial class ItemObj
 
     private void LandUpright(float depth)
     {
+        // A fall of one row is felt too, and a long one more.
+        var squash = Math.Min(LeastSquash + FallComponent.Force * SquashByForce, MostSquash);
         new Sequence(AniParent)
             .Append(AniParent.MoveLocalYTo(-depth, 0.05f))
             .Append(AniParent.MoveLocalYTo(depth / 2, 0.1f))
             .Append(AniParent.MoveLocalYTo(0, 0.05f));
         // What gets wider gets lower.
         new Sequence(AniParent)
-            .Append(AniParent.ScaleTo(new Vector2(1.02f, 1 - depth * 1.4f), 0.05f))
-            .Append(AniParent.ScaleTo(new Vector2(0.99f, 1 + depth / 2), 0.1f))
+            .Append(AniParent.ScaleTo(new Vector2(1.02f, 1 - squash), 0.05f))
+            .Append(AniParent.ScaleTo(new Vector2(0.99f, 1 + squash / 2), 0.1f))
             .Append(AniParent.ScaleTo(1, 0.05f));
         if (AniParent.Turn != 0) AniParent.TurnTo(0, 0.05f);
     }

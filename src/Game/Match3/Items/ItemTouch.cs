@@ -57,7 +57,8 @@ public sealed class ItemTouch : Component
         ItemObj.AniParent.ScaleTo(1, 0.1f);
     }
 
-    private void Nod(Vector2 away)
+    /// <summary>Gives way a little and comes back.</summary>
+    public void Nod(Vector2 away)
     {
         if (ItemObj.Item.IsStaticItem() || !IsAtRest() || ItemObj.Hint.IsPushing) return;
         var look = ItemObj.AniParent;

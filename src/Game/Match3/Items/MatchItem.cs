@@ -10,6 +10,9 @@ public sealed class MatchItem : Item
     /// <summary>Pieces that gather are gone a little before they meet.</summary>
     private const float GatherTime = DataManage.TimeExplodeMove, GatherEnd = 0.153f;
 
+    /// <summary>Pieces that gather turn to light, from which the special one springs.</summary>
+    private const float GatherLight = 0.6f;
+
     private const int SoundCount = 6;
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
@@ -83,6 +86,7 @@ public sealed class MatchItem : Item
     {
         ItemObj.Touch.SelectItemAni(false);
         if (!data.IsCenter) ItemObj.ItemImg.FadeTo(0.5f, GatherTime);
+        ItemObj.ItemShineImg.FadeTo(GatherLight, delay).Ease(Ease.InQuad);
         ItemObj.Object.MoveLocalTo(GameManager.GetPositionByRowCol(data.EndPoint), GatherTime).Ease(Ease.Linear);
     }
 

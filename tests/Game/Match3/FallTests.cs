@@ -51,6 +51,9 @@ public sealed class FallTests : BoardTest
         Lay(new LevelText("- - - -\n- - - -\n- - - -\n- - - -\n- - - -\n- - - -") { Ways = "+ + + +\n. . . .\n. . . .\n. . . .\n. . . .\n. . . .", Colours = "ABC" }, seed: 3);
         Rest();
         Assert.DoesNotContain('-', Map());
+        // Stretched on their way and squashed at its end, they are themselves again.
+        Robot.Run(0.5f);
+        Assert.All(GameManager.Instance.ItemObjs.OfType<ItemObj>(), static item => Assert.Equal((Vector2.One, Vector2.Zero), (item.AniParent.LocalScale, item.AniParent.LocalPosition)));
     }
 
     [Fact]

@@ -41,6 +41,7 @@ public abstract partial class Item
     {
         ItemCreateTime = Clock.Now;
         ItemObj.SpecialItemCreateAni();
+        AnimPoolObject?.Get<Animator>()?.Trigger("Born");
         // Not on the look, which is tiny at first and would make the flash as small.
         var effect = ItemObj.Effect("Scenes/Game/Items/SpecialItems/fx_special_item_create", ItemObj.Object, Vector2.Zero);
         SceneObjectPool.DestroyPoolObject(effect, CreateFXTime);

@@ -15,6 +15,8 @@ public sealed partial class ItemObj
     /// <summary>How much lower a landing makes the piece.</summary>
     private const float LeastSquash = 0.07f, SquashByForce = 0.3f, MostSquash = 0.17f;
 
+    private const float StretchByForce = 0.35f, MostStretch = 0.09f;
+
     /// <summary>A piece on its way in stays behind the edge of the board down to this height.</summary>
     private float hiddenDownTo = float.NegativeInfinity;
 
@@ -102,6 +104,7 @@ public sealed partial class ItemObj
     {
         FallComponent.OnUpdate();
         if (Object.LocalPosition.Y <= hiddenDownTo) ShowWhole();
+        if (GetItemType() == ItemType.Match && ItemState == ItemState.Normal && IsFalling()) Stretch();
     }
 
     /// <summary>Sinks into a portal, whose edge hides it.</summary>
@@ -148,6 +151,13 @@ public sealed partial class ItemObj
         var depth = Math.Min(fallTimes * BouncePerRow, DeepestBounce);
         if (crossType is FallType.FallLeft or FallType.FallRight) LandAslant((int)crossType, depth / 2);
         else LandUpright(depth);
+    }
+
+    /// <summary>The faster it falls, the longer and thinner a piece gets, until it lands.</summary>
+    private void Stretch()
+    {
+        var more = Math.Min(FallComponent.Force * StretchByForce, MostStretch);
+        AniParent.LocalScale = Vector2.Lerp(AniParent.LocalScale, new Vector2(1 - more / 2, 1 + more), 0.35f);
     }
 
     private void LandUpright(float depth)

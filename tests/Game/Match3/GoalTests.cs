@@ -25,6 +25,8 @@ public class GoalTests : BoardTest
         Robot.Run(0.45f);
         Assert.True(hearts.FlyCount > 0);
         Assert.False(hearts.IsGoalCompleted());
+        // Whoever comes back doesn't find the pieces in the air again.
+        Assert.Equal([new LevelObject("A", 0), new LevelObject("D", 9)], BoardSave.Read(BoardSave.Write()).Goals);
         Settle();
         Assert.Equal((0, 0, true), (hearts.CurrCount, hearts.FlyCount, hearts.IsGoalCompleted()));
         Assert.True(hearts.IconComplete.IsActive);

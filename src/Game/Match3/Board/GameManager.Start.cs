@@ -73,7 +73,7 @@ public sealed partial class GameManager
         ShuffleManager.InitManager();
         GameStateManager = Object.Add<GameStateManager>();
         GameStateManager.InitManager();
-        Object.Add<TakeItemManager>();
+        Object.Add<TakeItemManager>().InitManager();
         Object.Add<WinningStreakManager>().InitManager();
         Object.Add<GameWinBonus>();
         Object.Add<GameWinCoinManager>();

@@ -48,6 +48,9 @@ public sealed partial class GoalObj : Component
 
     public void SetTotalCount(int value) => CurrCount = Math.Max(0, value);
 
+    /// <summary>What the counter will show when nothing flies any more.</summary>
+    public int CountAfterFlight => Math.Max(0, GoalType == GoalType.Coin ? CurrCount + FlyCount : CurrCount - FlyCount);
+
     /// <summary>Ends it, whatever the board still has for it.</summary>
     public void Close()
     {

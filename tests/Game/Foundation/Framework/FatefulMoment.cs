@@ -156,6 +156,18 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             robot.Tap("btnPlay");
             robot.Run(3);
         }, static () => (Lives.Life.Value, LevelResult.TotalLevelFail.Value)),
+        ["helpers for a level"] = new(static _ =>
+        {
+            SetLevel(12);
+            LevelResult.SetGameState(GameState.Over);
+            Stock.ChangeSpecialItemByType(ItemType.Tnt, 5);
+            Stock.ChangeSpecialItemByType(ItemType.Lightball, 5);
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            LevelEntry.Start([ItemType.Tnt, ItemType.Lightball]);
+            robot.Run(5);
+        }, static () => (Lives.Life.Value, Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetSpecialItemByType(ItemType.Lightball),
+            GameManager.Instance?.ItemObjs.Cast<ItemObj?>().Count(static item => item?.IsSpecialItem() == true))),
         ["more moves"] = new(static _ =>
         {
             SetLevel(2);

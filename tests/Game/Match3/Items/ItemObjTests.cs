@@ -100,6 +100,19 @@ public class ItemObjTests : BoardTest
     }
 
     [Fact]
+    public void WhoeverGivesUpBeforeTheyCameKeepsThem()
+    {
+        Lay(Quiet);
+        LevelEntry.TakeItemList.AddRange([ItemType.Tnt, ItemType.Tnt]);
+        var tnts = Stock.GetSpecialItemByType(ItemType.Tnt);
+        TakeItemManager.Instance.InitTakeAndGiveItem();
+        Robot.Run(0.3f);
+        GameStateManager.Instance.Quit();
+        Robot.Run(3);
+        Assert.Equal((tnts - 1, ""), (Stock.GetSpecialItemByType(ItemType.Tnt), LevelDataManage.GameAllItemData.Value));
+    }
+
+    [Fact]
     public void TouchingPiecesLeavesThemAsTheyWere()
     {
         Lay(Quiet);

@@ -23,9 +23,10 @@ public sealed partial class BoardSave
                 ["continues"] = GameStateManager.Instance.GetReviveTimes(),
                 ["new"] = isNew,
                 ["collected"] = GameTaskManager.Instance.CollectCount,
-                ["owed"] = new JsonArray([.. TakeItemManager.Instance.Owed.Select(static piece => JsonValue.Create($"{piece}"))]),
+                ["owed"] = Names(TakeItemManager.Instance.Owed),
+                ["brought"] = Names(LevelEntry.TakeItemList),
                 ["cartDue"] = WinningStreakManager.Instance.IsDue,
-                ["target"] = new JsonObject(goals.Select(static goal => KeyValuePair.Create(goal.GoalStr, (JsonNode?)goal.CurrCount))),
+                ["target"] = new JsonObject(goals.Select(static goal => KeyValuePair.Create(goal.GoalStr, (JsonNode?)goal.CountAfterFlight))),
                 ["targetCom"] = new JsonArray([.. goals.Select(static goal => JsonValue.Create(goal.IsGoalCompleted() ? "1" : "0"))])
             },
             ["board"] = new JsonObject
@@ -37,6 +38,8 @@ public sealed partial class BoardSave
             }
         }.ToJsonString();
     }
+
+    private static JsonArray Names(List<ItemType> pieces) => new([.. pieces.Select(static piece => JsonValue.Create($"{piece}"))]);
 
     private static JsonArray Rows(Func<int, int, string?> write) =>
         new([.. Enumerable.Range(0, DataManage.GridHeight).Reverse().Select(row =>

@@ -15,7 +15,8 @@ public sealed partial class BoardSave
         Continues = objective.TryGetProperty("continues", out var continues) ? continues.GetUInt16() : 0;
         Collected = objective.TryGetProperty("collected", out var collected) ? collected.GetInt32() : 0;
         IsNew = objective.TryGetProperty("new", out var isNew) && isNew.GetBoolean();
-        Owed = objective.TryGetProperty("owed", out var owed) ? [.. owed.EnumerateArray().Select(ReadPiece)] : [];
+        Owed = ReadPieces(objective, "owed");
+        Brought = ReadPieces(objective, "brought");
         IsCartDue = objective.TryGetProperty("cartDue", out var cartDue) && cartDue.GetBoolean();
         Goals = LevelFile.Numbers(objective.GetProperty("target"));
         Completed = [.. objective.GetProperty("targetCom").EnumerateArray().Select(done => done.GetString() == "1")];
@@ -45,6 +46,9 @@ public sealed partial class BoardSave
     /// <summary>Special pieces that are paid and still to come onto the board. Older saves don't know them.</summary>
     public IReadOnlyList<ItemType> Owed { get; }
 
+    /// <summary>Special pieces that the player chose for the level, and pays when they come onto the board. Older saves don't know them.</summary>
+    public IReadOnlyList<ItemType> Brought { get; }
+
     /// <summary>The pieces for the winning streak are still to come. Older saves don't know them.</summary>
     public bool IsCartDue { get; }
 
@@ -62,6 +66,9 @@ public sealed partial class BoardSave
 
     /// <summary>What the piece of a cell noted about itself, or null.</summary>
     public string? State(int row, int col) => itemSave[row, col];
+
+    private static ItemType[] ReadPieces(JsonElement objective, string name) =>
+        objective.TryGetProperty(name, out var pieces) ? [.. pieces.EnumerateArray().Select(ReadPiece)] : [];
 
     private static ItemType ReadPiece(JsonElement piece) =>
         Enum.TryParse<ItemType>(piece.GetString(), out var type) ? type : throw new LevelFileException($"the unknown piece {piece}");

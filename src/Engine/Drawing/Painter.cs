@@ -35,8 +35,8 @@ public sealed class Painter
     /// <summary>Counts the pictures of the screen.</summary>
     internal int PictureNumber { get; private set; }
 
-    /// <summary>Few are made at a time, so that the map doesn't falter when it comes to rest.</summary>
-    internal bool MayKeepMore => keptNow < MostKeptNow;
+    /// <summary>Few are made at a time, so that the map doesn't falter when it comes to rest. Besides the screen nothing is drawn often enough.</summary>
+    internal bool MayKeepMore => PictureNumber > 0 && keptNow < MostKeptNow;
 
     /// <summary>Leads from the world to pixels.</summary>
     public Matrix3x2 View { get; internal set; } = Matrix3x2.Identity;

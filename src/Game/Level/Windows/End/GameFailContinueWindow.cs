@@ -37,12 +37,11 @@ public sealed class GameFailContinueWindow : UIWindowBase
     private const string TownPass = "FarmPass_999";
 
     private AddMoveRow currAddMoveObj = null!;
-    private bool isOnClickContinue;
-
-    // What the player has not been reminded of yet
-    private bool isCollectReward, isShowCollect;
-
+    private bool isPaid;
     private double pageTime;
+
+    /// <summary>Pages that remind of what would be lost, and that the player hasn't seen yet.</summary>
+    private readonly Queue<SceneObject> reminders = [];
 
     /// <summary>Nobody pays, or gives up, with the second half of a double tap.</summary>
     private bool IsTapMeant => !IsClosed && Clock.Now - pageTime > DoubleTapTime;
@@ -53,12 +52,12 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
-        isOnClickContinue = false;
+        isPaid = false;
         LevelTheme.RefreshTheme(Themes);
         AddEventListener(GameEventEnum.CoinChange);
         OnRefresh();
         InitAddMoveView();
-        InitData();
+        FindReminders();
         ShowPage(AddMoveView);
     }
 
@@ -85,7 +84,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     {
         if (IsClosed) return;
         DisabledAllBtn();
-        isOnClickContinue = true;
+        isPaid = true;
         GameStateManager.Instance.ContinueGame(currAddMoveObj, isAd: false);
         OnClickClose();
         AudioPlayManager.PauseMusic2D(false);
@@ -95,16 +94,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public void OnClickCloseBtn()
     {
         if (!IsTapMeant) return;
-        if (isCollectReward)
-        {
-            isCollectReward = false;
-            ShowPage(TaskReward);
-        }
-        else if (isShowCollect)
-        {
-            isShowCollect = false;
-            ShowPage(TaskCollect.Object);
-        }
+        if (reminders.TryDequeue(out var page)) ShowPage(page);
         else OnClickClose();
     }
 
@@ -113,7 +103,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     // A change of scene closes the window too, and then nothing follows.
     public override void OnClose()
     {
-        if (!IsClosed || isOnClickContinue) return;
+        if (!IsClosed || isPaid) return;
         Streaks.CleanWinningStreakNum();
         UIManager.OpenUIWindow<GameFailWindow>();
     }
@@ -140,17 +130,22 @@ public sealed class GameFailContinueWindow : UIWindowBase
         UIRoot!.LocalPosition = new Vector2(0, isPassOffered ? RoomForPass : 0);
     }
 
-    private void InitData()
+    private void FindReminders()
     {
-        isShowCollect = TaskCollect.InitData(isLife: false);
+        reminders.Clear();
+        if (WouldFinishTask())
+        {
+            RewardIcon.InitData(TasksManager.GetCurrentTaskData(), RewardIconState.Normal);
+            TaskRewardDesc.SetKey("txt_fail_continue", LevelLoss.CollectName);
+            reminders.Enqueue(TaskReward);
+        }
+        if (TaskCollect.InitData(isLife: false)) reminders.Enqueue(TaskCollect.Object);
+    }
+
+    private static bool WouldFinishTask()
+    {
         var collected = GameTaskManager.Instance.CollectCount;
-        isCollectReward = false;
-        if (TasksManager.CollectType == CollectType.None || collected == 0) return;
-        var task = TasksManager.GetCurrentTaskData();
-        isCollectReward = TasksManager.TaskCollect.Value + collected >= task.Count;
-        if (!isCollectReward) return;
-        RewardIcon.InitData(task, RewardIconState.Normal);
-        TaskRewardDesc.SetKey("txt_fail_continue", LevelLoss.CollectName);
+        return TasksManager.CollectType != CollectType.None && collected > 0 && TasksManager.TaskCollect.Value + collected >= TasksManager.GetCurrentTaskData().Count;
     }
 
     private void ShowPage(SceneObject page)

@@ -73,7 +73,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         Map.RefreshLanes();
         foreach (var good in news) Shine(good);
         StepStands.Happen();
-        if (AreaBuildings.CheckAllAreasBuildEnd()) yield return Wait.For(Run(ShowFireworks(Map.Object.ToWorld(middle))));
+        if (AreaBuildings.CheckAllAreasBuildEnd()) yield return Wait.For(ShowFireworks(Map.Object.ToWorld(middle)));
         yield return CheerTime;
         isNextDue = true;
         Map.SetMapScale(middle, scale);

@@ -9,8 +9,6 @@ public abstract class BedSweep : Component, IPointerDrag
     private bool isSweeping;
     private Vector2 last;
 
-    protected static IEnumerable<LandView> Lands => GameMapManager.Instance?.Goods.OfType<LandView>() ?? [];
-
     private ScrollView? Around => Object.GetInParents<ScrollView>() is { Enabled: true } scroll ? scroll : null;
 
     public void DragPrepare(Pointer pointer) => Around?.DragPrepare(pointer);
@@ -36,7 +34,7 @@ public abstract class BedSweep : Component, IPointerDrag
         for (var i = 1; i <= strides && isSweeping; i++)
         {
             var place = Vector2.Lerp(from, to, (float)i / strides);
-            if (Lands.FirstOrDefault(land => land.Touch.Rect!.Contains(place)) is { } land) isSweeping = Reach(land);
+            if (LandView.All.FirstOrDefault(land => land.Touch.Rect!.Contains(place)) is { } land) isSweeping = Reach(land);
         }
         if (!isSweeping) End();
     }

@@ -21,6 +21,9 @@ public sealed class LandView : GoodBaseView
     public Image IconEmpty = null!, IconGood = null!, Bar = null!;
     public Text TxtLv = null!, TxtTime = null!, TxtTitle = null!, TxtCount = null!;
 
+    /// <summary>Those of the map that is on the screen, if there is one.</summary>
+    public static IEnumerable<LandView> All => GameMapManager.Instance?.Goods.OfType<LandView>() ?? [];
+
     public bool IsRipe => LandData is { IsHarvest: true };
     public bool IsEmpty => FarmLands.CheckIsUnlock(ShowID) && LandData is null;
 

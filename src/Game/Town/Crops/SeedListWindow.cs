@@ -56,7 +56,7 @@ public sealed class SeedListWindow : UIWindowBase
             return false;
         }
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Plant);
-        foreach (var view in Lands())
+        foreach (var view in LandView.All)
             if (view.ShowID == land) view.RefreshState();
         SelectLand(land);
         GlobalEvent.DispatchEvent(DoEventsKey.Sow);
@@ -71,8 +71,6 @@ public sealed class SeedListWindow : UIWindowBase
 
     private static void ShowLandSelectAni(int selected)
     {
-        foreach (var view in Lands()) view.IsShowSelectAni(view.ShowID == selected);
+        foreach (var view in LandView.All) view.IsShowSelectAni(view.ShowID == selected);
     }
-
-    private static IEnumerable<LandView> Lands() => GameMapManager.Instance?.Goods.OfType<LandView>() ?? [];
 }

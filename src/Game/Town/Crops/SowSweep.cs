@@ -6,22 +6,23 @@ public sealed class SowSweep : BedSweep
     /// <summary>The seed is seen above the finger.</summary>
     private static readonly Vector2 Above = new(0, 0.7f);
 
+    private SeedListCell Cell => Get<SeedListCell>()!;
     private SeedListWindow Window => Object.GetInParents<SeedListWindow>()!;
 
     // To the side the list is pulled.
     protected override bool Begin(Pointer pointer)
     {
         var way = pointer.World - pointer.DragStart;
-        return way.Y > MathF.Abs(way.X) && Get<SeedListCell>()!.IsUnlock;
+        return way.Y > MathF.Abs(way.X) && Cell.IsUnlock;
     }
 
-    protected override bool Reach(LandView land) => !land.IsEmpty || Window.Sow(Get<SeedListCell>()!.Seed, land.ShowID);
+    protected override bool Reach(LandView land) => !land.IsEmpty || Window.Sow(Cell.Seed, land.ShowID);
 
     protected override void Carry(Vector2 place)
     {
         var carried = Window.Carried;
         carried.Object.SetActive(true);
-        carried.Sprite = Get<SeedListCell>()!.Icon.Sprite;
+        carried.Sprite = Cell.Icon.Sprite;
         carried.Object.Position = place + Above;
     }
 

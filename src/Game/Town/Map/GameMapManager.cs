@@ -9,9 +9,6 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     /// <summary>Frames between two looks at what has changed.</summary>
     private const int UpkeepEvery = 10;
 
-    /// <summary>For at least and at most so many frames no bird sings.</summary>
-    private const int LeastQuiet = 600, MostQuiet = 3000;
-
     private const float MoveTime = 0.5f, ScaleTime = 0.7f;
 
     /// <summary>How large the map may be while something on it is presented.</summary>
@@ -22,7 +19,7 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
 
     private readonly Dictionary<(int X, int Y), PathNode> nodes = [];
     private readonly List<GoodBaseView> goods = [];
-    private int frames, singsAt = Dice.Range(LeastQuiet, MostQuiet);
+    private int frames;
     private AStar lanes = null!;
     private Tween? move;
     private Action? arrived;
@@ -149,19 +146,25 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
         foreach (var good in goods) good.SetIsShow(good.CheckIsStanding());
     }
 
+    protected override void Started() => Run(LetBirdsSing());
+
     protected override void Frame()
     {
         // A zoom or the finger has taken over.
         if (move is { IsDone: true }) Arrive();
-        if (frames++ == singsAt)
-        {
-            singsAt += Dice.Range(LeastQuiet, MostQuiet);
-            AudioPlayManager.PlaySFX2D(AudioKey.Map_brid);
-        }
-        if (frames % UpkeepEvery != 1) return;
+        if (frames++ % UpkeepEvery != 0) return;
         Upkeep.Happen();
         foreach (var good in goods)
             if (good.GoodIsShow) good.RefreshState();
+    }
+
+    private static Steps LetBirdsSing()
+    {
+        while (true)
+        {
+            yield return Dice.Range(10f, 50f);
+            AudioPlayManager.PlaySFX2D(AudioKey.Map_brid);
+        }
     }
 
     private void ShowArrow(SceneObject thing)

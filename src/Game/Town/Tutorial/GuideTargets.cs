@@ -16,7 +16,7 @@ internal static class GuideTargets
     {
         GuideTarget.Play => HomeSceneHomeTab.Instance!.BtnLevel,
         GuideTarget.Restoration when AreaBuildings.CheckCanBuildCount() > 0 => UIManager.GetUI<AreaTasksWindow>()?.ListCell.Btn ?? ButtonOf<TaskBuildBtn>(),
-        GuideTarget.RipeBed => OnMap<LandView>(static view => FarmLands.Instance.FindLandObjById(view.ShowID) is { IsHarvest: true }),
+        GuideTarget.RipeBed => OnMap<LandView>(static view => view.IsRipe),
         GuideTarget.EmptyBed when CanSow => OnMap<LandView>(static view => view.ShowID == FarmLands.Instance.FindLandEmpty(1)),
         GuideTarget.Seed when CanSow => UIManager.GetUI<SeedListWindow>()?.ListCell.BuyObj ?? Find(GuideTarget.EmptyBed),
         GuideTarget.Orders when OrderManager.CountOk() > 0 => ButtonOf<BtnOrder>(),

@@ -98,12 +98,10 @@ public sealed class RoleBaseView : MapMoveBaseView
         {
             var other = roles[i];
             var between = other.Object.LocalPosition - Object.LocalPosition;
-            var (apart, ahead) = (between.Length(), Vector2.Dot(between, direction));
-            if (other == this || apart > Math.Min(Distance, distance) || ahead <= 0) continue;
-            // Measured along both ways: where two lanes meet each may have the other before them, and only one of them should fall back.
-            var isBehind = Vector2.Dot(between, Heading + other.Heading) > 0;
-            if (isBehind && other.View.Current == "walk" && Vector2.Dot(other.Heading, direction) > 0.5f)
-                pace = Math.Clamp(other.Speed * other.Pace / Speed * apart / Gap, 0.3f, pace);
+            var apart = between.Length();
+            var isInTheWay = other != this && apart <= Math.Min(Distance, distance) && Vector2.Dot(between, direction) > 0;
+            if (!isInTheWay) continue;
+            if (Follows(other, between, direction)) pace = Math.Clamp(other.Speed * other.Pace / Speed * apart / Gap, 0.3f, pace);
             var isLeft = Vector2.Dot(between, RightOf(direction)) < 0.1f;
             lean += (isLeft ? 2 : -2) * (1 - apart / Distance);
         }
@@ -113,6 +111,10 @@ public sealed class RoleBaseView : MapMoveBaseView
         if (lean * Astray > 0) lean *= Math.Max(0, 1 - MathF.Abs(Astray) / Room);
         return Vector2.Normalize(direction + RightOf(direction) * lean);
     }
+
+    // Measured along both ways: where two lanes meet each may have the other before them, and only one of them should fall back.
+    private bool Follows(RoleBaseView other, Vector2 between, Vector2 direction) =>
+        other.View.Current == "walk" && Vector2.Dot(other.Heading, direction) > 0.5f && Vector2.Dot(between, Heading + other.Heading) > 0;
 
     // The pictures look to the left.
     protected override void Face(float direction) => View.Object.LocalScale = new Vector2(direction < 0 ? 1 : -1, 1);

@@ -22,7 +22,7 @@ public static class FarmBuildings
     /// <summary>As it stands on the map, if it does so as a house.</summary>
     public static Sprite? PictureOf(string id) => Sprites.Find($"{id}_big") ?? Sprites.Find(id);
 
-    public static bool CheckIsBuiltByID(string id) => FarmBuildingComStr.Value.Split(',').Contains(id);
+    public static bool CheckIsBuiltByID(string id) => StaticFuns.CheckIdByStr(id, FarmBuildingComStr.Value);
 
     /// <summary>What the player can pay now comes first, the cheapest on top; what stands already comes last.</summary>
     public static List<FarmBuildingObj> GetFarmBuildings() =>

@@ -8,8 +8,6 @@ public sealed class LandView : GoodBaseView
     /// <summary>The sign on an empty bed lets the soil shine through.</summary>
     private const float SignAlpha = 0.8f;
 
-    private static readonly string[] Stages = ["", "sprout", "young", "ripe"];
-
     private string? shownCrop;
     private int currLevel;
     private int shownSeconds = -1;
@@ -126,19 +124,28 @@ public sealed class LandView : GoodBaseView
         // What stood there when the player came doesn't spring up.
         var isGrowing = shownCrop is not null;
         (shownCrop, currLevel) = (crop, level);
-        var number = crop[(crop.LastIndexOf('_') + 1)..];
+        foreach (var row in Rows) row.Object.SetActive(land is not null);
+        if (land is null) return;
+        var plants = PictureOf(crop, level);
         for (var i = 0; i < Rows.Count; i++)
         {
-            var row = Rows[i];
-            row.Object.SetActive(crop != "");
-            if (crop == "") continue;
-            row.Sprite = Sprites.Find(level == 1 ? "Crop-sprout" : $"Crop-{number}-{Stages[level]}");
-            Tween.Kill(row.Object);
-            row.Object.LocalScale = Vector2.One;
-            if (!isGrowing) continue;
-            row.Object.LocalScale = new Vector2(1, 0);
-            row.Object.ScaleTo(1, GrowTime).Delay(i * 0.08f).Ease(Ease.OutBack);
+            Rows[i].Sprite = plants;
+            if (isGrowing) SpringUp(Rows[i].Object, i * 0.08f);
         }
+    }
+
+    /// <summary>Sprouts all look the same.</summary>
+    private static Sprite? PictureOf(string crop, int level)
+    {
+        var number = crop[(crop.LastIndexOf('_') + 1)..];
+        return Sprites.Find(level switch { 1 => "Crop-sprout", 2 => $"Crop-{number}-young", _ => $"Crop-{number}-ripe" });
+    }
+
+    private static void SpringUp(SceneObject plants, float delay)
+    {
+        Tween.Kill(plants);
+        plants.LocalScale = new Vector2(1, 0);
+        plants.ScaleTo(1, GrowTime).Delay(delay).Ease(Ease.OutBack);
     }
 
     private void ShowTime(UserLandObj? land)

@@ -24,6 +24,13 @@ public static class Moves
     public static Tween ScaleTo(this SceneObject obj, Vector2 scale, float seconds) => Of(obj,
         static o => Pair(o.LocalScale), static (o, v) => o.LocalScale = Pair(v), Pair(scale), seconds);
 
+    /// <summary>Springs from another size to its own, and a little beyond on the way.</summary>
+    public static Tween PopFrom(this SceneObject obj, float scale, float seconds)
+    {
+        obj.LocalScale = new Vector2(scale);
+        return obj.ScaleTo(1, seconds).Ease(Ease.OutBack);
+    }
+
     public static Tween ScaleXTo(this SceneObject obj, float x, float seconds) => Of(obj,
         static o => One(o.LocalScale.X), static (o, v) => o.LocalScale = o.LocalScale with { X = v.X }, One(x), seconds);
 

@@ -11,8 +11,7 @@ public sealed class RewardAddCoinClew : PoolObject
     public void InitData(int count)
     {
         TxtCount.Value = $"+{count}";
-        Object.LocalScale = new Vector2(0.4f);
-        Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        Object.PopFrom(0.4f, 0.3f);
         Content.Alpha = 0;
         new Sequence(Content).Append(Content.FadeTo(1, 0.2f)).Interval(1.1f).Append(Content.FadeTo(0, 0.3f));
         Object.MoveYTo(Object.Position.Y + Rise, 1.5f).Delay(0.3f).Ease(Ease.OutSine);

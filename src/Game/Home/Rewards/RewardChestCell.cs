@@ -16,8 +16,7 @@ public sealed class RewardChestCell : PoolObject
     {
         Icon.InitRewardData(reward);
         Tween.Kill(Object);
-        Object.LocalScale = new Vector2(0.1f);
-        Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        Object.PopFrom(0.1f, 0.3f);
         Object.TurnTo(0, 0.6f).Ease(Ease.OutBack);
         Object.MoveTo(end, 0.5f).Ease(Ease.OutBack).OnComplete(SetFloatMove);
     }

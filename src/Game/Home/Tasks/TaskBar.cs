@@ -81,8 +81,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         var icon = SceneObjectPool.CreateObject("HomeUI/Task/TaskGetCollect", Rewards.RewardParent);
         icon.FindDeep("Text")!.Get<Text>()!.Value = $"+{total}";
         icon.Position = Vector2.Zero;
-        icon.LocalScale = new Vector2(0.2f);
-        icon.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        icon.PopFrom(0.2f, 0.3f);
         yield return 0.8f;
 
         var (from, to) = (icon.Position, TaskBarIcon.Position);

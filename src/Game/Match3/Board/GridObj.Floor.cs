@@ -100,8 +100,7 @@ public sealed partial class GridObj
         if (delay > 0) yield return delay;
         SetGrass(kind, kind == GridItemType.Grass ? 1 : 0);
         CellGridManager.Instance.RefreshGrid();
-        GrassObj!.LocalScale = new Vector2(SproutSize);
-        GrassObj.ScaleTo(1, SproutTime).Ease(Ease.OutBack);
+        GrassObj!.PopFrom(SproutSize, SproutTime);
     }
 
     private void SetGrass(GridItemType kind, int level)

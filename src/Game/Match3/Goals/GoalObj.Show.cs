@@ -42,8 +42,7 @@ public sealed partial class GoalObj
         if (IconComplete.ActiveSelf) return;
         if (Counter is null) AudioPlayManager.PlaySFX2D(AudioKey.UI_goal_complete);
         SetGoalCompleteIcon(true);
-        IconComplete.LocalScale = Vector2.Zero;
-        IconComplete.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
+        IconComplete.PopFrom(0, 0.4f);
     }
 
     /// <summary>The icon gives way a little for each piece that arrives.</summary>

@@ -18,8 +18,7 @@ public sealed class PoppingNumber : Component
             Get<Text>()!.Set(value);
             if (isFirst) return;
             Tween.Kill(Object);
-            Object.LocalScale = new Vector2(Hop);
-            Object.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
+            Object.PopFrom(Hop, 0.35f);
         }
     }
 }

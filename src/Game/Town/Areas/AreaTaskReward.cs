@@ -25,7 +25,6 @@ public sealed class AreaTaskReward : Component
     public void OnClickRewardCell()
     {
         RewardListView.SetActive(!RewardListView.ActiveSelf);
-        RewardListView.LocalScale = new Vector2(0.1f);
-        RewardListView.ScaleTo(1, 0.2f).Ease(Ease.OutBack);
+        RewardListView.PopFrom(0.1f, 0.2f);
     }
 }

@@ -8,8 +8,7 @@ public sealed class FarmPopUp : Component
     protected override void Shown()
     {
         Tween.Kill(Object);
-        Object.LocalScale = new Vector2(0.6f);
-        Object.ScaleTo(1, PopTime).Ease(Ease.OutBack);
+        Object.PopFrom(0.6f, PopTime);
     }
 
     protected override void Frame()

@@ -32,7 +32,6 @@ public sealed class BuildingSlotCell : Component
     private static void Pop(SceneObject icon)
     {
         Tween.Kill(icon);
-        icon.LocalScale = new Vector2(0.4f);
-        icon.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
+        icon.PopFrom(0.4f, 0.25f);
     }
 }

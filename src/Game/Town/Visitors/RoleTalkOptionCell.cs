@@ -20,7 +20,6 @@ public sealed class RoleTalkOptionCell : Component
         var room = reward is null ? 0 : RoomForReward;
         Txt.Object.Rect!.AnchoredPosition = new Vector2(room / 2, Txt.Object.Rect.AnchoredPosition.Y);
         Txt.Object.Rect.SizeDelta = new Vector2(420 - room, Txt.Object.Rect.SizeDelta.Y);
-        Object.LocalScale = new Vector2(0.1f);
-        Object.ScaleTo(1, 0.2f).Ease(Ease.OutBack).Delay(delay);
+        Object.PopFrom(0.1f, 0.2f).Delay(delay);
     }
 }

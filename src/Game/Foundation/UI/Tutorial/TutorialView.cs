@@ -25,8 +25,7 @@ public abstract class TutorialView : Component
         if (text != "") TutorialText.Key = text;
         TutorialTextParent.SetActive(text != "");
         Tween.Kill(TutorialTextParent);
-        TutorialTextParent.LocalScale = new Vector2(0.7f);
-        TutorialTextParent.ScaleTo(1, PopTime).Ease(Ease.OutBack);
+        TutorialTextParent.PopFrom(0.7f, PopTime);
     }
 
     protected void ShowHand(Vector2 place, string gesture)

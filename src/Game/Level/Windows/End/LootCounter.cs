@@ -34,8 +34,7 @@ public sealed class LootCounter : Component
     {
         var piece = Templates.Create(Piece, Object.Parent)!;
         piece.Position = from;
-        piece.LocalScale = new Vector2(0.3f);
-        piece.ScaleTo(1, FlyTime / 2).Ease(Ease.OutBack);
+        piece.PopFrom(0.3f, FlyTime / 2);
         var (end, side) = (Icon.Object.Position, Dice.Range(-2.2f, 2.2f));
         yield return Wait.For(piece.MoveCurvedTo(end, from + new Vector2(side, Jump), end + new Vector2(side / 2, Jump / 2), FlyTime).Ease(Ease.InSine));
         piece.DestroyNow();

@@ -18,7 +18,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     /// <summary>Where the fireworks for a finished town burst, from the middle of the last step.</summary>
     private static readonly Vector2[] Salvos = [Vector2.Zero, new(0.8f, -1.8f), new(-0.6f, 1.6f)];
 
-    private bool isNextDue;
+    private bool isNextDue, isChestDue;
 
     /// <summary>A step has just been presented, <see cref="AreaBuildings.AreaBuildIndex"/> says which. Who is near may cheer and talk of it.</summary>
     public static Moment StepStands { get; } = new();
@@ -36,9 +36,10 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         Run(Present(step));
     }
 
-    /// <summary>Shows the chest for a finished area, if the player hasn't seen it.</summary>
+    /// <summary>Shows the chest for a finished area, if the player hasn't seen it. Nothing else may open before it has come.</summary>
     public static bool CheckAreaComplete()
     {
+        if (Instance is { isChestDue: true }) return true;
         if (AreaBuildings.AreaReward.Value == 0) return false;
         AreaBuildings.AreaReward.Value = 0;
         Instance!.Celebrate();
@@ -135,17 +136,19 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
 
     private void Celebrate()
     {
+        isChestDue = true;
         var chest = AreaBuildings.GetCurrAreaConfig().AwardContent.BoxReward;
         HomeSceneHomeTab.Instance!.HoldBack(chest.Rewards);
         Home.HideUI();
         UIManager.OpenUIWindow<AreaCompleteWindow>()!.InitData(() => Run(ShowChest(chest)));
     }
 
-    private static Steps ShowChest(BoxReward chest)
+    private Steps ShowChest(BoxReward chest)
     {
         Home.ShowUI();
         yield return SlideTime;
         Home.SetHomeMaskIsShow(true, "", 0);
         RewardManager.Instance!.Chest.ShowChestFly(chest, ChestStart, 0.5f, static () => { });
+        isChestDue = false;
     }
 }

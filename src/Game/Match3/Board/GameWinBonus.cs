@@ -73,6 +73,7 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
             yield return MoveInterval;
         }
         while (movesFlyCount > 0) yield return CheckEvery;
+        foreach (var item in GameManager.Instance.ItemObjs) (item?.Item as SpecialItem)?.GetReady();
         yield return 0.5f;
         var end = Clock.Now + LongestFireworks;
         while (IsCanRemoveSpecialOrItemsChange() && Clock.Now < end)
@@ -96,7 +97,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         var end = item.Object.Position;
         var token = SceneObjectPool.GetPoolObject(MoveToken, GameManager.Instance.FXParent);
         token.Object.Position = moveStartVector;
+        token.Object.LocalScale = Vector2.One;
         yield return Wait.For(token.Object.MoveTo(end, Vector2.Distance(moveStartVector, end) / DataManage.SpeedMoviesFly));
+        token.Object.ScaleTo(0, 0.1f);
         SceneObjectPool.DestroyPoolObject(token, 0.5f);
         ChangeItemType(item);
         movesFlyCount--;

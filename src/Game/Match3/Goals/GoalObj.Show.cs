@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>The icon above the board: its number, its tick, and how it takes what arrives.</summary>
 public sealed partial class GoalObj
 {
-    private const string CollectEffect = "GameUI/Target/fx_ui_target";
+    private const string CollectEffect = "GameUI/Target/fx_ui_target", CompleteEffect = "GameUI/Target/fx_ui_complete";
+    private const float CompleteTime = 1.5f;
 
     public Image GoalImg = null!;
     public PoppingNumber GoalText = null!;
@@ -40,7 +41,11 @@ public sealed partial class GoalObj
     {
         GoalText.Object.SetActive(false);
         if (IconComplete.ActiveSelf) return;
-        if (Counter is null) AudioPlayManager.PlaySFX2D(AudioKey.UI_goal_complete);
+        if (Counter is null)
+        {
+            AudioPlayManager.PlaySFX2D(AudioKey.UI_goal_complete);
+            SceneObjectPool.CreateObject(CompleteEffect, Object).Destroy(CompleteTime);
+        }
         SetGoalCompleteIcon(true);
         IconComplete.PopFrom(0, 0.4f);
     }

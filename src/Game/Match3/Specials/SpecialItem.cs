@@ -30,6 +30,9 @@ public abstract class SpecialItem : Item
         if (createItemType == CreateItemType.CreateTake) specialItemAnim?.ChangeAnim(ItemAnimState.CreateTake);
     }
 
+    /// <summary>Trembles, since it will go off any moment.</summary>
+    public void GetReady() => specialItemAnim?.Animator.Trigger("Ready");
+
     public override bool IsCanExplodeGrass() => true;
     public override void PlayExplodeFX(ExplodeType explodeType) { }
 

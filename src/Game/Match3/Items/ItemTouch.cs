@@ -62,6 +62,8 @@ public sealed class ItemTouch : Component
     {
         if (ItemObj.Item.IsStaticItem() || !IsAtRest() || ItemObj.Hint.IsPushing) return;
         var look = ItemObj.AniParent;
+        // In a fight the board stands on its head, and the look doesn't.
+        away *= ItemObj.MainParent.LocalScale;
         new Sequence(look)
             .Append(look.MoveLocalTo(away * NodWay, 0.07f).Ease(Ease.OutQuad))
             .Append(look.MoveLocalTo(Vector2.Zero, 0.22f).Ease(Ease.OutBack));

@@ -17,9 +17,9 @@ public sealed class StoreUpgradeWindow : UIWindowBase
         ViewNormal.SetActive(!store.CheckStoreLevelMax());
         BuildCurr.Sprite = BuildMax.Sprite = BuildStoreView.PictureOf(level);
         BuildNext.Sprite = BuildStoreView.PictureOf(level + 1) ?? BuildCurr.Sprite;
-        TxtLv1.SetKey("txt_lv", level);
-        TxtLv2.SetKey("txt_lv", level + 1);
-        TxtLv3.SetKey("txt_lv", level);
+        TxtLv1.SetKey("txt_store_lv", level);
+        TxtLv2.SetKey("txt_store_lv", level + 1);
+        TxtLv3.SetKey("txt_store_lv", level);
         TxtCount1.Set(store.GetStoreTotalCount());
         TxtCount2.Set(store.GetNextLevelTotalCount());
         TxtCount3.Set(store.GetStoreTotalCount());

@@ -135,10 +135,36 @@ public sealed class FarmLandTests : GameTest
         Robot.Release(PlaceOf(1));
         Assert.Equal(("1 2 3 4 6", 1), (Planted(), Wallet.Star.Value));
         Assert.False(Robot.Sees("carried"));
-
-        Vector2 PlaceOf(int bed) => Robot.PlaceOf(GameMapManager.Instance!.FindGood<LandView>(view => view.ShowID == bed)!.Touch);
-        static string Planted() => string.Join(' ', Enumerable.Range(1, FarmLands.Count).Where(static bed => Land(bed) is not null));
     }
+
+    [Fact]
+    public void ASweepEndsWhereTheWarehouseIsFullOrTheStarsAreSpent()
+    {
+        Progress.SelectLevel.Value = 15;
+        Wallet.Star.Value = 2;
+        FarmLands.FarmLandUnlock.Value = "1,2,3,4,5,6";
+        FarmLands.FarmLandData.Value = "1#crops_1#5,2#crops_1#5,3#crops_1#5";
+        StoreManager.Instance.AddGood("Good_1001", StoreManager.Instance.GetStoreTotalCount() - 1);
+        Start("Home");
+        Robot.Run(2);
+        Robot.Swipe(PlaceOf(1), PlaceOf(3));
+        Robot.Run(1);
+        Assert.Equal((3, true), (StoreManager.Instance.CountOf("Good_1000"), Robot.Sees(nameof(StoreFullWindow))));
+        Assert.Equal("2 3", Planted());
+
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.Tap(PlaceOf(4));
+        Robot.Run(1);
+        Robot.Press(Robot.PlaceOf(UIManager.GetUI<SeedListWindow>()!.ListCell.Icon.Object));
+        foreach (var bed in (int[])[6, 5, 4, 1]) Robot.Move(PlaceOf(bed));
+        Robot.Release(PlaceOf(1));
+        Robot.Run(1);
+        Assert.Equal(("2 3 5 6", 0, true), (Planted(), Wallet.Star.Value, Robot.Sees(nameof(StarInfoWindow))));
+    }
+
+    private Vector2 PlaceOf(int bed) => Robot.PlaceOf(GameMapManager.Instance!.FindGood<LandView>(view => view.ShowID == bed)!.Touch);
+
+    private static string Planted() => string.Join(' ', Enumerable.Range(1, FarmLands.Count).Where(static bed => Land(bed) is not null));
 
     private static UserLandObj? Land(int id) => FarmLands.Instance.FindLandObjById(id);
 }

@@ -8,6 +8,9 @@ internal sealed class KeenPlayer(Random dice) : SimplePlayer(dice)
     /// <summary>What a special piece is worth that waits for a better moment.</summary>
     private const double Keeping = 1.5;
 
+    /// <summary>A plane finds something useful by itself.</summary>
+    private const double Target = 4;
+
     protected override double ValueOf(SwapHintObj swap)
     {
         var cells = swap.ShapePoints.Distinct().ToArray();
@@ -24,9 +27,6 @@ internal sealed class KeenPlayer(Random dice) : SimplePlayer(dice)
         ItemType.Lightball => 8,
         _ => 0
     }) - Keeping;
-
-    /// <summary>A plane finds something useful by itself.</summary>
-    private const double Target = 4;
 
     private static double Worth(PatternType pattern) => pattern switch
     {
@@ -66,7 +66,7 @@ internal sealed class KeenPlayer(Random dice) : SimplePlayer(dice)
         if (GameManager.Instance.GetTopObj(point) is { } top && top.IsNeedExplode())
             return isBlast || top.IsCanExplodeWithSideExplode() ? IsWanted(top.GoalType) || isUseful ? 4 : 1 : 0;
         if (item is null || !isBlast && (!item.IsCanExplodeWithSideExplode() || item.GetItemType() == ItemType.Stone && item.GetLevel() > 0)) return 0;
-        // Stones only come out at all when they are cracked, and what only blasts harm has few other chances.
+        // What only blasts harm has few other chances.
         return isUseful ? isBlast && !item.IsCanExplodeWithSideExplode() ? 6 : 4 : item.IsStaticItem() ? 0.5 : 0;
     }
 

@@ -55,6 +55,8 @@ public sealed class KilledGameTests : IDisposable
             Assert.Empty(trouble);
             Assert.InRange(number, saved, int.MaxValue);
             Assert.Equal(EndlessSaver.LargeText(number), text);
+            // Or this process would go on to tidy up the files, while the next game already writes them.
+            Statics.Reset();
         }
 
         // The last line may be cut short: then it is a smaller number or none.

@@ -68,6 +68,8 @@ public sealed class TakeItemManager : LevelComponent<TakeItemManager>
         {
             // The player may go on meanwhile. A piece that is about to burst, or in hand, would take the special one with it.
             while (GameStateManager.Instance.GameState != GameState.Playing || GameManager.Instance.CheckItemsChange() || Pointers.First.IsDown) yield return 0.1f;
+            // The pieces of a second continue may have taken the last ones along.
+            if (types.Count == 0) break;
             var type = types[0];
             types.RemoveAt(0);
             if (GameManager.Instance.GetRandomMatchItem(MatchType.None) is not { } item) continue;

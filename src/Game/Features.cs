@@ -6,7 +6,6 @@ internal static class Features
     /// <summary>Every class with saved values that the server has as well.</summary>
     private static readonly Type[] Travelling =
     [
-        typeof(ActivitiesTownPass),
         typeof(AdsService),
         typeof(AreaBuildings),
         typeof(CountDownTimerManager),
@@ -14,7 +13,7 @@ internal static class Features
         typeof(FarmLands),
         typeof(FarmPouls),
         typeof(GameSettingsWindow),
-        typeof(LevelResult),
+        typeof(LevelStatistics),
         typeof(LikeTheGameWindow),
         typeof(Memberships),
         typeof(OrderManager),
@@ -41,6 +40,8 @@ internal static class Features
 
         Moments.PlayerComes.Add(Difficulty.DynamicDifficultyGameEnter);
 
+        Moments.ProgressKnown.Add(PurchaseManager.GrantUnfinished);
+
         Moments.RecordJoined.Add(StartScene.KnowPlayer);
         Moments.RecordJoined.Add(static () => TeamMessageService.Instance!.GetMyMessageLife());
 
@@ -64,7 +65,18 @@ internal static class Features
 
         PurchaseManager.Thanks.Add(PaySuccessWindow.Thank);
         PurchaseManager.Thanks.Add(PaySuccessGameWindow.Thank);
-        ActivitiesTownPass.Bought.Add(GameFailContinueWindow.ContinueWithPass);
+        PurchaseManager.Bought.Add(Memberships.Bought);
+        PurchaseManager.Bought.Add(ShopList.Bought);
+        PurchaseManager.Bought.Add(GameFailContinueWindow.Bought);
+
+        LevelResult.Won.Add(LevelStatistics.Won);
+        LevelResult.Won.Add(LevelInfoService.Won);
+        LevelResult.Won.Add(Difficulty.Won);
+        LevelResult.Won.Add(Streaks.Won);
+        LevelResult.Lost.Add(LevelStatistics.Lost);
+        LevelResult.Lost.Add(LevelInfoService.Lost);
+        LevelResult.Lost.Add(Difficulty.Lost);
+        LevelResult.Lost.Add(Streaks.Lost);
 
         LevelMoments.Won.Add(Open<GameWinWindow>);
         LevelMoments.OutOfMoves.Add(Open<GameOutOfMovesWindow>);
@@ -84,19 +96,24 @@ internal static class Features
         HomeScene.Ready.Add(HomeTutorialManage.InitTutorial);
         HomeScene.Closed.Add(static () => HomeTutorialManage.Instance?.Object.Destroy());
 
-        HomeScene.PopUps.Add(UnsavedTip.Show);
-        HomeScene.PopUps.Add(GameUpdateWindow.ShowNew);
-        HomeScene.PopUps.Add(RewardManager.ShowGifts);
-        HomeScene.PopUps.Add(AreaShow.CheckAreaComplete);
-        HomeScene.PopUps.Add(HomeTutorialManage.KeepsPopUps);
-        HomeScene.PopUps.Add(FarmVipEndWindow.ShowNew);
-        HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew);
-        HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew);
-        HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew);
-        HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent);
-        HomeScene.PopUps.Add(AreaShow.ShowNext);
-        HomeScene.PopUps.Add(TaskCollectWindow.ShowNew);
-        HomeScene.PopUps.Add(LandView.ShowNewLands);
+        // Events come between these, each with its own rank.
+        HomeScene.PopUps.Add(UnsavedTip.Show, 1000);
+        HomeScene.PopUps.Add(GameUpdateWindow.ShowNew, 900);
+        HomeScene.PopUps.Add(RewardManager.ShowGifts, 800);
+        HomeScene.PopUps.Add(AreaShow.CheckAreaComplete, 700);
+        HomeScene.PopUps.Add(HomeTutorialManage.KeepsPopUps, 600);
+        HomeScene.PopUps.Add(FarmVipEndWindow.ShowNew, 110);
+        HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew, 109);
+        HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew, 108);
+        HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew, 89);
+        HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent, 70);
+        HomeScene.PopUps.Add(AreaShow.ShowNext, 60);
+        HomeScene.PopUps.Add(TaskCollectWindow.ShowNew, 50);
+        HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
+
+        ActivitiesManager.Register();
+        Memberships.GetTownPassOpen = ActivitiesTownPass.GetTownPassOpen;
+        LightballSuperItem.IsEarned = ActivitiesSuperLB.IsLightballSuper;
     }
 
     private static void Open<T>() where T : UIWindowBase => UIManager.OpenUIWindow<T>();

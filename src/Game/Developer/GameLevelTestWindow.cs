@@ -85,7 +85,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
 
     public void OnClickLightballSuper()
     {
-        LightballSuperItem.IsLightballSuper = !LightballSuperItem.IsLightballSuper;
+        ActivitiesSuperLB.TotalWinCount.Value = LightballSuperItem.IsLightballSuper ? 0 : ActivitiesSuperLB.SuperLightballWinCount;
         Tell($"LightballSuper:{LightballSuperItem.IsLightballSuper}");
     }
 

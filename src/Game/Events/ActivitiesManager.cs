@@ -4,17 +4,24 @@ namespace Game;
 public static class ActivitiesManager
 {
     /// <summary>In the order in which they begin.</summary>
-    private static IEnumerable<ITimedEvent> All => [];
+    private static IEnumerable<ITimedEvent> All =>
+    [
+        ActivitiesTownPass.Instance,
+        ActivitiesSuperLB.Instance,
+    ];
 
-    /// <summary>Starts the events, now that it is known what the player has.</summary>
-    public static void InitLocalActivities()
+    /// <summary>Lets each event take part in what happens to the whole game.</summary>
+    public static void Register()
     {
-        foreach (var timed in All) timed.Begin();
-    }
-
-    /// <summary>Lets the events forget what the server's record has replaced.</summary>
-    public static void ClearActivities()
-    {
-        foreach (var timed in All) timed.Clear();
+        foreach (var timed in All)
+        {
+            SavedValues.Declare(timed.GetType());
+            Moments.RecordReplaced.Add(timed.Clear);
+            Moments.ProgressKnown.Add(timed.Begin);
+            LevelResult.Won.Add(timed.Won);
+            LevelResult.Lost.Add(_ => timed.Lost());
+            PurchaseManager.Bought.Add(timed.Bought);
+            foreach (var (rank, show) in timed.PopUps) HomeScene.PopUps.Add(show, rank);
+        }
     }
 }

@@ -12,27 +12,28 @@ public static class LevelHomecoming
     /// <summary>Books a level that was left in its middle, and keeps what the last one brought off the counters until it flies there.</summary>
     public static void HoldBack()
     {
-        LevelResult.CheckLastState();
-        HomeSceneHomeTab.Instance!.HoldBack(LevelResult.WinAddCoinNum, LevelResult.WinAddStarNum);
+        if (LevelResult.State.Value == GameState.Win) PayOldWin();
+        else LevelResult.CheckLastState();
+        HomeSceneHomeTab.Instance!.HoldBack(WinCounts.Get(WinCounts.Coins), WinCounts.Get(WinCounts.Stars));
     }
 
     public static Steps Show()
     {
-        if (LevelResult.IsGameWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        if (WinCounts.IsWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
         var (home, bar) = (HomeScene.Instance!, TaskBar.Instance!);
         bar.InitTask();
         var task = TasksManager.GetCurrentTaskData();
         var (collected, won) = (TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value);
-        if (LevelResult.IsGameWinBack || bar.IsOpenTask && won > 0) yield return ArrivalTime;
+        if (WinCounts.IsWinBack || bar.IsOpenTask && won > 0) yield return ArrivalTime;
         TasksManager.TaskAddCount();
         if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SkipWinLevel && TasksManager.CheckIsCanSkip()) home.ChangeMaskOrder(MaskOrderState.SkipCoin);
 
-        if (LevelResult.IsGameWinBack) yield return Wait.For(ShowWin());
+        if (WinCounts.IsWinBack) yield return Wait.For(ShowWin());
         home.ChangeMaskOrder(MaskOrderState.Normal);
         var isShown = false;
         bar.CheckTask(task, collected, won, () => HomeSceneHomeTab.Instance!.EventButtons.CheckActivityReward(() => isShown = true));
         yield return Wait.Until(() => isShown);
-        LevelResult.CleanWinData();
+        WinCounts.Clear();
         // From now on the stars can be spent.
         GlobalEvent.DispatchEvent(GameEventEnum.StarChange);
     }
@@ -41,8 +42,17 @@ public static class LevelHomecoming
     {
         var rewards = RewardManager.Instance!;
         yield return 0.25f;
-        yield return Wait.For(rewards.ShowStars(LevelResult.WinAddStarNum));
-        LevelResult.WinAddStarNum = 0;
-        yield return Wait.For(rewards.ShowCoins(LevelResult.WinAddCoinNum));
+        yield return Wait.For(rewards.ShowStars(WinCounts.Get(WinCounts.Stars)));
+        WinCounts.Set(WinCounts.Stars, 0);
+        yield return Wait.For(rewards.ShowCoins(WinCounts.Get(WinCounts.Coins)));
+    }
+
+    // Versions up to 1.0 paid a win when it had been celebrated. Whoever closed one of them before is paid now.
+    private static void PayOldWin()
+    {
+        var level = LevelDataManage.Instance;
+        if (!level.LoadNextLevel()) return;
+        LevelResult.Begin();
+        LevelResult.Win(new LevelWin(level.GetInitCoinCount(), level.Stars.Stars, TasksManager.TaskWinCollect.Value, level.Points));
     }
 }

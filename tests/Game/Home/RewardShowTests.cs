@@ -18,13 +18,14 @@ public sealed class RewardShowTests : GameTest
     public void AfterAWinTheCountersLagBehindUntilStarsAndCoinsHaveLanded()
     {
         Home();
-        LevelResult.GameWin(coin: 107, taskCount: 0, starNum: 7);
+        LevelResult.Begin();
+        LevelResult.Win(new LevelWin(Coins: 107, Stars: 7));
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
         Robot.RunUntil(() => !GameEntry.IsLoadingScene, "the home page after the level");
         Assert.Equal(("0", "0"), (Counter("coinTxt"), Counter("starTxt")));
         Robot.RunUntil(() => HomeScene.Instance!.IsInitEnd, "the end of the show");
         Assert.Equal(("107", "7"), (Counter("coinTxt"), Counter("starTxt")));
-        Assert.False(LevelResult.IsGameWinBack);
+        Assert.False(WinCounts.IsWinBack);
         AssertFree();
     }
 

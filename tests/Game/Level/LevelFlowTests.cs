@@ -14,7 +14,7 @@ public sealed class LevelFlowTests : GameTest
             if (level % 4 == 2) LoseAndTryAgain();
             WinAndGoOn($"Level {level + 1}");
         }
-        Assert.Equal((20, 5), (LevelResult.TotalLevelWin.Value, LevelResult.TotalLevelFail.Value));
+        Assert.Equal((20, 5), (LevelStatistics.TotalLevelWin.Value, LevelStatistics.TotalLevelFail.Value));
         Assert.All(Enum.GetValues<BoosterType>()[1..], static tool => Assert.Equal(3, Stock.GetBoosterCountByType(tool)));
     }
 
@@ -40,10 +40,12 @@ public sealed class LevelFlowTests : GameTest
         WaitForBoard();
         GameGoalManager.Instance.DebugWin();
         Robot.RunUntil(static () => GameStateManager.Instance.GameState == GameState.Win, "the celebration");
+        var coins = GameWinBonus.Instance.Book().Coins;
+        Assert.True(coins > 20);
         Start();
         Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
         Robot.Run(0.5f);
-        Assert.Equal(("Level 2", "20", "10"), (HomeSceneHomeTab.Instance!.LevelTxt.Value, HomeSceneHomeTab.Instance.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
+        Assert.Equal(("Level 2", $"{coins}", "10"), (HomeSceneHomeTab.Instance!.LevelTxt.Value, HomeSceneHomeTab.Instance.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
     }
 
     /// <param name="level">One with a lesson, and one without.</param>
@@ -66,7 +68,7 @@ public sealed class LevelFlowTests : GameTest
             Assert.Equal(board, Board());
             Assert.Equal(level == 42, GameTutorialManage.Instance.IsTutorialing);
         }
-        Assert.Equal((4, 3, 0), (Lives.Life.Value, Streaks.GetWinningStreakNum(), LevelResult.TotalLevelFail.Value));
+        Assert.Equal((4, 3, 0), (Lives.Life.Value, Streaks.GetWinningStreakNum(), LevelStatistics.TotalLevelFail.Value));
 
         static string Board() => string.Join(' ', GameManager.Instance.ItemObjs.Cast<ItemObj?>().Select(static item => item?.GetKey()));
     }
@@ -122,7 +124,7 @@ public sealed class LevelFlowTests : GameTest
         Start(ApplicationManager.GameScene);
         WaitForBoard();
         Assert.Equal(isWinGain, UIManager.OpenUIWindow<GameQuitWindow>()!.Loss.LifeIcon.IsActive);
-        LevelResult.GameWin(0, 0, 0);
+        LevelResult.Win(new LevelWin(0, 0));
         Assert.Equal(isWinGain, Lives.Life.Value > lives);
     }
 
@@ -168,7 +170,7 @@ public sealed class LevelFlowTests : GameTest
         WaitForBoard();
         RunOutOfMoves();
         Robot.Tap("btnPass");
-        Robot.RunUntil(static () => ActivitiesTownPass.IsTownPassVip(), "the payment");
+        Robot.RunUntil(static () => Memberships.IsTownPassVip(), "the payment");
         Assert.Equal((5, GameState.Playing), (GameUI.Instance.Move, GameStateManager.Instance.GameState));
         Robot.Run(1);
         Robot.Tap("btnOk");
@@ -186,7 +188,7 @@ public sealed class LevelFlowTests : GameTest
         Streaks.ComboWin.Value = 2;
         Start(ApplicationManager.GameScene);
         WaitForBoard();
-        GameTaskManager.Instance.AddTaskBookByVec(default, 7, isWin: false);
+        GameTaskManager.Instance.AddTaskBookByVec(default, 7);
         RunOutOfMoves();
         var offer = UIManager.GetUI<GameFailContinueWindow>()!;
         Robot.Tap("btnClose");
@@ -198,7 +200,7 @@ public sealed class LevelFlowTests : GameTest
         Robot.Tap("btnClose");
         Robot.Run(1);
         Assert.True(Robot.Sees("GameFailWindow"));
-        Assert.Equal((0, 1), (Streaks.GetWinningStreakNum(), LevelResult.TotalLevelFail.Value));
+        Assert.Equal((0, 1), (Streaks.GetWinningStreakNum(), LevelStatistics.TotalLevelFail.Value));
     }
 
     [Fact]
@@ -274,7 +276,7 @@ public sealed class LevelFlowTests : GameTest
     /// <summary>Wins as quickly as can be, looks whether home has got all of it, and starts the next level there.</summary>
     private void WinAndGoOn(string next)
     {
-        var (coins, stars) = (Wallet.Coin.Value, Wallet.Star.Value + GameWinWindow.GetStarCountByLevel());
+        var (coins, stars) = (Wallet.Coin.Value, Wallet.Star.Value + LevelDataManage.Instance.Stars.Stars);
         GameGoalManager.Instance.DebugWin();
         Robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the win", 60);
         coins += GameWinCoinManager.Instance.GetCoinTotal();

@@ -21,14 +21,14 @@ public sealed class LevelToHomeTests : BoardTest
         var window = UIManager.GetUI<GameWinWindow>()!;
         Assert.Equal(($"x{coins}", $"x{stars}"), (window.CoinView.TxtCount.Value, window.StarView.TxtCount.Value));
         Assert.True(coins > 0 && stars > 0);
-        Assert.Equal((2, 1, GameState.Over), (Progress.SelectLevel.Value, LevelResult.TotalLevelWin.Value, LevelResult.State.Value));
+        Assert.Equal((2, 1, GameState.Over), (Progress.SelectLevel.Value, LevelStatistics.TotalLevelWin.Value, LevelResult.State.Value));
 
         Robot.Run(1);
         Robot.Tap("btnContinue");
         Robot.RunUntil(() => HomeScene.Instance is { IsInitEnd: true }, "the end of the arrival");
         Robot.Run(1);
         Assert.Equal(($"{coins}", $"{stars}"), (HomeSceneHomeTab.Instance!.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
-        Assert.Equal(0, LevelResult.TotalLevelFail.Value);
+        Assert.Equal(0, LevelStatistics.TotalLevelFail.Value);
     }
 
     [Fact]
@@ -58,6 +58,6 @@ public sealed class LevelToHomeTests : BoardTest
         Robot.Run(1);
         Robot.Tap("btnToHome");
         Robot.RunUntil(() => HomeScene.Instance is { IsInitEnd: true }, "home");
-        Assert.Equal((1, 1, "", 5), (Progress.SelectLevel.Value, LevelResult.TotalLevelFail.Value, LevelDataManage.GameAllItemData.Value, Lives.Life.Value));
+        Assert.Equal((1, 1, "", 5), (Progress.SelectLevel.Value, LevelStatistics.TotalLevelFail.Value, LevelDataManage.GameAllItemData.Value, Lives.Life.Value));
     }
 }

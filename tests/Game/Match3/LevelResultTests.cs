@@ -19,7 +19,7 @@ public sealed class LevelResultTests : GameTest
     {
         Progress.SelectLevel.Value = Progress.MaxLevel + pastLast;
         Progress.StageDataLevel.Value = 17;
-        LevelResult.GameWin(100, 7, 3);
+        Win(coins: 100, stars: 3, pieces: 7);
         Assert.Equal((pastLastAfter, stageAfter, 0), (Progress.SelectLevel.Value - Progress.MaxLevel, Progress.SelectStageLevel.Value, Progress.StageDataLevel.Value));
         Assert.Equal((100, 7, 3), (Wallet.Coin.Value, TasksManager.TaskWinCollect.Value, Wallet.Star.Value));
     }
@@ -29,10 +29,10 @@ public sealed class LevelResultTests : GameTest
     {
         Lives.ReduceLife(notify: false);
         Lives.IsLifeUnlimited = true;
-        LevelResult.GameWin(0, 0, 0);
+        Win();
         Assert.Equal(4, Lives.Life.Value);
         Lives.IsLifeUnlimited = false;
-        LevelResult.GameWin(0, 0, 0);
+        Win();
         Assert.Equal(5, Lives.Life.Value);
     }
 
@@ -43,67 +43,66 @@ public sealed class LevelResultTests : GameTest
         Streaks.ComboWin.Value = 2;
         Lives.ReduceLife(notify: false);
         Progress.MapEventGameID = 3;
-        LevelResult.GameWin(20, 1, 3);
-        Streaks.AddWinningStreakNum();
-        Streaks.CleanWinningStreakNum();
+        Win(coins: 20, stars: 3, pieces: 1);
+        LevelResult.CheckLastState();
         Assert.Equal((20, 40, 4, 0, 2), (Wallet.Coin.Value, Progress.SelectLevel.Value, Lives.Life.Value, Wallet.Star.Value, Streaks.GetWinningStreakNum()));
+    }
+
+    /// <summary>A window may open twice, and the home screen looks again at what was left.</summary>
+    [Fact]
+    public void EachLevelEndsOnce()
+    {
+        var heard = "";
+        LevelResult.Won.Add(win => heard += $"won {win.Title}, is {Progress.SelectLevel.Value}; ");
+        LevelResult.Lost.Add(movesLeft => heard += $"lost with {movesLeft?.ToString() ?? "?"}; ");
+        Win();
+        LevelResult.Win(new LevelWin(5, 5));
+        LevelResult.Fail(3);
+        Lose(3);
+        LevelResult.Fail(3);
+        LevelResult.CheckLastState();
+        LevelResult.Begin();
+        LevelResult.CheckLastState();
+        LevelResult.CheckLastState();
+        Assert.Equal("won Level 1, is 1; lost with 3; lost with ?; ", heard);
+        Assert.Equal((2, 0, 1, 2), (Progress.SelectLevel.Value, Wallet.Coin.Value, LevelStatistics.TotalLevelWin.Value, LevelStatistics.TotalLevelFail.Value));
     }
 
     [Fact]
     public void AFirstTryIsOneWithoutAFailureBefore()
     {
         Progress.SelectLevel.Value = 5;
-        LevelResult.BookFail(movesLeft: 0);
-        LevelResult.BookWin(10, 0, 1);
-        Assert.Equal((0, 1, 1), (LevelResult.FirstTryWins.Value, LevelResult.TotalLevelFail.Value, Streaks.LongestWinStreaks.Value));
-        LevelResult.BookWin(10, 0, 1);
-        Assert.Equal((1, 2, 2), (LevelResult.FirstTryWins.Value, LevelResult.TotalLevelWin.Value, Streaks.LongestWinStreaks.Value));
+        Lose(movesLeft: 0);
+        Win();
+        Assert.Equal((0, 1, 1), (LevelStatistics.FirstTryWins.Value, LevelStatistics.TotalLevelFail.Value, Streaks.LongestWinStreaks.Value));
+        Win();
+        Assert.Equal((1, 2, 2), (LevelStatistics.FirstTryWins.Value, LevelStatistics.TotalLevelWin.Value, Streaks.LongestWinStreaks.Value));
     }
 
+    /// <summary>Versions before this one noted the win, and paid it after its celebration.</summary>
     [Fact]
-    public void ALevelLeftInItsMiddleCountsOnce()
-    {
-        Progress.SelectLevel.Value = 31;
-        Streaks.AddWinningStreakNum();
-        LevelResult.SetGameState(GameState.Playing);
-        Assert.True(LevelResult.CheckLastState());
-        Assert.False(LevelResult.CheckLastState());
-        Assert.Equal((1, 0), (LevelResult.TotalLevelFail.Value, Streaks.GetWinningStreakNum()));
-    }
-
-    [Fact]
-    public void AWinThatWasNotPaidIsPaidAtTheNextStart()
+    public void AnOldWinThatWasNotPaidIsPaidAtTheNextStart()
     {
         Progress.SelectLevel.Value = 4;
-        LevelResult.SetGameState(GameState.Win);
-        Assert.False(LevelResult.CheckLastState());
-        Assert.False(LevelResult.CheckLastState());
-        Assert.Equal((5, 20, 10, 1, 0), (Progress.SelectLevel.Value, Wallet.Coin.Value, Wallet.Star.Value, LevelResult.TotalLevelWin.Value, LevelResult.TotalLevelFail.Value));
+        LevelResult.State.Value = GameState.Win;
+        for (var start = 0; start < 2; start++)
+        {
+            Start(ApplicationManager.HomeScene);
+            Robot.Run(1);
+        }
+        Assert.Equal((5, 20, 10, 1, 0), (Progress.SelectLevel.Value, Wallet.Coin.Value, Wallet.Star.Value, LevelStatistics.TotalLevelWin.Value, LevelStatistics.TotalLevelFail.Value));
     }
 
     [Fact]
     public void StreaksBeginWithTheirLevelAndEndAtFive()
     {
         Progress.SelectLevel.Value = 30;
-        Streaks.AddWinningStreakNum();
-        Progress.SelectLevel.Value = 31;
-        Assert.Equal(0, Streaks.GetWinningStreakNum());
-        for (var wins = 0; wins < 7; wins++) Streaks.AddWinningStreakNum();
+        Win();
+        Assert.Equal((31, 0), (Progress.SelectLevel.Value, Streaks.GetWinningStreakNum()));
+        for (var wins = 0; wins < 7; wins++) Win();
         Assert.Equal(5, Streaks.GetWinningStreakNum());
-    }
-
-    /// <param name="after">Wins that still count after a lost level.</param>
-    [Theory]
-    [InlineData(7, false, 7)]
-    [InlineData(10, true, 0)]
-    public void TenWinsMakeLightBallsSuper(int wins, bool isSuper, int after)
-    {
-        for (var win = 0; win < wins; win++) Streaks.AddSuperLBTotalWinCount();
-        Assert.Equal(isSuper, LightballSuperItem.IsLightballSuper);
-        LevelResult.BookFail(movesLeft: 0);
-        Assert.False(LightballSuperItem.IsLightballSuper);
-        Streaks.CleanSuperLBTotalWinCount();
-        Assert.Equal(after, Streaks.SuperLBTotalWinCount.Value);
+        Lose(movesLeft: 20);
+        Assert.Equal(0, Streaks.GetWinningStreakNum());
     }
 
     [Theory]
@@ -113,13 +112,13 @@ public sealed class LevelResultTests : GameTest
     {
         Progress.SelectLevel.Value = level;
         RecordManager.SaveRecord("DynamicDifficultyData", "FialCount", fails);
-        LevelResult.BookFail(movesLeft: 10);
+        Lose(movesLeft: 10);
         Assert.Equal(fails, Difficulty.FailCount.Value);
-        LevelResult.BookFail(movesLeft: 9);
+        Lose(movesLeft: 9);
         Assert.Equal(failsAfter, Difficulty.FailCount.Value);
         Assert.Equal(factor, Difficulty.DynamicDifficulty.Value, 5);
-        Difficulty.DynamicDifficultyGameWin();
-        Difficulty.DynamicDifficultyGameWin();
+        Win();
+        Win();
         Assert.Equal(1, Difficulty.DynamicDifficulty.Value);
     }
 
@@ -134,5 +133,17 @@ public sealed class LevelResultTests : GameTest
         Difficulty.DynamicDifficultyGameEnter();
         Difficulty.DynamicDifficultyGameEnter();
         Assert.Equal(4, Difficulty.FailCount.Value);
+    }
+
+    private static void Win(int coins = 0, int stars = 0, int pieces = 0)
+    {
+        LevelResult.Begin();
+        LevelResult.Win(new LevelWin(coins, stars, pieces));
+    }
+
+    private static void Lose(int movesLeft)
+    {
+        LevelResult.Begin();
+        LevelResult.Fail(movesLeft);
     }
 }

@@ -52,7 +52,7 @@ public sealed class WinningStreakTests : BoardTest
     [Fact]
     public void WhoeverHasSuperLightBallsGetsOneOfThem()
     {
-        Begin(5, Quiet, static () => LightballSuperItem.IsLightballSuper = true);
+        Begin(5, Quiet, static () => LightballSuperItem.IsEarned = static () => true);
         Robot.Run(5);
         Assert.Single(GameManager.Instance.ItemObjs.Cast<ItemObj>(), static item => item.Item is LightballSuperItem);
     }

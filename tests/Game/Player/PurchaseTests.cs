@@ -30,6 +30,26 @@ public sealed class PurchaseTests : GameTest
     }
 
     [Fact]
+    public void WhatWasPaidWhenTheGameWasClosedComesAtTheNextStartAndOnce()
+    {
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(1.5f);
+        PurchaseManager.Instance!.StartPurchase("FarmVIP_999");
+        Robot.Run(0.1f);
+        Assert.Equal(0, Wallet.Coin.Value);
+        for (var start = 0; start < 2; start++)
+        {
+            StartScene.EnterGame.Value = true;
+            Start();
+            Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+            Robot.Run(1);
+            Assert.Equal((2000, 10f), (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value));
+            Assert.Equal(start == 0, RewardManager.Instance!.CheckHaveReward());
+        }
+        Assert.True(Memberships.FarmVIPEnd.Value > 0);
+    }
+
+    [Fact]
     public void InALevelThePackComesWithItsTickets()
     {
         Buy(ApplicationManager.GameScene, "SuperiorTreasure_9999");
@@ -54,7 +74,7 @@ public sealed class PurchaseTests : GameTest
 
         store.Ended!(true);
         store.Ended(true);
-        Assert.Equal((2000, true), (Wallet.Coin.Value, PurchaseManager.SpecialOffer.Value));
+        Assert.Equal((2000, true), (Wallet.Coin.Value, ShopList.IsSpecialOfferBought.Value));
         Assert.False(Robot.Sees(nameof(ShopLoadingWindow)));
 
         PurchaseManager.Instance.StartPurchase("Coin1000");
@@ -82,7 +102,7 @@ public sealed class PurchaseTests : GameTest
         Robot.Tap("btnShop");
         Assert.True(Robot.Sees("specialOffer"));
         Assert.False(Robot.Sees("basisBundle"));
-        PurchaseManager.SpecialOffer.Value = true;
+        ShopList.IsSpecialOfferBought.Value = true;
         Robot.Tap("btnHome");
         Robot.Tap("btnShop");
         Assert.False(Robot.Sees("specialOffer"));
@@ -103,6 +123,7 @@ public sealed class PurchaseTests : GameTest
     {
         public List<PurchaseObj> Asked { get; } = [];
         public Action<bool>? Ended { get; private set; }
+        public IReadOnlyList<string> Unfinished => [];
 
         public void Init(IReadOnlyCollection<string> productIds) { }
 
@@ -111,5 +132,7 @@ public sealed class PurchaseTests : GameTest
             Asked.Add(product);
             Ended = ended;
         }
+
+        public void Finish(string productId) { }
     }
 }

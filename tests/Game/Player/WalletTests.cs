@@ -32,7 +32,7 @@ public sealed class WalletTests : GameTest
     public void LivesFitAsLongAsThePassLasts()
     {
         Assert.Equal(5, Lives.Life.Value);
-        ActivitiesTownPass.EndTime.Value = TimeServices.Instance.GetTimeStampSeconds() + 2;
+        Memberships.TownPassEnd.Value = TimeServices.Instance.GetTimeStampSeconds() + 2;
         Lives.AddLife(5, notify: true);
         Assert.Equal(8, Lives.Life.Value);
 

@@ -31,7 +31,8 @@ public sealed class AreaBuildingsTests : GameTest
     public void StarsOnTheirWayToTheCounterPayNothingYet()
     {
         AreaBuildings.AreaComStr.Value += ",1";
-        (Wallet.Star.Value, LevelResult.WinAddStarNum) = (25, 10);
+        Wallet.Star.Value = 25;
+        WinCounts.Set(WinCounts.Stars, 10);
         // Steps for 10 and 20 stars are on offer.
         Assert.Equal(1, AreaBuildings.CheckCanBuildCount());
     }

@@ -40,7 +40,7 @@ internal static class FlowPictures
             {
                 robot.Run(2);
                 TasksManager.GetCurrentTaskData();
-                GameTaskManager.Instance.AddTaskBookByVec(default, 70, isWin: false);
+                GameTaskManager.Instance.AddTaskBookByVec(default, 70);
                 Fail(robot);
                 robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
                 robot.Run(0.8f);

@@ -22,7 +22,7 @@ internal static class HomeWindowPictures
         .. Both("lives-none", 22, "lifeContent"),
         .. Both("lives-no-team", 12, "lifeContent"),
         .. Both("profile", 22, "userHead", static () => Profile.SetUserName("Rosie <b>")),
-        .. Both("settings", 22, "btnSettings", static () => ActivitiesTownPass.EndTime.Value = int.MaxValue),
+        .. Both("settings", 22, "btnSettings", static () => Memberships.TownPassEnd.Value = int.MaxValue),
         .. Both("task", 40, "taskContent", static () => TasksManager.TaskCollect.Value = 12),
         .. ((string[])["ChooseAvaterWindow", "ChooseLogoWindow", "LikeTheGameWindow", "PrivacyPolicyWindow", "LoginWindow", "RegisterWindow", "GameUpdateWindow"])
             .SelectMany(static name => Both(name, 22, robot => UIManager.OpenUIWindow(name))),

@@ -27,7 +27,7 @@ internal static class LevelWindowPictures
                 new Moment("-0-quit", static robot =>
                 {
                     WaitForBoard(robot);
-                    if (TasksManager.CollectType != CollectType.None) GameTaskManager.Instance.AddTaskBookByVec(default, 70, isWin: false);
+                    if (TasksManager.CollectType != CollectType.None) GameTaskManager.Instance.AddTaskBookByVec(default, 70);
                     UIManager.OpenUIWindow<GameQuitWindow>();
                     robot.Run(1);
                 }),
@@ -41,7 +41,6 @@ internal static class LevelWindowPictures
             new("won", data => Open(data, kind, screen, ApplicationManager.GameScene), new Moment("", static robot =>
             {
                 WaitForBoard(robot);
-                Streaks.AddWinningStreakNum();
                 UIManager.OpenUIWindow<GameWinWindow>();
                 robot.Run(2.6f);
             })),

@@ -42,7 +42,7 @@ internal static class Pictures
             {
                 robot.Run(2);
                 foreach (var (row, col, count) in ((int, int, int)[])[(4, 4, 3), (2, 1, 5)])
-                    GameTaskManager.Instance.AddTaskBookByVec(GameManager.Instance.GetCellObj(new Point(row, col))!.Object.Position, count, isWin: false);
+                    GameTaskManager.Instance.AddTaskBookByVec(GameManager.Instance.GetCellObj(new Point(row, col))!.Object.Position, count);
             }), Moment.After(0.1f, "-1"), Moment.After(0.3f, "-2"), Moment.After(0.4f, "-3")]),
         new("level-bars", data => Level(data, 15), Moment.After(2, ""), Tap("SettingButton", 0.5f, "-settings"), Tap("soundButton", 0.3f, "-muted"),
             new("-worried", robot =>

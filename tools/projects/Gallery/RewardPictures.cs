@@ -73,7 +73,8 @@ internal static class RewardPictures
     private static Moment Win(int coins, int pieces, int stars, float seconds, string suffix) => new(suffix, robot =>
     {
         robot.Run(1);
-        LevelResult.GameWin(coins, pieces, stars);
+        LevelResult.Begin();
+        LevelResult.Win(new LevelWin(coins, stars, pieces));
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
         robot.RunUntil(() => !GameEntry.IsLoadingScene, "the home page");
         robot.Run(seconds);

@@ -9,13 +9,9 @@ internal static class StreakFilms
         new("streak/cart-super", static data =>
             {
                 GameStart.OpenEmpty(data);
-                Streaks.SuperLBTotalWinCount.Value = 9;
+                ActivitiesSuperLB.TotalWinCount.Value = ActivitiesSuperLB.SuperLightballWinCount;
                 return Level(data, 32, 5);
-            }, new Moment("", static robot =>
-            {
-                Streaks.AddSuperLBTotalWinCount();
-                Arrive(robot);
-            }), Moment.After(1.05f, "-flying")),
+            }, new Moment("", Arrive), Moment.After(1.05f, "-flying")),
         new("streak/cart-fight", static data => Level(data, 37, 5), [new("-00", Arrive), .. Series(12)]),
         new("streak/start", static data => Home(data, 3), new Moment("-first", static robot =>
             {
@@ -27,7 +23,6 @@ internal static class StreakFilms
             {
                 Arrive(robot);
                 robot.Run(3);
-                Streaks.AddWinningStreakNum();
                 UIManager.OpenUIWindow<GameWinWindow>();
                 robot.Run(0.8f);
             }), .. Series(12)]),

@@ -52,10 +52,10 @@ internal sealed class Journey : IDisposable
     {
         for (var level = 1; level <= last; level++)
         {
-            var losses = LevelResult.TotalLevelFail.Value;
+            var losses = LevelStatistics.TotalLevelFail.Value;
             while (Progress.SelectLevel.Value == level && troubles.Count == 0) TakeStep();
             if (troubles.Count > 0) break;
-            Console.WriteLine($"level {level,3} won{(LevelResult.TotalLevelFail.Value - losses is > 0 and var lost ? $" after {lost} lost" : "")}");
+            Console.WriteLine($"level {level,3} won{(LevelStatistics.TotalLevelFail.Value - losses is > 0 and var lost ? $" after {lost} lost" : "")}");
         }
         foreach (var trouble in troubles.Take(3)) Console.WriteLine(trouble);
         return troubles.Count == 0;

@@ -12,6 +12,12 @@ public static class Moments
     /// <summary>The player's record here and the server's have become one.</summary>
     public static Moment RecordJoined { get; } = new();
 
+    /// <summary>The server's record has replaced the player's own: what anybody made of that no longer holds.</summary>
+    public static Moment RecordReplaced { get; } = new();
+
+    /// <summary>It is settled what the player has: the two records have become one, or the server can't be reached. Happens again after a lost connection.</summary>
+    public static Moment ProgressKnown { get; } = new();
+
     /// <summary>A new day has begun for the player. A run of the game sees that once.</summary>
     public static Moment DayBegins { get; } = new();
 

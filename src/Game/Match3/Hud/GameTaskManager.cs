@@ -20,28 +20,34 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
     /// <summary>A single piece was hit.</summary>
     public void AddTaskBookCount(ItemObj itemObj, int count)
     {
-        if (itemObj.GetMatchType() == MatchType.Red) AddTaskBookByVec(itemObj.Object.Position, count, false);
+        if (itemObj.GetMatchType() == MatchType.Red) AddTaskBookByVec(itemObj.Object.Position, count);
     }
 
     /// <summary>A blast has taken red pieces.</summary>
-    /// <param name="isWin">They count although the level is won.</param>
-    public void AddTaskBookByVec(Vector2 vec, int count, bool isWin)
+    public void AddTaskBookByVec(Vector2 vec, int count)
     {
-        if ((isWin || !GameStateManager.Instance.IsWin()) && TasksManager.CollectType == CollectType.Pot) ShowTaskCollectFly(vec, count);
+        if (TasksManager.CollectType == CollectType.Pot) Collect(vec, count);
     }
 
     /// <summary>A paper plane was made.</summary>
     public void AddTaskPlaneCount(ItemObj itemObj)
     {
-        if (TasksManager.CollectType == CollectType.Plane) ShowTaskCollectFly(itemObj.Object.Position, 1);
+        if (TasksManager.CollectType == CollectType.Plane) Collect(itemObj.Object.Position, 1);
     }
 
-    private void ShowTaskCollectFly(Vector2 vec, int count)
+    /// <summary>Shows a find that is counted already.</summary>
+    public static void ShowTaskCollectFly(Vector2 vec, int count)
     {
-        if (count == 0 || Progress.CheckIsMapEventGame() || Progress.SelectLevel.Value < TasksManager.TaskOpenLevel) return;
-        CollectCount += count;
         var marker = (TaskFlyObj)SceneObjectPool.GetPoolObject(Marker, GameUI.Instance.FxParent);
         marker.Object.Position = vec + AboveCell;
         marker.InitData(TasksManager.CollectType, count);
+    }
+
+    // What the win brings is decided with it.
+    private void Collect(Vector2 vec, int count)
+    {
+        if (count == 0 || GameWinBonus.Instance.IsBooked || Progress.CheckIsMapEventGame() || Progress.SelectLevel.Value < TasksManager.TaskOpenLevel) return;
+        CollectCount += count;
+        ShowTaskCollectFly(vec, count);
     }
 }

@@ -55,7 +55,7 @@ public sealed class TimeBombItem() : BottlesItem(ItemType.TB, "TimeBombItem/Time
                 LightballWave.Hit(cell, ExplodeType.TimeBomb, middle, explodeIndex, isWater);
             }
         }
-        GameTaskManager.Instance.AddTaskBookByVec(ItemObj.Object.Parent!.ToWorld(middle), redCount, false);
+        GameTaskManager.Instance.AddTaskBookByVec(ItemObj.Object.Parent!.ToWorld(middle), redCount);
     }
 
     private static int GetRing(Vector2 way) => (int)MathF.Round(Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) / DataManage.GridVectorSize + 0.5f);

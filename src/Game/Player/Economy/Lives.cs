@@ -29,7 +29,7 @@ public static class Lives
         LifeUnlimitedCountDown = LifeTimeCountDown = null;
     });
 
-    public static int MaxLife => ActivitiesTownPass.IsTownPassVip() ? 8 : 5;
+    public static int MaxLife => Memberships.IsTownPassVip() ? 8 : 5;
 
     /// <summary>Gives the lives that have come back since the last call. Whoever shows or uses lives calls it first.</summary>
     public static void RefreshLifeCount()

@@ -8,6 +8,7 @@ public sealed partial class ServicesManager
 
     private float pause = FirstPause;
     private Routine? nextTry;
+    private bool isAlone;
 
     /// <summary>Tells the pages of the home screen whether they will get what they want from the server.</summary>
     public NetWorkState NetWorkState { get; private set; }
@@ -41,6 +42,8 @@ public sealed partial class ServicesManager
     {
         NetWorkState = NetWorkState.ConnectionLost;
         LoginService.Instance!.IsLogin = true;
+        if (!isAlone && !UserService.Instance!.IsLoadUser()) Moments.ProgressKnown.Happen();
+        isAlone = true;
         nextTry?.Stop();
         if (FindServer is not null) nextTry = Run(TryAgain());
     }

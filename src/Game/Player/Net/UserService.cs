@@ -129,6 +129,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
         // What waited until now may be older than what came of both records.
         if (hasNews) UpUserInfo(null, null, isInit: false);
         Moments.RecordJoined.Happen();
+        Moments.ProgressKnown.Happen();
         return true;
     }
 
@@ -167,6 +168,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
     {
         take();
         CountDownTimerManager.Instance.ClearAllCountDown();
+        Moments.RecordReplaced.Happen();
     }
 
     private static int LevelOf(JsonObject record) => (int?)record["Level"] ?? 0;

@@ -25,7 +25,7 @@ public static class AreaBuildings
     }
 
     /// <summary>How many of them the player can pay. Stars that are still on their way to the counter don't count.</summary>
-    public static int CheckCanBuildCount() => GetNextBuildList().Count(static step => step.Star <= Wallet.Star.Value - LevelResult.WinAddStarNum);
+    public static int CheckCanBuildCount() => GetNextBuildList().Count(static step => step.Star <= Wallet.Star.Value - WinCounts.Get(WinCounts.Stars));
 
     public static int GetBuildedCount() => AreaBuildingRow.Rows.Count(static step => IsFinished(step.Index));
 

@@ -16,7 +16,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     public static readonly Dictionary<string, FatefulMoment> All = new()
     {
         ["win"] = new(static _ => SetLevel(TasksManager.TaskOpenLevel), ApplicationManager.GameScene, Win,
-            static () => (Progress.SelectLevel.Value, LevelResult.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value > 0, TasksManager.TaskCollect.Value > 0)),
+            static () => (Progress.SelectLevel.Value, LevelStatistics.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value > 0, TasksManager.TaskCollect.Value > 0)),
         ["work on the farm"] = new(static _ =>
         {
             SetLevel(6);
@@ -155,11 +155,11 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             robot.Run(1);
             robot.Tap("btnPlay");
             robot.Run(3);
-        }, static () => (Lives.Life.Value, LevelResult.TotalLevelFail.Value)),
+        }, static () => (Lives.Life.Value, LevelStatistics.TotalLevelFail.Value)),
         ["helpers for a level"] = new(static _ =>
         {
             SetLevel(12);
-            LevelResult.SetGameState(GameState.Over);
+            LevelResult.State.Value = GameState.Over;
             Stock.ChangeSpecialItemByType(ItemType.Tnt, 5);
             Stock.ChangeSpecialItemByType(ItemType.Lightball, 5);
         }, ApplicationManager.HomeScene, static robot =>
@@ -174,7 +174,8 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             Wallet.Coin.Value = 5000;
         }, ApplicationManager.GameScene, static robot => AnswerOffer(robot, "btnContinue"), static () => Wallet.Coin.Value == 5000 || GameUI.Instance.Move == 5),
         ["more moves with the town pass"] = new(static _ => SetLevel(40), ApplicationManager.GameScene, static robot => AnswerOffer(robot, "btnPass"),
-            static () => !ActivitiesTownPass.IsTownPassVip() || GameUI.Instance.Move == 5),
+            // Without its answer the store is asked again at the next start; by then the level is lost.
+            static () => !Memberships.IsTownPassVip() || GameUI.Instance is null or { Move: 5 }),
         ["loss"] = new(static _ =>
         {
             SetLevel(Streaks.ComboWinLevel);
@@ -184,7 +185,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             AnswerOffer(robot, "btnClose");
             robot.Tap("btnClose");
             robot.Run(1);
-        }, static () => (LevelResult.TotalLevelFail.Value, Streaks.GetWinningStreakNum())),
+        }, static () => (LevelStatistics.TotalLevelFail.Value, Streaks.GetWinningStreakNum())),
     };
 
     private static int EggPrice => new RoleNeedGoodObj(1005, "Good_1200", 2, 0).GetTotalCoin();
@@ -257,7 +258,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     private static void Win(Robot robot)
     {
         WaitForBoard(robot);
-        GameTaskManager.Instance.AddTaskBookByVec(Vector2.Zero, 10, isWin: false);
+        GameTaskManager.Instance.AddTaskBookByVec(Vector2.Zero, 10);
         GameGoalManager.Instance.DebugWin();
         robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the win", 60);
         robot.Run(1.5f);

@@ -63,7 +63,7 @@ public class LevelFileTests : GameTest
         Start(ApplicationManager.GameScene, new DeveloperOutside(DamagedTables()));
         Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.IsLoadingScene, "the home page");
         Assert.Contains("Rad", Assert.Single(TakeTrouble()));
-        Assert.Equal((3, 5, 0), (Progress.SelectLevel.Value, Lives.Life.Value, LevelResult.TotalLevelFail.Value));
+        Assert.Equal((3, 5, 0), (Progress.SelectLevel.Value, Lives.Life.Value, LevelStatistics.TotalLevelFail.Value));
     }
 
     private string DamagedTables()

@@ -77,13 +77,13 @@ public class ComboTests : BoardTest
     [Fact]
     public void GreatLightBallsSendTwoWaves()
     {
-        LightballSuperItem.IsLightballSuper = true;
+        LightballSuperItem.IsEarned = static () => true;
         Lay("""
             3333
             3LL3
             3333
             """);
-        LightballSuperItem.IsLightballSuper = true;
+        LightballSuperItem.IsEarned = static () => true;
         Swipe(1, 1, SwapType.LeftToRight);
         Settle();
         AssertMap("""

@@ -60,7 +60,7 @@ public sealed class OldPlayerTests : GameTest
     {
         Assert.Equal((14, 554, 150, "Ann"), (Progress.SelectLevel.Value, Wallet.Coin.Value, Wallet.Star.Value, Profile.UserName.Value));
         Assert.Equal((6, 3, "Good_1501#22,Good_1#4"), (Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster2), StoreManager.FarmStoreData.Value));
-        Assert.Equal((13, 8, 1900000000), (LevelResult.TotalLevelWin.Value, Streaks.LongestWinStreaks.Value, Memberships.FarmVIPEnd.Value));
+        Assert.Equal((13, 8, 1900000000), (LevelStatistics.TotalLevelWin.Value, Streaks.LongestWinStreaks.Value, Memberships.FarmVIPEnd.Value));
         Assert.Equal(1800, CountDownTimerManager.Instance.GetCountDownTimer(Stock.UnlimitedTntName)!.CoolDownTime);
     }
 

@@ -71,14 +71,14 @@ public sealed class UserServiceTests : GameTest
         Start(server);
         Robot.Run(0.5f);
         Reach(here, coins: 7);
-        ActivitiesTownPass.EndTime.Value = 2_000_000_000;
+        Memberships.TownPassEnd.Value = 2_000_000_000;
         server.Record = new()
         {
             ["UID"] = LoginService.UserID.Value, ["Level"] = there, ["Coin"] = 900, ["Stars"] = -5, ["FarmPassEndTime"] = 5, ["IsRefreshUser"] = wantsRefresh,
         };
         Start(server);
         Robot.Run(0.5f);
-        Assert.Equal((level, coins, 2_000_000_000), (Progress.SelectLevel.Value, Wallet.Coin.Value, ActivitiesTownPass.EndTime.Value));
+        Assert.Equal((level, coins, 2_000_000_000), (Progress.SelectLevel.Value, Wallet.Coin.Value, Memberships.TownPassEnd.Value));
         Assert.Equal(0, Wallet.Star.Value);
         Assert.Equal(level, (int)server.Record["Level"]!);
         Assert.False((bool)server.Record["IsRefreshUser"]!);

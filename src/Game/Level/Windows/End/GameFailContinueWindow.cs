@@ -47,7 +47,10 @@ public sealed class GameFailContinueWindow : UIWindowBase
     private bool IsTapMeant => !IsClosed && Clock.Now - pageTime > DoubleTapTime;
 
     /// <summary>The town pass keeps a level going that has run out of moves.</summary>
-    public static void ContinueWithPass() => UIManager.GetUI<GameFailContinueWindow>()?.PaySuccessContinue();
+    public static void Bought(ProductRow product)
+    {
+        if (product.ID == TownPass) UIManager.GetUI<GameFailContinueWindow>()?.PaySuccessContinue();
+    }
 
     public override void OnOpen()
     {
@@ -103,9 +106,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     // A change of scene closes the window too, and then nothing follows.
     public override void OnClose()
     {
-        if (!IsClosed || isPaid) return;
-        Streaks.CleanWinningStreakNum();
-        UIManager.OpenUIWindow<GameFailWindow>();
+        if (IsClosed && !isPaid) UIManager.OpenUIWindow<GameFailWindow>();
     }
 
     public override bool IsCanCloseByBackKey() => false;
@@ -123,7 +124,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         AddMoveReward.SetActive(rewards.Count > 0);
         Reward.Fill(rewards, static (row, reward) => row.InitData(reward));
 
-        var isPassOffered = ActivitiesTownPass.GetTownPassOpen() && !ActivitiesTownPass.IsTownPassVip();
+        var isPassOffered = Memberships.GetTownPassOpen() && !Memberships.IsTownPassVip();
         BuyFarmPass.SetActive(isPassOffered);
         TxtPassMoves.SetKey("txt_fail_pass", currAddMoveObj.Move);
         TxtPassPrice.Value = ProductRow.Get(TownPass).PriceText;

@@ -71,8 +71,7 @@ public sealed class GameFailWindow : UIWindowBase
     private static void Book()
     {
         GameStateManager.Instance.Quit();
-        LevelInfoService.Instance.UpLevelInfo(false);
-        LevelResult.BookFail(GameUI.Instance.Move);
+        LevelResult.Fail(GameUI.Instance.Move);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
         EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Failure, GameUI.Instance.Move);
     }

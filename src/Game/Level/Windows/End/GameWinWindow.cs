@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A level is won. Opening this notes it and gives what it brings; then it is celebrated.</summary>
+/// <summary>Ends the celebration of a won level: shows what it has brought.</summary>
 public sealed class GameWinWindow : UIWindowBase
 {
     private const float ChestTime = 0.85f, CheerTime = 2.1f;
@@ -24,18 +24,18 @@ public sealed class GameWinWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
-        TitleTxt.Value = Progress.GetLevelTitle();
+        var win = GameWinBonus.Instance.Book();
+        TitleTxt.Value = win.Title;
         LevelTheme.RefreshTheme(Themes);
-        var (coins, stars) = (GameWinCoinManager.Instance.GetCoinTotal(), GetStarCountByLevel());
-        var chest = LevelDataManage.Instance.Stars.Chest;
+        var chest = GameWinBonus.Instance.Chest;
         Shut.Sprite = Sprites.Find($"chest-large-{chest}-shut");
         Open.Sprite = Sprites.Find($"chest-large-{chest}-open");
-        ComboWinReward.Object.SetActive(Progress.SelectLevel.Value >= Streaks.ComboWinLevel);
-        Book(coins, stars);
-        ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, Streaks.GetWinningStreakNum());
+        var streak = Streaks.GetWinningStreakNum();
+        ComboWinReward.Object.SetActive(streak > 0);
+        ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, streak);
         CoinView.Clear();
         StarView.Clear();
-        Run(Celebrate(coins, stars));
+        Run(Celebrate(win.Coins, win.Stars));
         Run(Cheer());
     }
 
@@ -53,15 +53,6 @@ public sealed class GameWinWindow : UIWindowBase
     }
 
     public override void OnClickNull() { }
-
-    public static int GetStarCountByLevel() => LevelDataManage.Instance.Stars.Stars;
-
-    private static void Book(int coins, int stars)
-    {
-        LevelDataManage.Instance.CleanSaveBoardData();
-        if (!Progress.IsTestLevel && Progress.SelectLevel.Value < Progress.MaxLevel) LevelInfoService.Instance.UpLevelInfo(true);
-        LevelResult.BookWin(coins, GameTaskManager.Instance.CollectCount, stars);
-    }
 
     // The chest springs open by itself, and all that is in it flies to its counter.
     private Steps Celebrate(int coins, int stars)

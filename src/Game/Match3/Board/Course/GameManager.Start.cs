@@ -35,7 +35,7 @@ public sealed partial class GameManager
         LevelEntry.TakeLife();
         // From now on whoever closes the game comes back to this board, and has not lost it.
         if (LevelDataManage.Instance.SavedBoard is null) LevelDataManage.Instance.SaveBoardData(isNew: true);
-        LevelResult.CleanWinData();
+        WinCounts.Clear();
         GameEntry.RefreshLastTime();
         AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());
         Run(MoveIn());
@@ -95,7 +95,7 @@ public sealed partial class GameManager
         if (GameStateManager.Instance.Exists()) GameStateManager.Instance.Quit();
         // A save that did this would do it again.
         if (LevelDataManage.Instance.SavedBoard is not null) LevelDataManage.Instance.CleanSaveBoardData();
-        LevelResult.SetGameState(GameState.Over);
+        LevelResult.End();
         while (GameEntry.IsLoadingScene) yield return Wait.Frame;
         UIManager.ShowTipsFloat($"lv{Progress.SelectLevel.Value}non-existent!", 0.5f);
         GameEntry.ChangeScene(ApplicationManager.HomeScene);

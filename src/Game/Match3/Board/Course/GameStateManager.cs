@@ -18,7 +18,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     {
         GameState = GameState.Playing;
         reviveTimes = LevelDataManage.Instance.SavedBoard?.Continues ?? 0;
-        LevelResult.SetGameState(GameState);
+        LevelResult.Begin();
     }
 
     /// <summary>A few times a second: has the player done everything?</summary>
@@ -128,11 +128,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     {
         LevelDataManage.Instance.CleanSaveBoardData();
         GameUI.Instance.RolePlayAni(GameRoleAni.AniRoleSatisfied);
-        if (!GameGoalManager.Instance.IsGoalCoin) Streaks.AddWinningStreakNum();
         LevelInfoService.Instance.AddWinMove(GameUI.Instance.Move, reviveTimes);
-        // Whoever closes the game during the celebration is paid at the next start.
-        LevelResult.SetGameState(GameState.Win);
-        TasksManager.TaskWinCollect.Value = GameTaskManager.Instance.CollectCount;
         BoosterManager.Instance.OnDeselectBooster();
         StopRoutines();
         ShuffleManager.Instance.CleanAllSwapHintAni();

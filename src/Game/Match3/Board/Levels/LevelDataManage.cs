@@ -149,6 +149,9 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         : Progress.SelectLevel.Value > Progress.MaxLevel ? "Stage"
         : LevelType switch { 1 => "Hard", 2 => "VeryHard", _ => "Usual" });
 
+    /// <summary>What the level is worth in contests and passes.</summary>
+    public int Points => LevelType switch { 1 => 3, 2 => 5, _ => 1 };
+
     /// <summary>Coins for the win.</summary>
     public int GetInitCoinCount() => IsCoinGoal ? 0 : Coins.Base;
 

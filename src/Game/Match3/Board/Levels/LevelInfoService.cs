@@ -32,6 +32,18 @@ public sealed class LevelInfoService : Singleton<LevelInfoService>
         AddCountByKey("PayTotal", (int)(price * 100));
     }
 
+    /// <summary>The last levels are new to everybody who plays them, so wins there say nothing.</summary>
+    public static void Won(LevelWin win)
+    {
+        if (!Progress.IsTestLevel && Progress.SelectLevel.Value < Progress.MaxLevel) Instance.UpLevelInfo(isWin: true);
+    }
+
+    /// <summary>Of a level that was left nothing is known any more.</summary>
+    public static void Lost(int? movesLeft)
+    {
+        if (movesLeft is not null) Instance.UpLevelInfo(isWin: false);
+    }
+
     public void UpLevelInfo(bool isWin)
     {
         SetCountByKey(isWin ? "WinCount" : "FailCount", 1);

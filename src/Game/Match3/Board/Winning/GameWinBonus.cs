@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>What follows a won level: moves that are left become special pieces, which go off and pay.</summary>
+/// <summary>
+/// What follows a won level: moves that are left become special pieces, which go off and pay. All that they pay is decided, and the player's,
+/// before the first of them does.
+/// </summary>
 public sealed class GameWinBonus : LevelComponent<GameWinBonus>
 {
     private const float CheckEvery = 0.1f;
@@ -11,6 +14,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     /// <summary>Blasts make new special pieces, now and then for minutes. What hasn't gone off by then is paid at once.</summary>
     private const float LongestFireworks = 15;
 
+    /// <summary>A move left that meets a red piece finds as many for the task: from here to just below that.</summary>
+    private const int FewestHearts = 3, MostHearts = 6;
+
     private const string MoveToken = "Scenes/Game/GameFX/RemainingMoves/RemainingMoves";
 
     private Vector2 moveStartVector;
@@ -20,8 +26,22 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
 
     private int movesFlyCount;
 
+    private LevelWin? win;
+
+    /// <summary>Coins of the win that haven't sprung out of anything yet.</summary>
+    private int coinsLeft;
+
+    /// <summary>What moves left will find for the task, one after another.</summary>
+    private readonly Queue<int> hearts = [];
+
+    /// <summary>The player has won, and has all that the celebration is going to show.</summary>
+    public bool IsBooked => win is not null;
+
+    /// <summary>The chest in which the stars come.</summary>
+    public int Chest { get; private set; }
+
     /// <summary>The player collects red pieces for the task that runs beside the levels.</summary>
-    private static bool IsPotTask => TasksManager.CollectType == CollectType.Pot;
+    private static bool IsPotTask => TasksManager.CollectType == CollectType.Pot && Progress.SelectLevel.Value >= TasksManager.TaskOpenLevel;
 
     /// <summary>The player has seen enough: pays everything that is still to come at once.</summary>
     public void ClickContinueBtn() => GameWin();
@@ -30,15 +50,32 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     public void CreateCoin(ItemObj item)
     {
         if (GameStateManager.Instance.GameState == GameState.Over) return;
-        if (item.GetItemType() == ItemType.Lightball) lightBallCount--;
-        GameWinCoinManager.Instance.AddGameCoin(item, GetCoinRandomCount());
+        // Some are set off by others.
+        if (item.GetItemType() == ItemType.Lightball && lightBallCount > 0) lightBallCount--;
+        var coins = Share(CountPayments() + 1);
+        coinsLeft -= coins;
+        GameWinCoinManager.Instance.AddGameCoin(item, coins);
     }
 
-    public static int GetCoinRandomCount() => LevelDataManage.Instance.GetMoveCoinCount();
+    /// <summary>Decides what the win brings, and gives it to the player. Asked again, it only tells.</summary>
+    public LevelWin Book()
+    {
+        if (win is not null) return win;
+        var level = LevelDataManage.Instance;
+        Chest = level.Stars.Chest;
+        for (var payments = CountPayments(); payments > 0; payments--) coinsLeft += level.GetMoveCoinCount();
+        if (IsPotTask && HasFireworks)
+            for (var found = Math.Min(GameUI.Instance.Move, CountRed()); found > 0; found--) hearts.Enqueue(Dice.Range(FewestHearts, MostHearts));
+        var coins = (level.IsCoinGoal ? GameWinCoinManager.Instance.GetCoinTotal() : level.GetInitCoinCount()) + coinsLeft;
+        win = new LevelWin(coins, level.Stars.Stars, GameTaskManager.Instance.CollectCount + hearts.Sum(), level.Points);
+        LevelResult.Win(win);
+        return win;
+    }
 
     /// <summary>The level is won.</summary>
     public void Begin()
     {
+        Book();
         moveStartVector = GameUI.Instance.GetMoveVec();
         Run(WinBonus());
     }
@@ -57,7 +94,7 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
 
         GameStateManager.Instance.GameState = GameState.Win;
         GameWinCoinManager.Instance.InitManager();
-        if (LevelDataManage.Instance.CheckIsPVE() || !LevelDataManage.Instance.IsCountMoves)
+        if (!HasFireworks)
         {
             GameWin();
             yield break;
@@ -85,6 +122,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         GameWin();
     }
 
+    private static bool HasFireworks => !LevelDataManage.Instance.CheckIsPVE() && LevelDataManage.Instance.IsCountMoves;
+
     private void MovesToItem()
     {
         if (GameManager.Instance.GetRandomMatchItem(IsPotTask ? MatchType.Red : MatchType.None) is { } item) Run(FlyMove(item));
@@ -105,10 +144,10 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         movesFlyCount--;
     }
 
-    private static void ChangeItemType(ItemObj item)
+    private void ChangeItemType(ItemObj item)
     {
         AudioPlayManager.PlaySFX2D(AudioKey.Remaining_item_land_1);
-        if (IsPotTask && item.GetMatchType() == MatchType.Red) GameTaskManager.Instance.AddTaskBookByVec(item.Object.Position, Dice.Range(3, 6), true);
+        if (hearts.TryDequeue(out var found)) GameTaskManager.ShowTaskCollectFly(item.Object.Position, found);
         var pattern = (PatternType)Dice.Range((int)PatternType.Vertical, (int)PatternType.TShaped + 1);
         item.ChangeItemByPatternType(pattern, DataManage.Instance.GetExplodeIndex(), false);
     }
@@ -142,24 +181,32 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         GameManager.Instance.StopRoutines();
         TakeItemManager.Instance.StopRoutines();
         Audio.StopEffects();
-        var coins = GetBeLeftCoinCount();
         GameUI.Instance.CleanMoves();
-        GameWinCoinManager.Instance.AddBeLeftCoin(coins);
+        GameWinCoinManager.Instance.AddBeLeftCoin(coinsLeft + GameWinCoinManager.Instance.GetCoinFlyCount());
         foreach (var item in GameManager.Instance.ItemObjs) item?.CleanAllAnimations();
         ClearAir();
         LevelMoments.Won.Happen();
     }
 
-    /// <summary>One payment for everything that would still have gone off, and the coins already in the air.</summary>
-    private int GetBeLeftCoinCount()
+    /// <summary>Everything that is still going to go off and pay.</summary>
+    private int CountPayments()
     {
         var payments = GameUI.Instance.Move + movesFlyCount + lightBallCount;
         foreach (var item in GameManager.Instance.ItemObjs)
             if (item is not null && item.IsSpecialItem() && item.IsCanSwap(false)) payments++;
-        var coins = GameWinCoinManager.Instance.GetCoinFlyCount();
-        while (payments-- > 0) coins += GetCoinRandomCount();
-        return coins;
+        return payments;
     }
+
+    private static int CountRed()
+    {
+        var red = 0;
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (item?.GetMatchType() == MatchType.Red && item.GetItemType() == ItemType.Match) red++;
+        return red;
+    }
+
+    // What is left is shared out by lot, so that the last piece pays the last coin.
+    private int Share(int payments) => coinsLeft / payments + (Dice.Range(0, payments) < coinsLeft % payments ? 1 : 0);
 
     private static void ClearAir()
     {

@@ -52,7 +52,7 @@ public sealed class TntExplodeView : PoolObject
                 Hit(cell);
             }
         }
-        GameTaskManager.Instance.AddTaskBookByVec(Object.Position, redCount, false);
+        GameTaskManager.Instance.AddTaskBookByVec(Object.Position, redCount);
     }
 
     private void Hit(CellObj cell)

@@ -105,7 +105,7 @@ public partial class LightballItem : SpecialItem
     {
         GameManager.Instance.RemoveLightballLineMatchType(FindMatchType);
         MatchManager.Instance.DelIgnoreMatch(FindMatchType);
-        GameTaskManager.Instance.AddTaskBookByVec(ItemObj.Object.Position, matchRedCount, false);
+        GameTaskManager.Instance.AddTaskBookByVec(ItemObj.Object.Position, matchRedCount);
         matchRedCount = 0;
     }
 

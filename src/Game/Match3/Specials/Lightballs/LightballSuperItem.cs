@@ -5,10 +5,13 @@ public sealed class LightballSuperItem : LightballItem
 {
     private const float FirstBlast = 0.2f, SecondBlast = 0.6f;
 
-    /// <summary>The player won often enough in a row: light balls are super.</summary>
-    public static bool IsLightballSuper;
+    static LightballSuperItem() => Statics.OnReset(static () => IsEarned = static () => false);
 
-    static LightballSuperItem() => Statics.OnReset(static () => IsLightballSuper = false);
+    /// <summary>Tells whether the player won often enough. The event that counts this sets it.</summary>
+    public static Func<bool> IsEarned { get; set; } = static () => false;
+
+    /// <summary>All light balls are super.</summary>
+    public static bool IsLightballSuper => IsEarned();
 
     private int findTimes;
     private int comboIndex;

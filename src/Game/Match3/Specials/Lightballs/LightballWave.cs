@@ -41,7 +41,7 @@ public static class LightballWave
                 Hit(cell, ExplodeType.ComboLightball, GameManager.GetPositionByRowCol(center), explodeIndex, isWater);
             }
         }
-        GameTaskManager.Instance.AddTaskBookByVec(from, redCount, false);
+        GameTaskManager.Instance.AddTaskBookByVec(from, redCount);
     }
 
     /// <summary>The wave reaches a cell, and takes water along.</summary>

@@ -79,6 +79,6 @@ public sealed class PlaneItem : SpecialItem
             if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(ExplodeType.Plane)) redCount++;
             cell.TryExplode(ExplodeType.Plane, ExplodeIndex, 0, IsHaveWater);
         }
-        GameTaskManager.Instance.AddTaskBookByVec(from, redCount, false);
+        GameTaskManager.Instance.AddTaskBookByVec(from, redCount);
     }
 }

@@ -6,9 +6,24 @@ public sealed class LocalStore(Component owner) : IStore
     /// <summary>Seconds in which the player sees that something is being bought.</summary>
     private const float Time = 0.7f;
 
+    private static readonly Saved<string> Payments = new("Purchases", "Payments");
+
+    public IReadOnlyList<string> Unfinished => Payments.Value.Split(',', StringSplitOptions.RemoveEmptyEntries);
+
     public void Init(IReadOnlyCollection<string> productIds) { }
 
-    public void Buy(PurchaseObj product, Action<bool> ended) => owner.Run(Sell(ended));
+    public void Buy(PurchaseObj product, Action<bool> ended)
+    {
+        Payments.Value = string.Join(',', [.. Unfinished, product.Id]);
+        owner.Run(Sell(ended));
+    }
+
+    public void Finish(string productId)
+    {
+        List<string> left = [.. Unfinished];
+        left.Remove(productId);
+        Payments.Value = string.Join(',', left);
+    }
 
     private static Steps Sell(Action<bool> ended)
     {

@@ -2,14 +2,31 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The two memberships, and when they end in seconds since 1970.</summary>
+/// <summary>What the player has paid for a while, and when it ends in seconds since 1970.</summary>
 public static class Memberships
 {
     public const int FarmVipLevel = 20;
     public const int PetsOpenLevel = 31;
 
+    private const int Seconds = 30 * 86400;
+
     public static readonly Saved<int> FarmVIPEnd = new("ActivitieData", "FarmVIPEnd") { Wire = "FarmVIPEndTime", Merge = Merge.Latest };
     public static readonly Saved<int> PetVIPEnd = new("ActivitieData", "PetVIPEnd") { Wire = "PetVIPEndTime", Merge = Merge.Latest };
+    public static readonly Saved<int> TownPassEnd = new("ActivitieData", "TownPass") { Wire = "FarmPassEndTime", Merge = Merge.Latest };
+
+    static Memberships() => Statics.OnReset(static () => GetTownPassOpen = static () => false);
+
+    /// <summary>Tells whether a town pass is on offer. Its event sets this.</summary>
+    public static Func<bool> GetTownPassOpen { get; set; } = static () => false;
+
+    public static bool IsTownPassVip() => TimeServices.Instance.GetTimeStampSeconds() < TownPassEnd.Value;
+
+    public static void Bought(ProductRow product)
+    {
+        var end = TimeServices.Instance.GetTimeStampSeconds() + Seconds;
+        if (product.ID == "FarmVIP_999") FarmVIPEnd.Value = end;
+        if (product.ID == "PetVIP_999") PetVIPEnd.Value = end;
+    }
 
     /// <summary>The player has come far enough to be offered the farm's.</summary>
     public static bool GetIsUnlockFarmVIP() => Progress.SelectLevel.Value >= FarmVipLevel;

@@ -4,13 +4,15 @@ namespace Game;
 public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
 {
     private const string IdPrefix = "com.quorrel.velbrook.";
-    private const int MembershipSeconds = 30 * 86400;
 
     /// <summary>What the player has paid in all.</summary>
     public static readonly Saved<float> TotalPayCount = new("UserData", "TotalPayCount") { Wire = "PayTotal", Merge = Merge.Ours };
 
-    /// <summary>The offer that can be bought only once is bought.</summary>
-    public static readonly Saved<bool> SpecialOffer = new("UserData", "SpecialOffer");
+    /// <summary>
+    /// A product is paid. Whoever sells something that opens or lasts hears it here, whatever window is on the screen, and also when the game was
+    /// closed before the store had answered.
+    /// </summary>
+    public static Moment<ProductRow> Bought { get; } = new();
 
     /// <summary>Thanks the player for a product, and shows what was in it: each screen in its own way.</summary>
     public static Chain<ProductRow> Thanks { get; } = new();
@@ -20,6 +22,22 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
     public IStore Store { get; set; } = null!;
 
     public static void Init() => new SceneObject("[PurchaseManager]", Scenes.Persistent.Root).Add<PurchaseManager>();
+
+    /// <summary>Gives what was paid when the game was closed.</summary>
+    public static void GrantUnfinished()
+    {
+        if (Instance is not { running: null } manager) return;
+        foreach (var id in manager.Store.Unfinished)
+        {
+            if (ProductRow.Rows.FirstOrDefault(product => ForStore(product).Id == id) is not { } product)
+            {
+                EngineLog.Error($"Nobody sells {id} any more.");
+                continue;
+            }
+            manager.Grant(product);
+            UserService.Instance?.Gifts.AddRange(product.Goods?.RewardList ?? []);
+        }
+    }
 
     /// <summary>Asks for the payment. One purchase runs at a time.</summary>
     /// <param name="type">Names a row of the products.</param>
@@ -47,34 +65,27 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
         if (running != product) return;
         running = null;
         if (UIManager.GetUI<ShopLoadingWindow>() is { } loading) UIManager.CloseUIWindow(loading, isPlayAnim: true);
-        if (isPaid) OnPurchaseSuccess(product);
-        else OnPurchaseFail(product);
+        if (!isPaid)
+        {
+            OnPurchaseFail(product);
+            return;
+        }
+        Grant(product);
+        Thanks.Ask(product);
     }
 
     private static bool IsAtHome => ApplicationManager.SceneName == ApplicationManager.HomeScene;
 
-    private static void OnPurchaseSuccess(ProductRow product)
+    // All in one step, so that a game that is killed has given everything, or gives it at its next start.
+    private void Grant(ProductRow product)
     {
         EngineLog.Info($"购买成功:{product.ID}");
-        var goods = product.Goods?.RewardList ?? [];
+        Store.Finish(ForStore(product).Id);
         TotalPayCount.Value += (float)product.Price;
-        StartMembership(product.ID);
+        Bought.Happen(product);
         // Nothing flies outside of the home page: whoever looks at a counter sees at once what is there now.
-        RewardDataManager.Instance.SaveRewardDataByList(goods, isRefresh: !IsAtHome);
+        RewardDataManager.Instance.SaveRewardDataByList(product.Goods?.RewardList ?? [], isRefresh: !IsAtHome);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
-        Thanks.Ask(product);
-    }
-
-    private static void StartMembership(string type)
-    {
-        var end = TimeServices.Instance.GetTimeStampSeconds() + MembershipSeconds;
-        switch (type)
-        {
-            case "SpecialOffer_99": SpecialOffer.Value = true; break;
-            case "FarmPass_999": ActivitiesTownPass.BuyFarmPass(); break;
-            case "FarmVIP_999": Memberships.FarmVIPEnd.Value = end; break;
-            case "PetVIP_999": Memberships.PetVIPEnd.Value = end; break;
-        }
     }
 
     private static void OnPurchaseFail(ProductRow product)

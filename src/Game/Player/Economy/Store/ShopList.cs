@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>What the shop offers, in its window and on its page. Its cards show their products by themselves.</summary>
 public sealed class ShopList : Component
 {
+    /// <summary>The offer that can be bought only once is bought.</summary>
+    public static readonly Saved<bool> IsSpecialOfferBought = new("UserData", "SpecialOffer");
+
     /// <summary>Can be bought once; then the other takes its place.</summary>
     public SceneObject SpecialOffer = null!;
 
@@ -11,12 +14,17 @@ public sealed class ShopList : Component
     public SceneObject FarmVip = null!;
     public SceneObject PetVip = null!;
 
+    public static void Bought(ProductRow product)
+    {
+        if (product.ID == "SpecialOffer_99") IsSpecialOfferBought.Value = true;
+    }
+
     public void Refresh()
     {
         var now = TimeServices.Instance.GetTimeStampSeconds();
-        SpecialOffer.SetActive(!PurchaseManager.SpecialOffer.Value);
-        BasisBundle.SetActive(PurchaseManager.SpecialOffer.Value);
-        FarmPass.SetActive(ActivitiesTownPass.GetTownPassOpen() && !ActivitiesTownPass.IsTownPassVip());
+        SpecialOffer.SetActive(!IsSpecialOfferBought.Value);
+        BasisBundle.SetActive(IsSpecialOfferBought.Value);
+        FarmPass.SetActive(Memberships.GetTownPassOpen() && !Memberships.IsTownPassVip());
         FarmVip.SetActive(Progress.SelectLevel.Value >= Memberships.FarmVipLevel && Memberships.FarmVIPEnd.Value < now);
         PetVip.SetActive(Progress.SelectLevel.Value >= Memberships.PetsOpenLevel && Memberships.PetVIPEnd.Value < now);
     }

@@ -6,9 +6,14 @@ namespace Game;
 /// </summary>
 public static class WinCounts
 {
+    public const string Coins = "Coins", Stars = "Stars";
+
     private static readonly Dictionary<string, int> Counts = [];
 
     static WinCounts() => Statics.OnReset(Clear);
+
+    /// <summary>The player comes from a won level.</summary>
+    public static bool IsWinBack => Counts.ContainsKey(Coins);
 
     /// <param name="of">The name of the event, or of what is counted.</param>
     public static int Get(string of) => Counts.GetValueOrDefault(of);

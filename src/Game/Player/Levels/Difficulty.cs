@@ -7,19 +7,25 @@ public static class Difficulty
     private const int Day = 86400, WinRelief = 5, ReliefPerDay = 2;
     private const float Easiest = 0.2f;
 
+    /// <summary>Whoever fails with more moves left gave up, which says nothing about the level.</summary>
+    private const int FewMoves = 9;
+
     /// <summary>From 1 down to 0.2 for those who fail often: how often a colour comes that the level doesn't ask for.</summary>
     public static readonly Saved<float> DynamicDifficulty = new("DynamicDifficultyData", "DynamicDifficulty", 1);
 
     public static readonly Saved<int> FailCount = new("DynamicDifficultyData", "FialCount");
 
-    public static void DynamicDifficultyGameWin() => ChangeFailCount(-WinRelief);
+    public static void Won(LevelWin win) => ChangeFailCount(-WinRelief);
 
-    public static void DynamicDifficultyGameFail() => ChangeFailCount(Progress.SelectLevel.Value switch
+    public static void Lost(int? movesLeft)
     {
-        <= 50 => Dice.Range(2, 4),
-        <= 100 => Dice.Range(1, 3),
-        _ => 1
-    });
+        if (movesLeft <= FewMoves) ChangeFailCount(Progress.SelectLevel.Value switch
+        {
+            <= 50 => Dice.Range(2, 4),
+            <= 100 => Dice.Range(1, 3),
+            _ => 1
+        });
+    }
 
     /// <summary>Counts the days since the player last came back to the game.</summary>
     public static void DynamicDifficultyGameEnter()

@@ -1,0 +1,24 @@
+namespace Game.Tests;
+
+/// <summary>Ten wins make light balls super, until a level is lost.</summary>
+public sealed class SuperLightballTests : GameTest
+{
+    /// <param name="after">Wins that still count after a lost level.</param>
+    [Theory]
+    [InlineData(101, 7, 7, false, 7)]
+    [InlineData(101, 12, 12, true, 0)]
+    [InlineData(98, 10, 7, false, 7)]
+    public void TenWinsAreNeededAndALossTakesAwayOnlyWhatIsComplete(int level, int wins, int counted, bool isSuper, int after)
+    {
+        Progress.SelectLevel.Value = level;
+        for (var win = 0; win < wins; win++)
+        {
+            LevelResult.Begin();
+            LevelResult.Win(new LevelWin(0, 0));
+        }
+        Assert.Equal((counted, isSuper), (ActivitiesSuperLB.TotalWinCount.Value, LightballSuperItem.IsLightballSuper));
+        LevelResult.Begin();
+        LevelResult.Fail(movesLeft: 12);
+        Assert.Equal((after, false), (ActivitiesSuperLB.TotalWinCount.Value, LightballSuperItem.IsLightballSuper));
+    }
+}

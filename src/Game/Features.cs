@@ -51,6 +51,7 @@ internal static class Features
 
         Moments.BackKey.Add(RewardManager.KeepsBackKey);
         Moments.BackKey.Add(UIManager.GoBack);
+        Moments.BackKey.Add(PopUpPanel.CloseAll);
         Moments.BackKey.Add(GameTutorialManage.Skip);
         Moments.BackKey.Add(HomeTutorialManage.Skip);
         Moments.BackKey.Add(GameUISettings.CloseSettings);
@@ -90,6 +91,8 @@ internal static class Features
 
         HomeSceneHomeTab.Play.Add(Open<GameStartWindow>);
         HomeSceneHomeTab.Play.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.Play));
+
+        EventButtons.All.Add("Scenes/Home/Events/FarmVip");
 
         HomeScene.Opens.Add(LevelHomecoming.HoldBack);
         HomeScene.Arrivals.Add(LevelHomecoming.Show);

@@ -124,9 +124,6 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         TopUI.Order = state == MaskOrderState.SeedPlant ? 1500 : 1000;
     }
 
-    /// <summary>For all that is on the screen before its feature is.</summary>
-    public void OnClickSoon() => UIManager.ShowTipsFloat("txt_soon_tip", 0.5f);
-
     protected override void Started()
     {
         SceneObjectPool.CleanPoolNew();

@@ -28,9 +28,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     /// <summary>The player wants to play the next level.</summary>
     public static Moment Play { get; } = new();
 
-    public HomeSceneHomeTab() => EventButtons = new EventButtons(this);
-
-    public EventButtons EventButtons { get; }
+    public EventButtons EventButtons => Get<EventButtons>()!;
 
     /// <summary>Lets a counter or button shrink and spring back.</summary>
     public static void Pulse(SceneObject obj)

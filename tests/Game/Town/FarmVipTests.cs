@@ -14,7 +14,7 @@ public sealed class FarmVipTests : GameTest
         Start("Home", clock);
         Robot.Run(1);
         Assert.False(Robot.Sees(nameof(FarmVipBuyWindow)));
-        Assert.Equal(isOffered, Robot.Sees("btnFarmVIP"));
+        Assert.Equal(isOffered, Robot.Sees("FarmVip"));
     }
 
     [Fact]

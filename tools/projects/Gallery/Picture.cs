@@ -10,6 +10,10 @@ internal sealed record Picture(string Name, Func<string, Stage> Open, params Mom
     public IEnumerable<string> Draw(string dataFolder, string file)
     {
         var robot = new Robot(Open(dataFolder), Size.Width, Size.Height);
+        EngineLog.Written += static (kind, text, stack) =>
+        {
+            if (kind >= LogKind.Error) Console.Error.WriteLine($"{text}\n{stack}");
+        };
         foreach (var moment in Moments)
         {
             moment.Play(robot);

@@ -28,10 +28,12 @@ internal static class Pictures
             UIManager.ShowTipsFloat("txt_exit_hint", 1);
             robot.Run(0.8f);
         })),
+        .. new[] { 0, 1, 5, 12 }.SelectMany(static count => new[] { ("", 1080, 1920), ("-slim", 1080, 2400), ("-wide", 1440, 1920) }.Select(look =>
+            new Picture($"events-{count}{look.Item1}", data => SampleEvent.Open(data, count), count > 8 ? [Moment.After(3), Tap("btnMore", 0.6f, "-more")] : [Moment.After(3)]) { Size = (look.Item2, look.Item3) })),
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
         new("town-whole", data => Town(data, 0.5f), Moment.After(3)) { Size = (2160, 3840) },
         new("town-restored", data => Town(data, 1, isRestored: true), Moment.After(3)),
-        new("town-restored-home", RestoredTown.Open, Moment.After(3)) { Size = (1080, 2400) },
+        new("town-restored-home", static data => RestoredTown.Open(data), Moment.After(3)) { Size = (1080, 2400) },
         new("town-restored-whole", data => Town(data, 0.5f, isRestored: true), Moment.After(3)) { Size = (2160, 3840) },
         new("level", data => Level(data, 1),
             Moment.After(0.62f, "-arriving"), Moment.After(0.7f, "-dropping"), Moment.After(3, "-quiet"),

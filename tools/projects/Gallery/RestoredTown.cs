@@ -4,11 +4,12 @@ namespace Gallery;
 internal static class RestoredTown
 {
     /// <summary>The home screen of a player who has built everything.</summary>
-    public static Stage Open(string data)
+    public static Stage Open(string data, Action? prepare = null)
     {
         var stage = GameStart.OpenEmpty(data);
         GameEntry.Init();
         Restore();
+        prepare?.Invoke();
         ApplicationManager.SceneName = ApplicationManager.HomeScene;
         Scenes.Open(ApplicationManager.HomeScene);
         return stage;

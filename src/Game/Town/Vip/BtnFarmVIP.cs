@@ -5,11 +5,9 @@ public sealed class BtnFarmVIP : EventButton
 {
     private int left = -1;
 
-    public Text TxtTime = null!;
-
     public override void CheckData()
     {
-        Object.SetActive(Memberships.GetIsUnlockFarmVIP());
+        IsOpen = Memberships.GetIsUnlockFarmVIP();
         var now = Memberships.GetFarmVIPLeft();
         if (now == left) return;
         left = now;

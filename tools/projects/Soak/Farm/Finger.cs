@@ -28,7 +28,7 @@ internal sealed class Finger(Robot robot, Sights met)
                 met.LookAround();
                 return;
             }
-            if (Pointers.At(robot.PlaceOf(thing))?.GetInParents<FarmPopUp>() is not null) robot.Swipe(new Vector2(900, 1200), new Vector2(800, 1200));
+            if (Pointers.At(robot.PlaceOf(thing))?.GetInParents<PopUpPanel>() is not null) robot.Swipe(new Vector2(900, 1200), new Vector2(800, 1200));
             PullIntoView(thing);
             // Somebody may stand in front of it.
             robot.Run(0.5f);

@@ -42,6 +42,9 @@ public sealed class GameStartWindow : UIWindowBase
 
     private double openTime;
 
+    /// <summary>Each race adds the template of its standings, a <see cref="GameStartRaceList"/>.</summary>
+    public static Guests RaceLists { get; } = new();
+
     public override void OnOpen()
     {
         EnableAllBtn();
@@ -88,6 +91,12 @@ public sealed class GameStartWindow : UIWindowBase
         BoostersTutorial.Value = true;
         TutorialBoosterPanel.SetActive(false);
         TutorialBoosterMask.Object.SetActive(false);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        RaceLists.Invite<GameStartRaceList>(Races);
     }
 
     private void ShowStreak(bool isStreak)

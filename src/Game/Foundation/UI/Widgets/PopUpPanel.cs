@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>A small panel over what it tells about. It closes at the back key, and as soon as a finger comes down anywhere else.</summary>
+public sealed class PopUpPanel : Component
+{
+    private const float PopTime = 0.2f;
+
+    private static readonly List<PopUpPanel> Open = [];
+
+    static PopUpPanel() => Statics.OnReset(Open.Clear);
+
+    /// <summary>False when none was open.</summary>
+    public static bool CloseAll()
+    {
+        if (Open.Count == 0) return false;
+        while (Open.Count > 0) Open[^1].Object.SetActive(false);
+        return true;
+    }
+
+    protected override void Shown()
+    {
+        Open.Add(this);
+        Tween.Kill(Object);
+        Object.PopFrom(0.6f, PopTime);
+    }
+
+    protected override void Hidden() => Open.Remove(this);
+
+    protected override void Frame()
+    {
+        foreach (var pointer in Pointers.Known)
+            if (pointer.WentDown && !IsOnThis(pointer)) Object.SetActive(false);
+    }
+
+    private bool IsOnThis(Pointer pointer)
+    {
+        for (var at = Pointers.At(pointer.Position); at is not null; at = at.Parent)
+            if (at == Object) return true;
+        return false;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>
+/// The buttons of all timed events. Those that are open stand in two columns at the sides of the home page, the most urgent on top;
+/// what doesn't fit waits behind a button of its own.
+/// </summary>
+public sealed class EventButtons : Component
+{
+    /// <summary>In both columns together. More would crowd the town, or be too small to read.</summary>
+    private const int Room = 8;
+
+    private readonly List<EventButton> buttons = [];
+    private List<EventButton> open = [];
+    private int shownIn = -1;
+
+    public EventColumn LeftSide = null!, RightSide = null!;
+    public MoreEvents BtnMore = null!;
+
+    /// <summary>Each event adds the template of its button.</summary>
+    public static Guests All { get; } = new();
+
+    /// <summary>Lets each running event show what the last level brought it, and calls back when all have.</summary>
+    public void CheckActivityReward(Action callBack)
+    {
+        var longest = 0f;
+        foreach (var button in buttons)
+            if (button.Object.IsActive && button.GetWinCount() is > 0 and var count) longest = Math.Max(longest, button.ShowAddAni(count) + 0.6f);
+        if (longest == 0) callBack();
+        else this.CountTo(0, 1, longest, static _ => { }).OnComplete(callBack);
+    }
+
+    /// <summary>Now and then, so that the buttons come, go and count down.</summary>
+    public void UpdateActivities()
+    {
+        foreach (var button in buttons) button.CheckData();
+        if (HasChanged()) Arrange();
+        BtnMore.CheckData();
+    }
+
+    protected override void Created() => buttons.AddRange(All.Invite<EventButton>(Object));
+
+    private bool HasChanged()
+    {
+        if (shownIn != LeftSide.Object.Rect!.Version) return true;
+        foreach (var button in buttons)
+            if (button.IsOpen != open.Contains(button)) return true;
+        return false;
+    }
+
+    private void Arrange()
+    {
+        var isFirst = shownIn < 0;
+        shownIn = LeftSide.Object.Rect!.Version;
+        open = [.. buttons.Where(static button => button.IsOpen).OrderByDescending(static button => button.SuccIcon.ActiveSelf).ThenBy(static button => button.SecondsLeft)];
+        var shown = open;
+        if (open.Count > Room)
+        {
+            // Whoever has news from the last level shows them.
+            var first = open.OrderByDescending(static button => button.GetWinCount() > 0).Take(Room - 1).ToHashSet();
+            shown = [.. open.Where(first.Contains), BtnMore];
+        }
+        BtnMore.Fold([.. open.Except(shown)]);
+        Seat(shown, isFirst);
+    }
+
+    // Nobody changes sides without need: players find things by their place.
+    private void Seat(List<EventButton> shown, bool atOnce)
+    {
+        List<EventButton> left = [.. LeftSide.Buttons.Intersect(shown)], right = [.. RightSide.Buttons.Intersect(shown)];
+        foreach (var button in shown.Except(left).Except(right).ToList()) (left.Count <= right.Count ? left : right).Add(button);
+        Even(left, right);
+        Even(right, left);
+        LeftSide.Show([.. left.OrderBy(shown.IndexOf)], atOnce);
+        RightSide.Show([.. right.OrderBy(shown.IndexOf)], atOnce);
+    }
+
+    private static void Even(List<EventButton> many, List<EventButton> few)
+    {
+        while (many.Count > few.Count + 1)
+        {
+            few.Add(many[^1]);
+            many.RemoveAt(many.Count - 1);
+        }
+    }
+}

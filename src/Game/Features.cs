@@ -64,6 +64,8 @@ internal static class Features
         RewardDataManager.Takers.Add(StoreManager.TakeReward);
         RewardDataManager.Takers.Add(PetsManager.TakeReward);
 
+        RewardManager.ShowTickets = FlyingGood.ShowTickets;
+
         PurchaseManager.Thanks.Add(PaySuccessWindow.Thank);
         PurchaseManager.Thanks.Add(PaySuccessGameWindow.Thank);
         PurchaseManager.Bought.Add(Memberships.Bought);

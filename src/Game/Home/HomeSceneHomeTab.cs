@@ -117,8 +117,14 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         TaskBar.Instance!.OnUpData();
     }
 
+    // While another page is shown, what arrives is welcomed at the button that leads here.
     private static void Arrive(SceneObject content, SceneObject icon, string fx)
     {
+        if (!content.IsActive)
+        {
+            HomeSceneBottom.Instance!.AddPropFx();
+            return;
+        }
         Pulse(content);
         RewardManager.Instance!.ShowFx(fx, icon.Position);
     }

@@ -68,6 +68,28 @@ public sealed class RewardShowTests : GameTest
     }
 
     [Fact]
+    public void ShowsWaitForEachOtherAndSayWhenTheyHaveEnded()
+    {
+        List<string> ended = [];
+        RewardManager.ShowGetSimpleReward(new RewardCellData(RewardType.Booster1, 2), () => ended.Add("elsewhere"));
+        Assert.Equal(["elsewhere"], ended);
+
+        Home();
+        Rewards.GetRewardByList([new RewardCellData(RewardType.Coin, 7), new RewardCellData(RewardType.SpeedTicket, 3), new RewardCellData(RewardType.Tnt, 1)], () => ended.Add("list"));
+        Rewards.Chest.ShowChestFly(new RewardObjs("Box#3|Star#1").BoxReward, Vector2.Zero, callBack: () => ended.Add("chest"));
+        RewardManager.ShowGetSimpleReward(new RewardCellData(RewardType.Life, 60, isTime: true), () => ended.Add("single"));
+        for (var tap = 0; tap < 20; tap++)
+        {
+            Rewards.TapToContinue();
+            Robot.Run(1);
+        }
+        Assert.Equal(["elsewhere", "list", "chest", "single"], ended);
+        Assert.Equal("7", Counter("coinTxt"));
+        Assert.True(Lives.IsLifeUnlimited);
+        AssertFree();
+    }
+
+    [Fact]
     public void TheTaskBarPlaysTheGainAndTheFinishedTask()
     {
         Progress.SelectLevel.Value = TasksManager.TaskOpenLevel;

@@ -23,6 +23,18 @@ internal static class RewardPictures
                 RewardManager.Instance!.PopUps.ShowRewardMultiple(new RewardObjs("Coin#300|Life#30#1|Tnt#2|Booster1#1|RocketH#60#1").RewardList, static () => { });
                 robot.Run(1.4f);
             })),
+        new("reward-single", data => Home(data), new Moment("", static robot =>
+            {
+                robot.Run(1.2f);
+                RewardManager.ShowGetSimpleReward(new RewardCellData(RewardType.Life, 60, isTime: true));
+                robot.Run(1);
+            }), Tap("txtMask", 0.3f, "-flight")),
+        new("reward-tickets", data => Home(data), new Moment("-0", static robot =>
+            {
+                robot.Run(1.2f);
+                RewardManager.Instance!.GetRewardByList([new RewardCellData(RewardType.SpeedTicket, 12)]);
+                robot.Run(0.9f);
+            }), Moment.After(0.3f, "-1"), Moment.After(0.3f, "-2"), Moment.After(0.4f, "-3"), Moment.After(1, "-4")),
         new("reward-list", data => Home(data), new Moment("-ring", static robot =>
             {
                 robot.Run(1.2f);

@@ -6,16 +6,21 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
     private static readonly Vector2 ChestPlace = new(0, -1.5f);
 
     private RewardChest? chestView;
-    private Action? boxCallBack;
+    private Action? whenEmpty;
 
     private static HomeScene Home => HomeScene.Instance!;
 
     public bool IsShown => chestView is not null;
 
+    /// <param name="from">A place of the world, such as that of the chest that was tapped.</param>
     /// <param name="duration">Seconds of the flight.</param>
-    public void ShowChestFly(BoxReward reward, Vector2 from, float duration, Action callBack)
+    /// <param name="callBack">Called when the chest is empty and all has reached its place.</param>
+    public void ShowChestFly(BoxReward reward, Vector2 from, float duration = 0.5f, Action? callBack = null) =>
+        manager.TakeTurn(() => Fly(reward, from, duration, callBack));
+
+    private void Fly(BoxReward reward, Vector2 from, float duration, Action? callBack)
     {
-        boxCallBack = callBack;
+        whenEmpty = callBack;
         AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_jump);
         chestView = manager.Take<RewardChest>("HomeUI/Reward/RewardChest/RewardChest", from);
         chestView.InitData(reward);
@@ -63,9 +68,8 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
         }
         yield return time + 0.5f;
         chestView = null;
-        Home.SetHomeMaskIsShow(false, "");
-        var callBack = boxCallBack;
-        boxCallBack = null;
+        var callBack = whenEmpty;
+        manager.EndTurn();
         callBack?.Invoke();
     }
 }

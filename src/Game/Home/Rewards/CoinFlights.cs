@@ -13,12 +13,22 @@ public sealed class CoinFlights(RewardManager manager)
 
     private static HomeSceneHomeTab Tab => HomeSceneHomeTab.Instance!;
 
+    /// <summary>The counters, or what leads back to them while another page is shown.</summary>
+    private static SceneObject CoinTarget => Tab.CoinIcon.IsActive ? Tab.CoinIcon : HomeSceneBottom.Instance!.HomeBtnIcon;
+    private static SceneObject StarTarget => Tab.StarsIcon.IsActive ? Tab.StarsIcon : HomeSceneBottom.Instance!.HomeBtnIcon;
+
+    /// <param name="from">A place of the world.</param>
     /// <param name="isClewCount">Shows how many there are.</param>
-    public void ShowAddCoin(int coinTotal, Vector2 from, bool isClewCount)
+    /// <param name="ended">Called when the last coin has landed.</param>
+    public void ShowAddCoin(int coinTotal, Vector2 from, bool isClewCount, Action? ended = null)
     {
-        if (coinTotal <= 0) return;
+        if (coinTotal <= 0)
+        {
+            ended?.Invoke();
+            return;
+        }
         if (isClewCount) manager.Take<RewardAddCoinClew>("HomeUI/Reward/AddCoin/AddCoinClew", from).InitData(coinTotal);
-        manager.Run(FlyCoins(coinTotal, from));
+        manager.Run(FlyCoins(coinTotal, from, ended));
     }
 
     /// <summary>What one flying coin is worth.</summary>
@@ -69,22 +79,23 @@ public sealed class CoinFlights(RewardManager manager)
     }
 
     public static float GetStarTime(int total, Vector2 from) =>
-        StarAniTime + StarStartTime + Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, Tab.StarsIcon.Position) / StarSpeed) + 0.3f +
+        StarAniTime + StarStartTime + Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, StarTarget.Position) / StarSpeed) + 0.3f +
         0.12f * (Math.Min(total, MaxStarCount) - 1);
 
-    private static float GetCoinFlyTime(Vector2 from) => Math.Min(1, Vector2.Distance(from, Tab.CoinIcon.Position) / 20) + 0.8f;
+    private static float GetCoinFlyTime(Vector2 from) => Math.Min(1, Vector2.Distance(from, CoinTarget.Position) / 20) + 0.8f;
 
-    private Steps FlyCoins(int total, Vector2 from)
+    private Steps FlyCoins(int total, Vector2 from, Action? ended)
     {
         AudioPlayManager.PlaySFX2D(AudioKey.Coin_appear);
-        var flyTime = GetCoinFlyTime(from);
+        var (flyTime, end, shares) = (GetCoinFlyTime(from), CoinTarget.Position, GetShares(total));
         var landed = 0;
-        foreach (var share in GetShares(total))
+        foreach (var share in shares)
         {
-            manager.Take<RewardAddCoin>("HomeUI/Reward/AddCoin/AddWinCoin", from).InitFlyData(Tab.CoinIcon.Position, flyTime, () =>
+            manager.Take<RewardAddCoin>("HomeUI/Reward/AddCoin/AddWinCoin", from).InitFlyData(end, flyTime, () =>
             {
                 AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect, $"{Math.Min(++landed, CoinNotes)}", nowPlay: true);
                 Tab.AddCoin(share);
+                if (landed == shares.Count) ended?.Invoke();
             });
             yield return CoinDelay;
         }
@@ -100,7 +111,7 @@ public sealed class CoinFlights(RewardManager manager)
         winStar.ScaleTo(scale, 0.35f).Ease(Ease.OutBack);
         yield return StarAniTime + StarStartTime;
 
-        var end = Tab.StarsIcon.Position;
+        var end = StarTarget.Position;
         var time = Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, end) / StarSpeed);
         winStar.TurnTo(-360, time * 0.9f).Ease(Ease.InSine);
         winStar.ScaleTo(0.4f, time).Ease(Ease.InSine);

@@ -1,83 +1,85 @@
 namespace Game;
 
 /// <summary>The ways home: lives to their counter, coins and stars to theirs, pets to the pets, all else to the level button.</summary>
-public sealed class RewardFlights(RewardManager manager, CoinFlights coins)
+public sealed class RewardFlights(RewardManager manager)
 {
     private const float SpeedGetReward = 15, SpeedGetLife = 20;
 
     /// <summary>In seconds.</summary>
     public const float LongestFlight = 0.8f;
 
+    private const float TicketTime = 1.6f;
+
     private static HomeSceneHomeTab Tab => HomeSceneHomeTab.Instance!;
+    private static HomeSceneBottom Bottom => HomeSceneBottom.Instance!;
 
     /// <summary>Sends a shown reward to where it belongs. Answers how many seconds that takes.</summary>
-    public float ShowGetReward(SceneObject view, RewardCellData reward)
+    /// <param name="target">Where it goes instead of the level button, the lives or the pets.</param>
+    public float ShowGetReward(SceneObject view, RewardCellData reward, SceneObject? target = null)
     {
-        Tween.Kill(view);
-        var place = view.Position;
+        var (count, place) = (reward.Count, view.Position);
         switch (reward.RewardType)
         {
-            case RewardType.Life:
-                ShowGetLife(view);
-                return LongestFlight;
             case RewardType.Coin:
                 GiveWay(view);
-                coins.ShowAddCoin(reward.Count, place, isClewCount: true);
-                return coins.GetAddCoinTime(reward.Count, place);
+                manager.Coins.ShowAddCoin(count, place, isClewCount: true);
+                return manager.Coins.GetAddCoinTime(count, place);
             case RewardType.Star:
                 GiveWay(view);
-                manager.Run(coins.AddStar(reward.Count, place));
-                return CoinFlights.GetStarTime(reward.Count, place);
+                manager.Run(manager.Coins.AddStar(count, place));
+                return CoinFlights.GetStarTime(count, place);
+            case RewardType.SpeedTicket:
+                GiveWay(view);
+                manager.Run(RewardManager.ShowTickets(count));
+                return TicketTime;
+            case var _ when target is not null:
+                return FlyTo(view, target);
             case var type when RewardDataManager.IsPet(type):
-                ShowGetPet(view);
-                return LongestFlight;
+                return FlyTo(view, Bottom.PetBtnIcon, Bottom.AddPetFx);
+            case var _ when Bottom.SelectBtnIndex != HomeSceneBottom.HomePage:
+                return FlyTo(view, Bottom.HomeBtnIcon, Bottom.AddPropFx);
+            case RewardType.Life:
+                return FlyTo(view, Tab.LifeIcon, Tab.AddLife, SpeedGetLife);
             default:
-                return ShowGetProp(view);
+                return FlyTo(view, Tab.BtnLevel, Tab.AddProp);
         }
     }
 
-    /// <summary>Sends something for the next level to the level button. Answers how many seconds that takes.</summary>
-    public static float ShowGetProp(SceneObject view)
-    {
-        var bottom = HomeSceneBottom.Instance!;
-        var isHome = bottom.SelectBtnIndex == HomeSceneBottom.HomePage;
-        var duration = FlightTime(view.Position, Tab.BtnLevel.Position, SpeedGetReward);
-        Fly(view, isHome ? Tab.BtnLevel : bottom.HomeBtnIcon, duration, isHome ? Tab.AddProp : bottom.AddPropFx);
-        return duration;
-    }
-
-    public static void ShowGetLife(SceneObject view) =>
-        Fly(view, Tab.LifeIcon, FlightTime(view.Position, Tab.LifeIcon.Position, SpeedGetLife), Tab.AddLife);
-
-    private static void ShowGetPet(SceneObject view) =>
-        Fly(view, HomeSceneBottom.Instance!.PetBtnIcon, LongestFlight, HomeSceneBottom.Instance.AddPetFx);
-
-    // It draws back a little before it leaves, and goes in a bow.
-    private static void Fly(SceneObject view, SceneObject target, float duration, Action arrived)
+    /// <summary>
+    /// Sends anything that is shown to some other thing, in which it vanishes. It draws back a little before it leaves, and goes in a bow.
+    /// Answers how many seconds that takes.
+    /// </summary>
+    /// <param name="arrived">What happens then. Otherwise the target gives a little.</param>
+    /// <param name="speed">Units a second.</param>
+    public static float FlyTo(SceneObject view, SceneObject target, Action? arrived = null, float speed = SpeedGetReward)
     {
         Tween.Kill(view);
         var (start, end) = (view.Position, target.Position);
+        var duration = Math.Clamp(Vector2.Distance(start, end) / speed, 0.35f, LongestFlight);
         var side = new Vector2(start.Y - end.Y, end.X - start.X) * 0.22f * (start.X < end.X ? -1 : 1);
         view.ScaleTo(view.LocalScale * 0.45f, duration).Ease(Ease.InQuad);
         view.MoveCurvedTo(end, start + side, Vector2.Lerp(start, end, 0.6f) + side, duration).Ease(Ease.InBack).OnComplete(() =>
         {
             Remove(view);
-            arrived();
+            if (arrived is null) HomeSceneHomeTab.Pulse(target);
+            else arrived();
         });
+        return duration;
     }
 
-    // Coins and stars fly by themselves; their icon makes room.
-    private static void GiveWay(SceneObject view) =>
+    // Coins, stars and tickets fly by themselves; their icon makes room.
+    private static void GiveWay(SceneObject view)
+    {
+        Tween.Kill(view);
         new Sequence(view)
             .Append(view.ScaleTo(view.LocalScale * 1.1f, 0.1f))
             .Append(view.ScaleTo(0.1f, 0.2f))
             .Append(() => Remove(view));
+    }
 
     private static void Remove(SceneObject view)
     {
         if (view.Get<PoolObject>() is { } pooled) SceneObjectPool.DestroyPoolObject(pooled);
         else view.Destroy();
     }
-
-    private static float FlightTime(Vector2 from, Vector2 to, float speed) => Math.Clamp(Vector2.Distance(from, to) / speed, 0.35f, LongestFlight);
 }

@@ -2,6 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Shows on the home screen what the player got. All of it is saved before: these are only pictures of it, which end with the scene.
+/// Each has the screen to itself, and those that come meanwhile wait.
 /// </summary>
 public sealed class RewardManager : SingletonComponent<RewardManager>
 {
@@ -13,24 +14,29 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     /// <summary>Where coins and stars come from.</summary>
     public SceneObject StarInit = null!;
 
-    private readonly CoinFlights coins;
-    private bool isHaveReward;
+    private readonly Queue<Action> waiting = [];
+    private readonly RewardFlights flights;
+    private bool isShowing;
 
     public RewardManager()
     {
-        coins = new CoinFlights(this);
-        var flights = new RewardFlights(this, coins);
+        Coins = new CoinFlights(this);
+        flights = new RewardFlights(this);
         Chest = new ChestShow(this, flights);
         PopUps = new RewardPopUps(this, flights);
     }
 
+    /// <summary>Brings speed tickets to where they are kept, and ends when they are there.</summary>
+    public static Func<int, Steps> ShowTickets { get; set; } = static _ => Enumerable.Empty<Wait>().GetEnumerator();
+
+    public CoinFlights Coins { get; }
     public ChestShow Chest { get; }
     public RewardPopUps PopUps { get; }
 
     private static HomeScene Home => HomeScene.Instance!;
 
     /// <summary>Something is being shown, so that pages and windows have to wait.</summary>
-    public bool CheckHaveReward() => Chest.IsShown || isHaveReward || RewardParent.Children.Count > 0;
+    public bool CheckHaveReward() => isShowing || RewardParent.Children.Count > 0;
 
     /// <summary>Nothing but the question whether to leave the game is closed while a reward is shown.</summary>
     public static bool KeepsBackKey() => Instance?.CheckHaveReward() == true && UIManager.GetUI<GameExitWindow>() is null;
@@ -46,6 +52,23 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         return true;
     }
 
+    /// <summary>
+    /// Gives a single reward in any scene, and lets it stand on the home screen until the player takes it. Elsewhere nothing of it is
+    /// seen, but for a word about lives.
+    /// </summary>
+    /// <param name="callBack">Called when it is taken, or at once where it isn't shown.</param>
+    public static void ShowGetSimpleReward(RewardCellData reward, Action? callBack = null)
+    {
+        RewardDataManager.Instance.SaveGetRewardData(reward, isRefresh: Instance is null);
+        if (Instance is { } manager)
+        {
+            manager.PopUps.ShowSingle(reward, callBack);
+            return;
+        }
+        if (reward.RewardType == RewardType.Life) UIManager.ShowTipsFloat("txt_tips_39", 0.5f);
+        callBack?.Invoke();
+    }
+
     /// <summary>A tap on the veil: opens the chest, or sends what is shown to where it belongs.</summary>
     public void TapToContinue()
     {
@@ -54,28 +77,29 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     }
 
     /// <summary>Gives rewards and shows them.</summary>
-    public void GetRewardByList(List<RewardCellData> list)
+    /// <param name="callBack">Called when all have reached their place.</param>
+    /// <param name="target">Takes what would fly to the level button or the lives.</param>
+    public void GetRewardByList(List<RewardCellData> list, Action? callBack = null, SceneObject? target = null)
     {
         RewardDataManager.Instance.SaveRewardDataByList(list, isRefresh: false);
-        OnlyShowGetRewardAni(list);
+        OnlyShowGetRewardAni(list, callBack, target);
     }
 
     /// <summary>Lets what the player already has fly home without a tap: stars, coins, speed tickets, then all else.</summary>
-    public void OnlyShowGetRewardAni(List<RewardCellData> list)
+    public void OnlyShowGetRewardAni(List<RewardCellData> list, Action? callBack = null, SceneObject? target = null) => TakeTurn(() =>
     {
-        isHaveReward = true;
         Home.SetHomeMaskIsShow(true, "", 0);
-        Run(ShowList(list));
-    }
+        Run(ShowList(list, callBack, target));
+    });
 
     /// <summary>Flies stars to their counter, and ends when the last has landed.</summary>
-    public Steps ShowStars(int total) => coins.AddStar(total, StarInit.Position);
+    public Steps ShowStars(int total) => Coins.AddStar(total, StarInit.Position);
 
     /// <summary>Flies coins to their counter, and ends when the last has landed.</summary>
     public Steps ShowCoins(int total)
     {
-        coins.ShowAddCoin(total, StarInit.Position, isClewCount: true);
-        yield return coins.GetAddCoinTime(total, StarInit.Position);
+        Coins.ShowAddCoin(total, StarInit.Position, isClewCount: true);
+        yield return Coins.GetAddCoinTime(total, StarInit.Position);
     }
 
     public SceneObject ShowRewardTitle() => SceneObjectPool.CreateObject("HomeUI/Reward/RewardTitle", RewardParent);
@@ -100,21 +124,35 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         return made.Get<TaskRewardIcon>()!;
     }
 
-    private Steps ShowList(List<RewardCellData> list)
+    /// <summary>Begins a show as soon as the screen is free. It gives the screen back by <see cref="EndTurn"/>.</summary>
+    internal void TakeTurn(Action show)
+    {
+        if (isShowing)
+        {
+            waiting.Enqueue(show);
+            return;
+        }
+        isShowing = true;
+        show();
+    }
+
+    internal void EndTurn()
+    {
+        isShowing = false;
+        if (waiting.TryDequeue(out var next)) TakeTurn(next);
+        else Home.SetHomeMaskIsShow(false, "");
+    }
+
+    private Steps ShowList(List<RewardCellData> list, Action? callBack, SceneObject? target)
     {
         yield return Wait.For(ShowStars(CountOf(RewardType.Star)));
         yield return Wait.For(ShowCoins(CountOf(RewardType.Coin)));
-        if (CountOf(RewardType.SpeedTicket) is > 0 and var tickets)
-        {
-            AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
-            Take<RewardAddCoinClew>("HomeUI/Reward/AddCoin/AddTicketClew", Vector2.Zero).InitData(tickets);
-            yield return 1.4f;
-        }
+        if (CountOf(RewardType.SpeedTicket) is > 0 and var tickets) yield return Wait.For(ShowTickets(tickets));
 
         var others = list.FindAll(static reward => reward.RewardType is not (RewardType.Star or RewardType.Coin or RewardType.SpeedTicket));
-        if (others.Count > 0) yield return Wait.For(new RewardRing(this).Show(others));
-        isHaveReward = false;
-        Home.SetHomeMaskIsShow(false, "");
+        if (others.Count > 0) yield return Wait.For(new RewardRing(this, flights).Show(others, target));
+        EndTurn();
+        callBack?.Invoke();
 
         int CountOf(RewardType type) => list.Where(reward => reward.RewardType == type).Sum(static reward => reward.Count);
     }

@@ -3,54 +3,69 @@ namespace Game;
 /// <summary>Rewards that stand on the screen until the player taps.</summary>
 public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
 {
-    private const float Distance = 3.5f;
+    private const float Distance = 3.5f, SingleScale = 1.5f;
 
     /// <summary>Seconds for which taps mean nothing, so that nobody taps them away unseen.</summary>
     private const float Stay = 0.3f;
 
     private readonly List<TaskRewardIcon> rewardViews = [];
-    private readonly List<SceneObject> titles = [];
+    private SceneObject? title;
     private Action? claimed;
-    private double shownAt;
+    private double shownAt = double.PositiveInfinity;
 
     private static HomeScene Home => HomeScene.Instance!;
 
     /// <summary>An icon that already stands on the screen waits for a tap from now on.</summary>
-    public void AddRewardData(TaskRewardIcon rewardView, Action whenClaimed)
+    public void AddRewardData(TaskRewardIcon rewardView, Action whenClaimed) => manager.TakeTurn(() =>
     {
+        title = manager.ShowRewardTitle();
         rewardViews.Add(rewardView);
-        claimed = whenClaimed;
-        titles.Add(manager.ShowRewardTitle());
-        Home.SetHomeMaskIsShow(true, "txt_Tap_to_Claim");
-    }
+        WaitForTap(whenClaimed);
+    });
 
     /// <summary>Shows side by side what the player already has.</summary>
-    public void ShowRewardMultiple(List<RewardCellData> list, Action callBack) => manager.Run(ShowGrid(list, callBack));
+    public void ShowRewardMultiple(List<RewardCellData> list, Action? callBack) => manager.TakeTurn(() => manager.Run(ShowGrid(list, callBack)));
+
+    /// <summary>Shows one thing that the player already has, large and glowing.</summary>
+    public void ShowSingle(RewardCellData reward, Action? callBack) => manager.TakeTurn(() => manager.Run(ShowAlone(reward, callBack)));
 
     /// <summary>Sends what is shown to where it belongs.</summary>
     public void Tap()
     {
-        if (rewardViews.Count > 0 && Clock.Now - shownAt >= Stay) manager.Run(ClaimShown());
+        if (Clock.Now - shownAt >= Stay) manager.Run(ClaimShown());
     }
 
-    private Steps ShowGrid(List<RewardCellData> list, Action callBack)
+    private Steps ShowGrid(List<RewardCellData> list, Action? callBack)
     {
         Home.SetHomeMaskFade(0.8f, 0.2f);
-        titles.Add(manager.ShowRewardTitle());
+        title = manager.ShowRewardTitle();
         yield return 0.1f;
         var places = GetGrid(list.Count);
         for (var i = 0; i < places.Length; i++)
         {
-            AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
-            var icon = manager.CreateIcon(places[i], 0.1f);
-            icon.InitRewardData(list[i]);
-            icon.Object.ScaleTo(1.25f, 0.3f).Ease(Ease.OutBack);
-            rewardViews.Add(icon);
+            ShowIcon(list[i], places[i], 1.25f);
             yield return 0.08f;
         }
-        shownAt = Clock.Now;
-        claimed = callBack;
-        Home.SetHomeMaskIsShow(true, "txt_Tap_to_Claim");
+        WaitForTap(callBack);
+    }
+
+    private Steps ShowAlone(RewardCellData reward, Action? callBack)
+    {
+        Home.SetHomeMaskFade(0.8f, 0.2f);
+        title = manager.ShowRewardTitle();
+        ShowIcon(reward, Vector2.Zero, SingleScale).ChangeIconState(RewardIconState.Complete);
+        yield return 0.3f;
+        WaitForTap(callBack);
+    }
+
+    private TaskRewardIcon ShowIcon(RewardCellData reward, Vector2 place, float scale)
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
+        var icon = manager.CreateIcon(place, 0.1f);
+        icon.InitRewardData(reward);
+        icon.Object.ScaleTo(scale, 0.3f).Ease(Ease.OutBack);
+        rewardViews.Add(icon);
+        return icon;
     }
 
     /// <summary>Places for rows of three, from below; what doesn't fill a row stands in its middle.</summary>
@@ -67,23 +82,29 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
         return places;
     }
 
+    private void WaitForTap(Action? whenClaimed)
+    {
+        shownAt = Clock.Now;
+        claimed = whenClaimed;
+        Home.SetHomeMaskIsShow(true, "txt_Tap_to_Claim");
+    }
+
     private Steps ClaimShown()
     {
+        shownAt = double.PositiveInfinity;
         Home.SetHomeMaskIsShow(true, "");
         Home.SetHomeMaskFade(0, 0.5f);
-        foreach (var title in titles) title.Destroy();
-        titles.Clear();
-        var (views, whenClaimed) = (rewardViews.ToArray(), claimed);
-        rewardViews.Clear();
-        claimed = null;
+        title!.Destroy();
         var longest = 0f;
-        foreach (var view in views)
+        foreach (var view in rewardViews)
         {
             view.ChangeIconState(RewardIconState.Normal);
             longest = Math.Max(longest, flights.ShowGetReward(view.Object, view.RewardData!));
         }
+        rewardViews.Clear();
         yield return longest + 0.3f;
-        if (rewardViews.Count == 0 && !manager.Chest.IsShown) Home.SetHomeMaskIsShow(false, "");
-        whenClaimed?.Invoke();
+        var callBack = claimed;
+        manager.EndTurn();
+        callBack?.Invoke();
     }
 }

@@ -1,13 +1,13 @@
 namespace Game;
 
 /// <summary>Rewards pop up around the middle of the screen, one after the other, and fly home.</summary>
-public sealed class RewardRing(RewardManager manager)
+public sealed class RewardRing(RewardManager manager, RewardFlights flights)
 {
     private const float SmallRing = 2.6f, LargeRing = 3.7f;
     private const int FitsSmallRing = 5;
 
     /// <summary>Ends when the last has landed.</summary>
-    public Steps Show(List<RewardCellData> rewards)
+    public Steps Show(List<RewardCellData> rewards, SceneObject? target)
     {
         var icons = new TaskRewardIcon[rewards.Count];
         HomeScene.Instance!.SetHomeMaskFade(0.6f, 0.25f);
@@ -26,8 +26,7 @@ public sealed class RewardRing(RewardManager manager)
         HomeScene.Instance.SetHomeMaskFade(0, 0.4f);
         foreach (var icon in icons)
         {
-            if (icon.RewardData!.RewardType == RewardType.Life) RewardFlights.ShowGetLife(icon.Object);
-            else RewardFlights.ShowGetProp(icon.Object);
+            flights.ShowGetReward(icon.Object, icon.RewardData!, target);
             yield return 0.1f;
         }
         yield return RewardFlights.LongestFlight + 0.2f;

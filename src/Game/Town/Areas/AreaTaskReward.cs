@@ -8,23 +8,18 @@ public sealed class AreaTaskReward : Component
     public TaskRewardIcon Reward = null!;
 
     /// <summary>What is in the chest, shown at a tap on it.</summary>
-    public SceneObject RewardListView = null!;
-    public TaskRewardIcon Good = null!;
+    public RewardListView RewardListView = null!;
+
+    private List<RewardCellData> contents = [];
 
     public void InitData(AreaRow area)
     {
         Reward.InitBoxData(area.AwardContent.BoxReward);
         PerBar.Amount = AreaBuildings.GetCurrAreaPer();
         PerTxt.Set($"{MathF.Round(AreaBuildings.GetCurrAreaPer() * 100)}%");
-        HideRewardListView();
-        RewardCells.Fill(Good, area.AwardContent.RewardList);
+        contents = area.AwardContent.RewardList;
+        RewardListView.Hide();
     }
 
-    public void HideRewardListView() => RewardListView.SetActive(false);
-
-    public void OnClickRewardCell()
-    {
-        RewardListView.SetActive(!RewardListView.ActiveSelf);
-        RewardListView.PopFrom(0.1f, 0.2f);
-    }
+    public void OnClickRewardCell() => RewardListView.ShowReward(contents, Reward.Object);
 }

@@ -41,7 +41,6 @@ public sealed class AreaTasksWindow : UIWindowBase
         bought = cell.Step;
         GlobalEvent.DispatchEvent(DoEventsKey.Restore);
         DisabledAllBtn();
-        AreaReward.HideRewardListView();
         Run(ShowStarFly(cell, stars));
     }
 

@@ -10,6 +10,12 @@ public sealed class FlyingGood : PoolObject
 
     private const float ShortestTime = 0.8f;
 
+    /// <summary>How far below the warehouse the map is looked at, so that there is a way for tickets to fly.</summary>
+    private const float BelowStore = 700;
+
+    /// <summary>That many fly; each is worth its share.</summary>
+    private const int MostTickets = 5;
+
     public IconGood Icon = null!;
 
     /// <param name="from">A place of the world.</param>
@@ -21,6 +27,21 @@ public sealed class FlyingGood : PoolObject
         view.Object.Position = from + new Vector2(Dice.Range(-1f, 1f), Dice.Range(-1f, 1f));
         view.Icon.InitData(good);
         view.Run(view.Fly(store, index));
+    }
+
+    /// <summary>Brings speed tickets to the warehouse before the player's eyes.</summary>
+    public static Steps ShowTickets(int count)
+    {
+        HomeSceneBottom.GoToTown();
+        if (GameMapManager.Instance is not { } map || map.FindGood<BuildStoreView>(static _ => true) is not { } store) yield break;
+        var isThere = false;
+        map.SetMapMoveByVec(map.PointOf(store.Object) - new Vector2(0, BelowStore), callBack: () => isThere = true);
+        yield return Wait.Until(() => isThere);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
+        var flying = Math.Min(count, MostTickets);
+        for (var i = 0; i < flying; i++)
+            Show(RewardManager.Instance!.StarInit.Position, new GoodCountObj(StoreManager.SpeedTicket, (count + i) / flying), i);
+        yield return ShortestTime + 0.3f + flying * 0.1f;
     }
 
     private Steps Fly(BuildStoreView store, int index)

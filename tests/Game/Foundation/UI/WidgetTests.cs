@@ -46,6 +46,38 @@ public sealed class WidgetTests : WindowTest
     }
 
     [Fact]
+    public void ABubblePointsAtWhatWasTappedUntilTheNextPress()
+    {
+        Write("UI/Balloon.frame", File.ReadAllText(Path.Combine(Resources.Folder, "templates/UI/Balloon.frame.xml")));
+        var view = Make("<panel anchor=\"fill\"><touch name=\"high\" at=\"500 850\"/><touch name=\"low\" at=\"0 -850\"/><frame path=\"UI/Balloon\" size=\"400 200\"/></panel>");
+        var balloon = view.GetInChildren<Balloon>()!;
+        foreach (var name in (string[])["high", "low"]) view.Find(name)!.Add<ButtonAnimation>().Click += () => balloon.PointAt(view.Find(name)!);
+        Tap("high");
+        Assert.Equal(new Vector2(320, 666), Middle());
+        Tap("low");
+        Assert.Equal(new Vector2(0, -666), Middle());
+        Tap("low");
+        Assert.False(balloon.IsShown);
+        Tap("low");
+        Assert.True(balloon.IsShown);
+        Robot.Tap(new Vector2(100, 900));
+        Assert.False(balloon.IsShown);
+
+        void Tap(string name)
+        {
+            Robot.Tap(name);
+            Robot.Run(0.4f);
+        }
+
+        Vector2 Middle()
+        {
+            var rect = balloon.Body;
+            var middle = balloon.Object.ToLocal(rect.Object.ToWorld((rect.Min + rect.Max) / 2));
+            return new Vector2(MathF.Round(middle.X), MathF.Round(middle.Y));
+        }
+    }
+
+    [Fact]
     public void AListFillsItsRowsByTheItemsInView()
     {
         var view = Make("<list class=\"DynamicScrollView\" size=\"500 500\" row=\"line\"><panel anchor=\"top-wide\" pivot=\"0.5 1\"><panel name=\"line\" class=\"NumberedRow\" size=\"500 100\"/></panel></list>");

@@ -2,7 +2,8 @@ namespace Game;
 
 /// <summary>One entry of a reward. Several lists may hold the same.</summary>
 /// <param name="isTaskReward">Its icon has a small count on a bar.</param>
-public sealed class RewardCellData(RewardType rewardType, int count, bool isTime = false, bool isTaskReward = true)
+/// <param name="isShowCount">Its icon has a large count instead, as goods have that are on sale.</param>
+public sealed class RewardCellData(RewardType rewardType, int count, bool isTime = false, bool isTaskReward = true, bool isShowCount = false)
 {
     public RewardType RewardType { get; } = rewardType;
 
@@ -13,4 +14,6 @@ public sealed class RewardCellData(RewardType rewardType, int count, bool isTime
     public bool IsTime { get; } = isTime;
 
     public bool IsTaskReward { get; } = isTaskReward;
+
+    public bool IsShowCount { get; } = isShowCount;
 }

@@ -16,7 +16,7 @@ public sealed class TaskRewardIcon : Component
     /// <summary>Lies behind the small count.</summary>
     public SceneObject CountBar = null!;
 
-    public Text TxtCount = null!;
+    public Text TxtCount = null!, TxtCountBig = null!;
     public Text TxtTime = null!;
     public SceneObject FxClaimHit = null!;
     public SceneObject FxClaimReward = null!;
@@ -66,13 +66,15 @@ public sealed class TaskRewardIcon : Component
 
     private void ShowCount(RewardCellData reward)
     {
-        var isSmall = reward.IsTaskReward || reward.RewardType == RewardType.Coin;
+        var isBig = reward is { IsShowCount: true, IsTime: false };
+        var isSmall = !isBig && (reward.IsTaskReward || reward.RewardType == RewardType.Coin);
         var hasBar = reward.RewardType != RewardType.SuperLightball && (reward.IsTime || isSmall);
         CountBar.SetActive(hasBar);
         Unlimited.SetActive(reward.IsTime);
         TxtTime.Object.SetActive(reward.IsTime);
         TxtCount.Object.SetActive(!reward.IsTime && isSmall);
+        TxtCountBig.Object.SetActive(isBig);
         if (reward.IsTime) TxtTime.Value = GetTimeStr(reward.Count);
-        else TxtCount.Value = $"x{reward.Count}";
+        else TxtCount.Value = TxtCountBig.Value = $"x{reward.Count}";
     }
 }

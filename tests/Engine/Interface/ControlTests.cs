@@ -124,35 +124,50 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Fact]
-    public void ALongListMakesOnlyTheRowsInViewAndUsesThemAgain()
+    public void AScrollBarShowsTheViewAndIsPulled()
     {
-        File.WriteAllText(Path.Combine(TemplateFolder, "List.xml"), """
-            <list size="300 400" row="line">
-              <panel anchor="top-wide" pivot="0.5 1"><panel name="line" size="300 100"><text name="label"/></panel></panel>
-            </list>
-            """);
-        Templates.Open(TemplateFolder);
-        var list = Templates.Create("List", Top)!.Get<LongList>()!;
-        list.Fill += (row, index) =>
-        {
-            row.Find("label")!.Get<Text>()!.Set(index);
-            story.Add($"{index}");
-        };
-        list.Count = 1000;
+        var (scroll, content) = MakeScroll(1600);
+        var track = Make("track", new Vector2(200, 0), new Vector2(20, 400));
+        track.Add<TouchArea>();
+        var bar = track.Add<ScrollBar>();
+        (bar.View, bar.Handle) = (scroll, Make("handle", Vector2.Zero, new Vector2(20, 20), track).Rect!);
         Run(0.1f);
-        Assert.Equal(["0", "1", "2", "3"], story);
+        Assert.Equal((100, 150), (bar.Handle.Size.Y, bar.Handle.Object.LocalPosition.Y));
 
-        story.Clear();
-        list.ScrollTo(500);
-        Assert.Equal(["500", "501", "502", "503"], story);
-        Assert.Equal(Pixel(0, 150), new Robot(Stage).PlaceOf(list.RowOf(500)!));
-        Assert.InRange(list.Row.Parent!.Children.Count, 5, 7);
+        Press(200, 170);
+        Move(200, 20);
+        Assert.Equal(600, content.AnchoredPosition.Y, 1f);
+        Lift(200, -900);
+        Assert.Equal(1200, content.AnchoredPosition.Y, 1f);
+        Tap(200, 0);
+        Assert.Equal(600, content.AnchoredPosition.Y, 1f);
 
-        list.Count = 2;
-        list.Refresh();
-        Run(0.1f);
-        Assert.Equal(2, list.Row.Parent!.Children.Count(row => row.IsActive));
-        Assert.Equal("1", list.RowOf(1)!.GetInChildren<Text>()!.Value);
+        content.SizeDelta = new Vector2(300, 100);
+        Run(1);
+        Assert.False(bar.Handle.Object.IsActive);
+    }
+
+    [Fact]
+    public void ALongPressIsNoClick()
+    {
+        var obj = Make("button", Vector2.Zero, new Vector2(200, 200));
+        obj.Add<TouchArea>();
+        obj.Add<Button>().Click += () => story.Add("click");
+        obj.Add<LongPress>().Held += () => story.Add("held");
+        Press(0, 0);
+        Run(0.9f);
+        Lift(0, 0);
+        Run(0.5f);
+        Assert.Equal(["click"], story);
+        Press(0, 0);
+        Run(3);
+        Lift(0, 0);
+        Assert.Equal(["click", "held"], story);
+        Press(0, 0);
+        Move(200, 0);
+        Move(300, 0);
+        Run(3);
+        Assert.Equal(["click", "held"], story);
     }
 
     [Fact]

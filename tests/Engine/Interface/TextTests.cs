@@ -56,6 +56,18 @@ public sealed class TextTests : InterfaceTest
     }
 
     [Fact]
+    public void ALineCanHaveAnAlignmentOfItsOwn()
+    {
+        var text = Write("name<align=\"right\">\n<align=\"right\">12\n<align=left>34\nmiddle", new Vector2(600, 400));
+        Assert.InRange(text.PlaceOf(text.Value.IndexOf("12", StringComparison.Ordinal)).X, 230, 270);
+        Assert.InRange(text.PlaceOf(0).X, 150, 250);
+        Assert.Equal(-300, text.PlaceOf(text.Value.IndexOf("34", StringComparison.Ordinal)).X, 0.01f);
+        var middle = text.Value.IndexOf("middle", StringComparison.Ordinal);
+        Assert.Equal(0, text.PlaceOf(middle).X + text.PlaceOf(middle + 6).X, 0.01f);
+        Assert.Equal(600, InkOf(Draw()).Width, 10f);
+    }
+
+    [Fact]
     public void FittedTextStaysInItsRectangle()
     {
         var text = Write("A long line that has to become much smaller", new Vector2(300, 60));

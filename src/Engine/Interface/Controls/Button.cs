@@ -21,6 +21,9 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
     /// <summary>False for buttons that don't move when pressed.</summary>
     public bool Gives { get; set; } = true;
 
+    /// <summary>It lies under a finger, or springs back from one.</summary>
+    public bool IsGiving => isHeld || give is { IsDone: false };
+
     /// <summary>Shown in grey, and deaf.</summary>
     public bool Disabled
     {
@@ -52,7 +55,7 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
 
     protected internal override void Hidden()
     {
-        if (!isHeld && give is not { IsDone: false }) return;
+        if (!IsGiving) return;
         isHeld = false;
         give?.Kill();
         Object.LocalScale = restScale;

@@ -1,10 +1,18 @@
 namespace Engine;
 
-/// <summary>A list of any length in a scroll view. Only as many rows exist as are seen; they are filled anew as they come round.</summary>
-public class LongList : Component
+/// <summary>
+/// A list of any length in a scroll view. Only as many rows exist as are seen; they are filled anew as they come round. What the
+/// player looks at stays in its place when items come or go elsewhere.
+/// </summary>
+public sealed partial class LongList : Component
 {
+    /// <summary>Seconds in which the view follows new items at its end.</summary>
+    private const float ComeTime = 0.25f;
+
     private readonly List<(SceneObject Row, int Index)> rows = [];
+    private readonly ListPlaces places = new();
     private ScrollView scroll = null!;
+    private SceneObject? ruler;
     private int count;
 
     /// <summary>Shows an item in a row.</summary>
@@ -16,56 +24,56 @@ public class LongList : Component
     /// <summary>Room between two rows.</summary>
     public float Spacing { get; set; }
 
+    /// <summary>Room before the first row, and after the last.</summary>
+    public float Before { get; set; }
+    public float After { get; set; }
+
+    /// <summary>Begins at its last item and stays there while items are added, as a chat does. A short list lies at the end of the view.</summary>
+    public bool FromEnd { get; set; }
+
+    /// <summary>Each row is as long as its own layout makes it. All items are measured when they come.</summary>
+    public bool Uneven { get; set; }
+
     /// <summary>Number of items. Rows already shown are kept; <see cref="Refresh"/> fills them again.</summary>
     public int Count
     {
         get => count;
         set
         {
-            count = Math.Max(0, value);
-            if (!WasCreated) return;
-            Resize();
-            Update();
+            value = Math.Max(0, value);
+            if (value > count) Insert(count, value - count);
+            else Remove(value, count - value);
         }
     }
 
-    private float Pitch => Size(Row.Rect!.Size) + Spacing;
     private bool IsRow => scroll.Horizontal;
 
-    /// <summary>Shows other items, each by means of <paramref name="fill"/>. What is in view stays there.</summary>
+    /// <summary>Shows other items, each by means of <paramref name="fill"/>. The place in the list stays.</summary>
     public void Show(int items, Action<SceneObject, int> fill)
     {
         Fill = fill;
-        Forget();
-        Count = items;
+        count = Math.Max(0, items);
+        Refresh();
     }
 
     /// <summary>Fills every row again, since the items have changed.</summary>
     public void Refresh()
     {
         Forget();
-        if (WasCreated) Update();
+        if (!WasCreated || scroll.Content is null) return;
+        var wasAtEnd = FromEnd && (places.Count == 0 || IsAtEnd);
+        places.Clear();
+        Measure(0, count);
+        Resize();
+        if (wasAtEnd) Place = 1;
+        else Update();
     }
 
-    /// <summary>Puts an item first in view, or as near to it as the list's end allows.</summary>
-    public void ScrollTo(int index) => Place = PlaceOf(index);
+    /// <summary>Tells that items have come, before the one that had this index until now.</summary>
+    public void Insert(int index, int items = 1) => Change(index, items, 0);
 
-    /// <summary>What is in view: 0 is the start of the list, 1 its end.</summary>
-    public float Place
-    {
-        get => IsRow ? scroll.Place.X : 1 - scroll.Place.Y;
-        set
-        {
-            scroll.Place = IsRow ? new Vector2(value, 0) : new Vector2(0, 1 - value);
-            Update();
-        }
-    }
-
-    /// <summary>The <see cref="Place"/> at which an item is first in view.</summary>
-    public float PlaceOf(int index) => Beyond <= 0 ? 0 : Math.Clamp(index * Pitch / Beyond, 0, 1);
-
-    /// <summary>Length of the items that lie outside of the view.</summary>
-    public float Beyond => Math.Max(0, Size(scroll.Content!.Size) - Size(scroll.Object.Rect!.Size));
+    /// <summary>Tells that items have gone.</summary>
+    public void Remove(int index, int items = 1) => Change(index, 0, items);
 
     /// <summary>The row that shows an item now, if any.</summary>
     public SceneObject? RowOf(int index)
@@ -78,32 +86,83 @@ public class LongList : Component
     protected internal override void Created()
     {
         scroll = Object.Get<ScrollView>() ?? throw new InvalidOperationException($"The long list \"{Object}\" needs a scroll view");
+        scroll.DragBegun += () => glide?.Kill();
         Row.SetActive(false);
     }
 
     // The first child of the scroll view is known once all its components are created.
-    protected internal override void Started() => Count = count;
+    protected internal override void Started()
+    {
+        if (places.Count != count) Refresh();
+        isReady = true;
+        whenReady?.Invoke();
+        whenReady = null;
+    }
 
     protected internal override void LateFrame() => Update();
 
+    private void Change(int index, int come, int gone)
+    {
+        if (come == 0 && gone == 0) return;
+        count += come - gone;
+        if (!WasCreated || scroll.Content is null) return;
+        var wasAtEnd = FromEnd && (places.Count == 0 || IsAtEnd);
+        var (first, isEmpty) = (FirstInView, places.Count == 0);
+        var before = Start + places.StartOf(first);
+        places.Remove(index, gone);
+        Measure(index, come);
+        // Rows behind the change show other items now.
+        Forget(index);
+        Resize();
+
+        if (index <= first && !isEmpty)
+        {
+            var now = come > 0 ? first + come : Math.Max(index, first - gone);
+            var shift = Start + places.StartOf(now) - before;
+            scroll.Shift(IsRow ? new Vector2(-shift, 0) : new Vector2(0, shift));
+        }
+        var place = scroll.Content.Object.LocalPosition;
+        if (!scroll.IsDragged && scroll.Nearest(place) != place) scroll.Snap();
+        Update();
+        if (!wasAtEnd) return;
+        if (isEmpty) Place = 1;
+        else ScrollTo(count - 1, ComeTime);
+    }
+
+    private void Measure(int index, int items)
+    {
+        if (!Uneven)
+        {
+            places.Insert(index, items, Size(Row.Rect!.Size) + Spacing);
+            return;
+        }
+        if (items == 0) return;
+        // Nobody sees it: it goes before anything is drawn.
+        ruler ??= Row.Copy();
+        ruler.SetActive(true);
+        for (var i = index; i < index + items; i++)
+        {
+            Fill?.Invoke(ruler, i);
+            ruler.Get<LayoutGroup>()?.Rebuild();
+            places.Insert(i, 1, Size(ruler.Rect!.Size) + Spacing);
+        }
+        ruler.SetActive(false);
+    }
+
     private void Resize()
     {
-        if (scroll.Content is not { } content) return;
-        var length = MathF.Max(0, count * Pitch - Spacing);
+        var content = scroll.Content!;
+        // The upper left corner stays where it is.
+        var length = Start + Math.Max(0, places.Total - Spacing) + After;
         content.SetSize(IsRow ? content.Size with { X = length } : content.Size with { Y = length });
-        foreach (var (row, index) in rows)
-            if (index >= 0) Put(row, index, content);
-        if (!scroll.IsDragged) scroll.Snap();
     }
 
     private void Update()
     {
-        if (scroll.Content is not { } content || Object.Rect is not { } view) return;
-        var place = content.Object.LocalPosition;
-        var hidden = IsRow ? view.Min.X - (place.X + content.Min.X) : place.Y + content.Max.Y - view.Max.Y;
-        var first = Math.Max(0, (int)MathF.Floor(hidden / Pitch));
-        var end = Math.Min(count, (int)MathF.Ceiling((hidden + Size(view.Size)) / Pitch));
-        MakeRows((int)MathF.Ceiling(Size(view.Size) / Pitch) + 1, end - first);
+        if (scroll.Content is not { } content || count != places.Count) return;
+        var hidden = Passed - Start;
+        var (first, end) = (places.ItemAt(hidden), count == 0 ? 0 : places.ItemAt(hidden + Size(Object.Rect!.Size) - 0.01f) + 1);
+        MakeRows(end - first);
 
         for (var i = 0; i < rows.Count; i++)
         {
@@ -120,32 +179,37 @@ public class LongList : Component
     {
         var slot = index % rows.Count;
         var (row, shown) = rows[slot];
-        if (shown == index) return;
-        rows[slot] = (row, index);
+        if (shown != index)
+        {
+            rows[slot] = (row, index);
+            row.SetActive(true);
+            Fill?.Invoke(row, index);
+        }
         Put(row, index, content);
-        row.SetActive(true);
-        Fill?.Invoke(row, index);
     }
 
     private void Put(SceneObject row, int index, RectTransform content)
     {
-        var rect = row.Rect!;
+        var (rect, start) = (row.Rect!, Start + places.StartOf(index));
+        if (Uneven) rect.SetSize(IsRow ? rect.Size with { X = places.LengthOf(index) - Spacing } : rect.Size with { Y = places.LengthOf(index) - Spacing });
         row.LocalPosition = IsRow
-            ? new Vector2(content.Min.X + index * Pitch + rect.Size.X * rect.Pivot.X, row.LocalPosition.Y)
-            : new Vector2(row.LocalPosition.X, content.Max.Y - index * Pitch - rect.Size.Y * (1 - rect.Pivot.Y));
+            ? new Vector2(content.Min.X + start + rect.Size.X * rect.Pivot.X, row.LocalPosition.Y)
+            : new Vector2(row.LocalPosition.X, content.Max.Y - start - rect.Size.Y * (1 - rect.Pivot.Y));
     }
 
-    private void MakeRows(int most, int wanted)
+    private void MakeRows(int wanted)
     {
         if (rows.Count >= wanted) return;
-        while (rows.Count < Math.Min(most, count)) rows.Add((Row.Copy(), -1));
+        // One more is seen while two are cut.
+        while (rows.Count < Math.Min(wanted + 1, count)) rows.Add((Row.Copy(), -1));
         // The round has grown, so every item gets a new place in it.
         Forget();
     }
 
-    private void Forget()
+    private void Forget(int from = 0)
     {
-        for (var i = 0; i < rows.Count; i++) rows[i] = (rows[i].Row, -1);
+        for (var i = 0; i < rows.Count; i++)
+            if (rows[i].Index >= from) rows[i] = (rows[i].Row, -1);
     }
 
     private float Size(Vector2 size) => IsRow ? size.X : size.Y;

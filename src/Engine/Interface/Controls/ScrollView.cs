@@ -69,6 +69,15 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     /// <summary>Ends every movement where it is.</summary>
     public void Stop() => speed = wheelLeft = Vector2.Zero;
 
+    /// <summary>Moves the content on without any scrolling, since something before what is seen has come or gone.</summary>
+    public void Shift(Vector2 way)
+    {
+        if (Content is null) return;
+        contentAtGrip += way;
+        lastPlace += way;
+        MoveTo(Content.Object.LocalPosition + way);
+    }
+
     /// <summary>The place nearest to this one at which the content still covers the view.</summary>
     public Vector2 Nearest(Vector2 place)
     {

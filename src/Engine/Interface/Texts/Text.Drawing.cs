@@ -87,7 +87,7 @@ public sealed partial class Text
     private void KeepLetters()
     {
         letters?.Dispose();
-        letters = Layout.Build((int)align / 2f, scale);
+        letters = Layout.Build(align, Area.Width, scale);
         if (coloured is not null)
             foreach (var part in coloured) part.Letters.Dispose();
         coloured = null;
@@ -99,7 +99,7 @@ public sealed partial class Text
         coloured = [];
         var colours = new HashSet<SKColor>();
         foreach (ref readonly var letter in Layout.Letters)
-            if (letter.Style.Colour is { } colour && colours.Add(colour) && Layout.Build((int)align / 2f, scale, colour) is { } part)
+            if (letter.Style.Colour is { } colour && colours.Add(colour) && Layout.Build(align, Area.Width, scale, colour) is { } part)
                 coloured.Add((colour, part));
     }
 
@@ -147,9 +147,10 @@ public sealed partial class Text
 
     private SKRect Bounds()
     {
-        var left = -size.X * ((int)align / 2f);
+        var width = hasAligns ? MathF.Max(size.X, Area.Width) : size.X;
+        var left = -width * ((int)align / 2f);
         var reach = Outline + Shadow + fontSize / 4;
-        return new SKRect(left - reach, -reach, left + size.X + reach, size.Y + reach + Depth + Shadow);
+        return new SKRect(left - reach, -reach, left + width + reach, size.Y + reach + Depth + Shadow);
     }
 
     private static void SetStroke(float width)

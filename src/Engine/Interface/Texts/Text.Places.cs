@@ -14,7 +14,7 @@ public sealed partial class Text
                 origin.Y -= line.Height;
                 continue;
             }
-            var x = -line.Width * ((int)align / 2f);
+            var x = TextLayout.StartOf(line, align, Area.Width);
             for (var i = line.From; i < line.To && Layout.Letters[i].Index < index; i++) x += Layout.Letters[i].Advance * scale;
             return origin + new Vector2(x, -line.Height / 2);
         }
@@ -28,7 +28,7 @@ public sealed partial class Text
         var lines = Layout.Lines;
         var at = 0;
         while (at < lines.Length - 1 && origin.Y - lines[at].Baseline > place.Y) at++;
-        var x = origin.X - lines[at].Width * ((int)align / 2f);
+        var x = origin.X + TextLayout.StartOf(lines[at], align, Area.Width);
         for (var i = lines[at].From; i < lines[at].To; i++)
         {
             var advance = Layout.Letters[i].Advance * scale;

@@ -24,6 +24,7 @@ public sealed partial class Text : Graphic
     private bool tags = true;
 
     private bool isStale = true;
+    private bool hasAligns;
     private Vector2 laidOutFor;
     private Vector2 size;
     private float scale = 1;
@@ -155,7 +156,7 @@ public sealed partial class Text : Graphic
     private void Refresh()
     {
         FollowLanguage();
-        var room = wrap || fit ? Object.Rect?.Size ?? Vector2.Zero : Vector2.Zero;
+        var room = wrap || fit || hasAligns ? Object.Rect?.Size ?? Vector2.Zero : Vector2.Zero;
         if (!isStale && room == laidOutFor) return;
         isStale = false;
         laidOutFor = room;
@@ -166,6 +167,7 @@ public sealed partial class Text : Graphic
         scale = fit && room is { X: > 0, Y: > 0 } ? FindScale(room, breakWidth) : 1;
         if (wrap && align == Align.Center) breakWidth = Layout.Balance(breakWidth, lineSpacing, scale);
         size = Layout.Size;
+        hasAligns = Layout.HasAligns;
         KeepLetters();
     }
 

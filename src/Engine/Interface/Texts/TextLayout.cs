@@ -21,6 +21,9 @@ internal sealed class TextLayout
 
         /// <summary>Place in the text, which counts tags as well.</summary>
         public int Index;
+
+        /// <summary>How its line is aligned, when a tag before it says so.</summary>
+        public Align? Align;
         public float X;
         public float Advance;
     }
@@ -34,6 +37,9 @@ internal sealed class TextLayout
 
         /// <summary>Measured down from the top of the text.</summary>
         public float Baseline;
+
+        /// <summary>Null for lines that are aligned as the whole text is.</summary>
+        public Align? Align;
     }
 
     private readonly List<Letter> letters = [];
@@ -50,10 +56,13 @@ internal sealed class TextLayout
     public Vector2 Size { get; private set; }
     public bool HasColours { get; private set; }
 
+    /// <summary>Some line has an alignment of its own.</summary>
+    public bool HasAligns { get; private set; }
+
     public void Read(ReadOnlySpan<char> text, FontName fontName, float size, bool tags)
     {
         letters.Clear();
-        HasColours = false;
+        HasColours = HasAligns = false;
         main = FontFace.Get(fontName);
         var reader = new TextTags(openTags, new TextStyle(size, null, false, false));
         for (var at = 0; at < text.Length;)
@@ -64,7 +73,8 @@ internal sealed class TextLayout
                 continue;
             }
             Rune.DecodeFromUtf16(text[at..], out var rune, out var used);
-            Add(rune.Value, at, fontName, reader.Style);
+            Add(rune.Value, at, fontName, reader.Style, reader.Align);
+            reader.Align = null;
             at += used;
         }
     }
@@ -132,15 +142,15 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// The placed letters as one drawing, or only those of one colour. X begins at the aligned side or middle of the text, y at
+    /// The placed letters as one drawing, or only those of one colour. X begins at the aligned side or middle of the room, y at
     /// its top.
     /// </summary>
-    public SKTextBlob? Build(float align, float scale, SKColor? only = null)
+    public SKTextBlob? Build(Align align, float room, float scale, SKColor? only = null)
     {
         var all = Letters;
         foreach (ref readonly var line in Lines)
         {
-            var shift = -line.Width * align;
+            var shift = StartOf(line, align, room);
             for (var i = line.From; i < line.To;)
             {
                 var run = i;
@@ -149,6 +159,13 @@ internal sealed class TextLayout
             }
         }
         return builder.Build();
+    }
+
+    /// <summary>Where a line begins, seen from the side or middle to which the whole text is aligned.</summary>
+    public static float StartOf(in Line line, Align align, float room)
+    {
+        var own = (int)(line.Align ?? align) / 2f;
+        return room * (own - (int)align / 2f) - line.Width * own;
     }
 
     private void AddRun(ReadOnlySpan<Letter> run, float shift, float baseline, float scale)
@@ -173,7 +190,7 @@ internal sealed class TextLayout
         builder.AddHorizontalRun(glyphs.AsSpan(0, count), font, places.AsSpan(0, count), baseline);
     }
 
-    private void Add(int sign, int index, FontName fontName, in TextStyle style)
+    private void Add(int sign, int index, FontName fontName, in TextStyle style, Align? align)
     {
         if (sign == '\r') return;
         if (sign is '\t' or 0xa0) sign = ' ';
@@ -181,9 +198,10 @@ internal sealed class TextLayout
         var (glyph, advance) = face.Find(sign);
         if (style.Bold) advance += BoldAdvance;
         HasColours |= style.Colour is not null;
+        HasAligns |= align is not null;
         letters.Add(new Letter
         {
-            Sign = sign, Glyph = glyph, Face = face, Style = style, Index = index,
+            Sign = sign, Glyph = glyph, Face = face, Style = style, Index = index, Align = align,
             Advance = sign == '\n' ? 0 : advance * style.Size,
         });
     }
@@ -192,13 +210,20 @@ internal sealed class TextLayout
     {
         var all = Letters;
         var size = 0f;
-        for (var i = from; i < to; i++) size = MathF.Max(size, all[i].Style.Size);
+        Align? align = null;
+        for (var i = from; i < to; i++)
+        {
+            size = MathF.Max(size, all[i].Style.Size);
+            align ??= all[i].Align;
+        }
+        // A tag may stand behind the last letter.
+        if (to < all.Length && all[to].Sign == '\n') align ??= all[to].Align;
         // An empty line is as high as the letters around it.
         if (size == 0 && all.Length > 0) size = all[Math.Min(from, all.Length - 1)].Style.Size;
         var end = to;
         while (end > from && all[end - 1].Sign == ' ') end--;
         var width = end > from ? all[end - 1].X + all[end - 1].Advance * scale : 0;
-        lines.Add(new Line { From = from, To = to, Width = width, Height = size * scale * LineHeight * spacing });
+        lines.Add(new Line { From = from, To = to, Width = width, Height = size * scale * LineHeight * spacing, Align = align });
     }
 
     // Words break at spaces and hyphens; Chinese breaks anywhere but before closing and after opening marks.

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Reads the tags inside of texts: color=#RRGGBB, size=30, b and i. Anything else in angle brackets is text.</summary>
+/// <summary>
+/// Reads the tags inside of texts: color=#RRGGBB, size=30, b and i, and align="left" for the line in which it stands. Anything else in
+/// angle brackets is text.
+/// </summary>
 internal struct TextTags
 {
     private readonly List<(char Tag, TextStyle Before)> open;
@@ -16,6 +19,9 @@ internal struct TextTags
     }
 
     public TextStyle Style { get; private set; }
+
+    /// <summary>Set by an align tag, until the next letter has it.</summary>
+    public Align? Align { get; set; }
 
     /// <summary>The length of the tag that begins here, or 0 when none does.</summary>
     public int Read(ReadOnlySpan<char> text)
@@ -33,6 +39,12 @@ internal struct TextTags
                 open.RemoveRange(i, open.Count - i);
                 break;
             }
+            return end + 1;
+        }
+        if (tag.StartsWith("align="))
+        {
+            if (!Enum.TryParse<Align>(tag[6..].Trim('"'), ignoreCase: true, out var align)) return 0;
+            Align ??= align;
             return end + 1;
         }
         var before = Style;

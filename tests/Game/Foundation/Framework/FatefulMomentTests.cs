@@ -69,7 +69,7 @@ public sealed class FatefulMomentTests : IDisposable
         await game.WaitForExitAsync();
     }
 
-    // The game goes on to tidy its files meanwhile. What it tidies away is in the journals, so those come first.
+    // The game goes on to tidy its files meanwhile: some are gone or just being written. What it tidies away is in the journals, so those come first.
     private string Copy(string folder, string name)
     {
         var to = Path.Combine(data.FullName, name);
@@ -86,7 +86,7 @@ public sealed class FatefulMomentTests : IDisposable
                 }
                 return to;
             }
-            catch (FileNotFoundException)
+            catch (IOException)
             {
                 Directory.Delete(to, recursive: true);
             }

@@ -46,6 +46,41 @@ public sealed class WidgetTests : WindowTest
     }
 
     [Fact]
+    public void AButtonBreathesUntilItIsPressed()
+    {
+        var button = Make("<touch class=\"ButtonAnimation Breathe\" size=\"400 400\"><image name=\"glow\"/></touch>");
+        Robot.Run(0.5f);
+        Assert.Equal((1.04f, 1), (button.LocalScale.X, button.Get<Breathe>()!.Glow!.Alpha));
+        Robot.Run(0.6f);
+        Assert.InRange(button.LocalScale.X, 0.97f, 0.98f);
+        Robot.Press(Robot.PlaceOf(button));
+        Robot.Run(1);
+        Assert.InRange(button.LocalScale.X, 0.87f, 0.94f);
+    }
+
+    [Fact]
+    public void PartsOfAWindowSlideInAndOut()
+    {
+        Write("UI/FirstWindow/FirstWindow", """
+            <panel class="FirstWindow"><panel name="uiRoot" size="800 800"><image name="left" class="SlidePart" from="Left" at="30 0"/><image name="late" class="SlidePart" from="Up" delay="0.5"/></panel></panel>
+            """);
+        Templates.Open(DataFolder);
+        var window = UIManager.OpenUIWindow<FirstWindow>()!;
+        Assert.Equal((new Vector2(-970, 0), new Vector2(0, 1000)), (PlaceOf("left"), PlaceOf("late")));
+        Robot.Run(0.45f);
+        Assert.InRange(PlaceOf("left").X, 20, 45);
+        Robot.Run(1);
+        Assert.Equal((new Vector2(30, 0), Vector2.Zero), (PlaceOf("left"), PlaceOf("late")));
+        window.OnClickClose();
+        Robot.Run(0.2f);
+        Assert.True(PlaceOf("left").X < -300);
+        Robot.Run(0.4f);
+        Assert.False(window.Object.IsActive);
+
+        Vector2 PlaceOf(string part) => window.Object.FindDeep(part)!.Rect!.AnchoredPosition;
+    }
+
+    [Fact]
     public void ABubblePointsAtWhatWasTappedUntilTheNextPress()
     {
         Write("UI/Balloon.frame", File.ReadAllText(Path.Combine(Resources.Folder, "templates/UI/Balloon.frame.xml")));
@@ -77,33 +112,6 @@ public sealed class WidgetTests : WindowTest
         }
     }
 
-    [Fact]
-    public void AListFillsItsRowsByTheItemsInView()
-    {
-        var view = Make("<list class=\"DynamicScrollView\" size=\"500 500\" row=\"line\"><panel anchor=\"top-wide\" pivot=\"0.5 1\"><panel name=\"line\" class=\"NumberedRow\" size=\"500 100\"/></panel></list>");
-        var list = view.Get<DynamicScrollView>()!;
-        list.InitMap(100, 0);
-        Assert.Equal([0, 1, 2, 3, 4], Shown());
-        Assert.True(list.GetIsTop());
-        Assert.False(list.GetIsBottom());
-
-        list.ScrollByItemIndex(50, isAni: true);
-        Robot.Run(0.6f);
-        Assert.Equal([50, 51, 52, 53, 54], Shown());
-        list.InitMap(30, 99);
-        Assert.Equal([25, 26, 27, 28, 29], Shown());
-        Assert.True(list.GetIsBottom());
-        list.InitMap(2, 0);
-        Assert.Equal([0, 1], Shown());
-
-        int[] Shown()
-        {
-            List<NumberedRow> rows = [];
-            view.CollectInChildren(rows);
-            return [.. rows.Select(row => row.Number).Order()];
-        }
-    }
-
     private SceneObject Make(string element)
     {
         Write("Widget", $"<panel anchor=\"fill\">{element}</panel>");
@@ -111,11 +119,4 @@ public sealed class WidgetTests : WindowTest
         UIManager.Init();
         return Templates.Create("Widget", Robot.Find("normalLayerParent"))!.Children[0];
     }
-}
-
-public sealed class NumberedRow : Component, IDynamicScrollViewItem
-{
-    public int Number { get; private set; }
-
-    public void OnUpdateItem(int index, bool isInitScrollView) => Number = index;
 }

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>How windows usually pop up and fade away. A template can show its own "open" and "close" animation instead.</summary>
+/// <summary>
+/// How windows usually pop up and fade away. A template can show its own "open" and "close" animation instead, and let parts slide in.
+/// </summary>
 internal sealed class WindowMotion(UIWindowBase window)
 {
     private const float MaskTime = 0.2f;
@@ -11,6 +13,7 @@ internal sealed class WindowMotion(UIWindowBase window)
     private readonly FadeGroup? content = window.UIRoot?.GetOrAdd<FadeGroup>();
     private readonly FadeGroup? mask = window.BgMask?.GetOrAdd<FadeGroup>();
     private readonly Animator? animator = window.Get<Animator>();
+    private readonly List<SlidePart> parts = [];
     private Routine? leaving;
 
     public bool IsLeaving => leaving is { IsDone: false };
@@ -19,6 +22,9 @@ internal sealed class WindowMotion(UIWindowBase window)
     public void Rest()
     {
         leaving?.Stop();
+        parts.Clear();
+        window.Object.CollectInChildren(parts);
+        foreach (var part in parts) part.Rest();
         if (content is not null) Set(content, 1, true);
         if (mask is not null) Set(mask, 1, true);
         if (root is null) return;
@@ -29,7 +35,11 @@ internal sealed class WindowMotion(UIWindowBase window)
     public void Appear()
     {
         var isBack = window.Status == UIWindowBase.WindowStatus.Pause;
-        if (!isBack) Audio.Play("UI/window_open");
+        if (!isBack)
+        {
+            Audio.Play("UI/window_open");
+            foreach (var part in parts) part.Come();
+        }
         if (mask is not null && !isBack && !CoversHidden())
         {
             mask.Alpha = 0;
@@ -66,6 +76,8 @@ internal sealed class WindowMotion(UIWindowBase window)
             if (CoversHidden()) mask.Alpha = 0;
             else mask.FadeTo(0, LeaveTime);
         }
+        foreach (var part in parts) part.Leave();
+        if (parts.Count > 0) yield return SlidePart.LeaveTime;
         if (animator?.Has("close") == true)
         {
             animator.Play("close");

@@ -57,12 +57,6 @@ public sealed class TableBakerTest : IDisposable
     }
 
     [Fact]
-    public void WordsAreBakedInTheWaysPeopleWriteThem()
-    {
-        Assert.Equal(",ugly word,Ugly word,UGLY WORD, bad, Bad, BAD,Name,丑八怪,\n", Bake("FilterWords", "ugly word, \" bad\"  // not badge\n\nName, 丑八怪"));
-    }
-
-    [Fact]
     public void ATableThatIsGoneLeavesNothingBehind()
     {
         Bake("FilterWords", "word");

@@ -17,8 +17,8 @@ public sealed partial class GameEntry
     /// <summary>Writes a text as if somebody typed it quickly.</summary>
     public static void SetTextShowAni(Text txt, string str, Action? callBack = null) => txt.Run(Type(txt, str, callBack));
 
-    /// <summary>Takes out of a typed text what the game's letters can't show: emoji and other pictures, private and unknown signs.</summary>
-    public static string FilterEmoji(string str) => Unwanted().Replace(str, "");
+    /// <summary>Takes out of a typed text what the game's letters can't show: emoji and other pictures, private, unknown and invisible signs.</summary>
+    public static string FilterEmoji(string str) => string.Concat(Unwanted().Replace(str, "").Where(static sign => !InvisibleSigns.Contains(sign)));
 
     private static Steps Type(Text txt, string str, Action? callBack)
     {

@@ -5,6 +5,7 @@ namespace ContentBuilder;
 /// <summary>Turns the tables into the plain form that the game reads, and checks them with the records of the game.</summary>
 internal static class TableBaker
 {
+    /// <summary>No table: the game reads it as people wrote it.</summary>
     private const string Words = "FilterWords";
 
     /// <summary>Returns how many tables have changed.</summary>
@@ -14,7 +15,7 @@ internal static class TableBaker
         var sources = Directory.Exists(Path.Combine(content, "tables")) ? Directory.GetFiles(Path.Combine(content, "tables"), "*.txt") : [];
         var names = new FarmNames(sources);
         var changed = sources.Count(source =>
-            Write(Path.Combine(folder, Path.GetFileName(source)), Path.GetFileNameWithoutExtension(source) == Words ? WordList.Bake(source) : Bake(source, names)));
+            Write(Path.Combine(folder, Path.GetFileName(source)), Path.GetFileNameWithoutExtension(source) == Words ? File.ReadAllText(source) : Bake(source, names)));
         foreach (var old in Directory.GetFiles(folder).Where(file => !sources.Any(source => Path.GetFileName(source) == Path.GetFileName(file))))
             File.Delete(old);
         return changed;

@@ -69,6 +69,18 @@ public sealed class GameLevelTestWindow : UIWindowBase
         Wallet.AddStar(GivenStars, notify: true);
     }
 
+    /// <summary>Collects for the task as a won level would. The next visit of the home screen shows it.</summary>
+    public void OnClickAddCollect()
+    {
+        if (!TasksManager.CheckIsOpen())
+        {
+            Tell($"Tasks open at level {TasksManager.TaskOpenLevel}");
+            return;
+        }
+        TasksManager.TaskWinCollect.Value = Dice.Range(50, 200);
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+    }
+
     public void OnClickCleanData()
     {
         OnClickClose();

@@ -21,7 +21,7 @@ public sealed class BuildingListTests : GameTest
         Assert.False(Cell("Sheep barn").BtnDo.IsActive);
         Buy("Bakery");
         Assert.Equal(5, Wallet.Star.Value);
-        Assert.True(Robot.Sees(nameof(GameStartWindow)));
+        Assert.True(Robot.Sees(nameof(StarInfoWindow)));
         Assert.EndsWith(",Building_104,Building_401", FarmBuildings.FarmBuildingComStr.Value);
     }
 

@@ -42,7 +42,7 @@ internal static class RewardPictures
                 robot.Run(5.1f);
             }), Moment.After(0.9f, "-flight")),
         new("task", data => Home(data, static () => Progress.SelectLevel.Value = 30),
-            Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(1.4f, "-reward"), Tap("txtMask", 4, "-next")),
+            Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(1.4f, "-reward"), Tap("txtMask", 1.6f, "-claimed"), Moment.After(0.5f, "-next"), Moment.After(0.5f, "-next-flight"), Moment.After(0.5f, "-end")),
         new("shop", data => Home(data, static () => Progress.SelectLevel.Value = 40), Moment.After(1.5f, "-home"),
             Tap("btnShop", 0.7f, "-1"), Scroll("-2"), Scroll("-3"), Scroll("-4"), Scroll("-5"), Scroll("-6"),
             Tap("btnBuy", 0.4f, "-loading"), Moment.After(1.2f, "-paid"), Tap("btnOk", 1.4f, "-flight")),

@@ -65,7 +65,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
             if (!TasksManager.IsRewardMultiple) yield return Wait.For(GetTaskReward(task));
             task = TasksManager.GetNextTask(task);
             curCount = 0;
-            yield return Wait.For(ShowNextTask(task));
+            yield return Wait.For(TasksManager.IsRewardMultiple ? ShowNextTaskAtOnce(task) : ShowNextTask(task));
         }
         yield return 0.3f;
         Home.ChangeMaskOrder(MaskOrderState.Normal);
@@ -128,11 +128,32 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         yield return Wait.Until(() => isClaimed);
     }
 
+    // What comes next pops up in the middle, glows for a moment, and flies to its place on the bar.
     private Steps ShowNextTask(TaskRow task)
+    {
+        Home.SetHomeMaskFade(0.6f, 0.2f);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
+        var icon = Rewards.CreateIcon(Vector2.Zero, 0.1f);
+        icon.InitData(task, RewardIconState.New);
+        icon.Object.ScaleTo(1.3f, 0.35f).Ease(Ease.OutBack);
+        yield return 0.8f;
+
+        icon.ChangeIconState(RewardIconState.Normal);
+        Home.SetHomeMaskFade(0, 0.3f);
+        var to = TaskBarReward.Object.Position;
+        var time = FlightTime(Vector2.Zero, to);
+        icon.Object.ScaleTo(BarScale, time * 0.8f).Ease(Ease.InSine);
+        yield return Wait.For(icon.Object.MoveCurvedTo(to, new Vector2(to.X * 0.35f, 0.6f), new Vector2(to.X * 0.85f, 0.4f), time));
+        icon.Object.Destroy();
+        RefreshTask(task, 0);
+        TaskBarReward.Object.SetActive(true);
+        TaskBarReward.ChangeIconState(RewardIconState.Change);
+    }
+
+    private Steps ShowNextTaskAtOnce(TaskRow task)
     {
         RefreshTask(task, 0);
         var icon = TaskBarReward.Object;
-        icon.SetActive(true);
         icon.LocalScale = new Vector2(0.1f);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
         TaskBarReward.ChangeIconState(RewardIconState.Change);

@@ -26,8 +26,8 @@ public sealed class GoalFlyObj : PoolObject
         (this.goalData, this.goalType) = (goalData, goalType);
         var isPiece = IsColour || goalType == GoalType.Coin;
         var piece = isPiece ? ItemsRow.Get(goalData.ItemObj.GetKey()) : null;
-        Item.Sprite = Sprites.Find(piece?.ResName ?? "Goal_Item_" + goalType);
-        Shadow.Sprite = piece is null ? null : Sprites.Find(piece.ResShadowName);
+        Item.Sprite = Sprites.Find(piece?.ResName ?? $"Fly-{goalType}");
+        Shadow.Sprite = Sprites.Find(piece?.ResShadowName ?? $"Fly-{goalType}-shadow");
         Item.Order = goalType == GoalType.Bird ? MouseOrder - goalData.GoalIndex : Order;
         Shadow.Order = Item.Order - 1;
         Item.Enabled = Shadow.Enabled = true;
@@ -62,24 +62,24 @@ public sealed class GoalFlyObj : PoolObject
     private Steps FlyAsPiece(Vector2[] path)
     {
         var duration = Duration(path);
-        LiftShadow(duration);
-        // Off the board towards the eye, and down to the size of the icon at the end.
-        new Sequence(Object)
-            .Append(Object.ScaleTo(1.2f, duration * 0.3f).Ease(Ease.OutQuad))
-            .Insert(duration * 0.65f, Object.ScaleTo(0.7f, duration * 0.35f).Ease(Ease.InQuad));
+        Lift(duration);
         yield return Wait.For(Object.MoveAlong(path, duration).Ease(Ease.InQuad));
     }
 
     private Steps FlyInArc(Vector2[] path, float delay)
     {
         yield return delay;
-        yield return Wait.For(Object.MoveAlong(path, Duration(path) * 0.8f).Ease(Ease.InQuad));
+        var duration = Duration(path) * 0.8f;
+        Lift(duration);
+        yield return Wait.For(Object.MoveAlong(path, duration).Ease(Ease.InQuad));
     }
 
     private Steps FlyStraight(Vector2 end, float delay)
     {
         yield return delay;
-        yield return Wait.For(Object.MoveTo(end, Math.Min(Vector2.Distance(Object.Position, end) / 16, 0.8f)).Ease(Ease.InQuad));
+        var duration = Math.Min(Vector2.Distance(Object.Position, end) / 16, 0.8f);
+        Lift(duration);
+        yield return Wait.For(Object.MoveTo(end, duration).Ease(Ease.InQuad));
     }
 
     // Coins spring out of their piece, mostly downwards, before they set off.
@@ -99,6 +99,15 @@ public sealed class GoalFlyObj : PoolObject
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
         return vec + new Vector2(cos, sin) * radius;
+    }
+
+    /// <summary>Off the board towards the eye, and down to the size of the icon at the end.</summary>
+    private void Lift(float duration)
+    {
+        LiftShadow(duration);
+        new Sequence(Object)
+            .Append(Object.ScaleTo(1.2f, duration * 0.3f).Ease(Ease.OutQuad))
+            .Insert(duration * 0.65f, Object.ScaleTo(0.7f, duration * 0.35f).Ease(Ease.InQuad));
     }
 
     private void LiftShadow(float duration)

@@ -23,7 +23,7 @@ public sealed class BuildingListWindow : UIWindowBase
         OnClickClose();
         if (!isBought)
         {
-            StarInfoWindow.LeadToStars();
+            UIManager.OpenUIWindow<StarInfoWindow>();
             return;
         }
         FarmBuildShow.ShowFarmBuildAni(building.ID);

@@ -5,9 +5,6 @@ internal static class FarmPictures
 {
     public static IEnumerable<Picture> All() =>
     [
-        new("farm/warehouse-full", Farmer, Window<StoreFullWindow>("")),
-        new("farm/warehouse-grow", Farmer, Window<StoreUpgradeWindow>("")),
-        new("farm/warehouse-grown", data => RewardPictures.Home(data, static () => StoreManager.FarmStoreLevel.Value = 10), Window<StoreUpgradeWindow>("")),
         new("farm/lack", Farmer, new Moment("", static robot =>
         {
             robot.Run(2);
@@ -62,25 +59,7 @@ internal static class FarmPictures
                 UIManager.GetUI<StoreUpgradeWindow>()!.OnClickUpgradeBtn();
                 robot.Run(0.8f);
             }), Moment.After(0.3f, "-2"), Moment.After(0.5f, "-3")),
-        new("farm/produce-remove", Farmer, Open<BuildingProduceRemoeWindow>("", static window => window.InitData("Good_1304", static () => { }))),
-        new("farm/building-grown", Farmer, Open<BuildingUpgradeWindow>("", static window =>
-        {
-            RecordManager.SaveRecord("FarmData", "Building_301", "Building_301|2|0|");
-            window.InitData("Building_301");
-        })),
-        new("farm/warehouse", Farmer, Window<StoreWindow>("")),
-        new("farm/hurry", Farmer, Open<FarmAddSpeedWindow>("", static window => window.InitData(86000, static () => { }))),
-        new("farm/slim", Chinese, Window<BuildingListWindow>("-list"), Open<BuildingProduceWindow>("-produce", static window => window.InitData("Building_300")), Window<StoreWindow>("-store")) { Size = (1080, 2400) },
-        new("farm/wide", Chinese, Open<BuildingInfoWindow>("-info", static window => window.InitData("Building_301")), Window<StoreFullWindow>("-full"), Window<OrderListWindow>("-orders"), Open<FarmAddSpeedWindow>("-hurry", static window => window.InitData(86000, static () => { }))) { Size = (1440, 1920) },
-        new("farm/sell", Farmer, Open<StoreSellWindow>("", static window => window.InitData(new GoodCountObj("Good_1000", 14)))),
     ];
-
-    private static Stage Chinese(string data)
-    {
-        var stage = Farmer(data);
-        Texts.Language = Language.Chinese;
-        return stage;
-    }
 
     private static void Work(string building, params string[] goods)
     {

@@ -6,13 +6,14 @@ internal sealed record Picture(string Name, Func<string, Stage> Open, params Mom
     /// <summary>Width and height in pixels.</summary>
     public (int Width, int Height) Size { get; init; } = (1080, 1920);
 
-    /// <summary>Draws all moments and returns the written files.</summary>
+    /// <summary>Draws all moments and returns the written files. What the game logs as an error is a mistake here too.</summary>
     public IEnumerable<string> Draw(string dataFolder, string file)
     {
         var robot = new Robot(Open(dataFolder), Size.Width, Size.Height);
-        EngineLog.Written += static (kind, text, stack) =>
+        var mistakes = new List<string>();
+        EngineLog.Written += (kind, text, stack) =>
         {
-            if (kind >= LogKind.Error) Console.Error.WriteLine($"{text}\n{stack}");
+            if (kind >= LogKind.Error) mistakes.Add($"{text}\n{stack}");
         };
         foreach (var moment in Moments)
         {
@@ -21,6 +22,7 @@ internal sealed record Picture(string Name, Func<string, Stage> Open, params Mom
             robot.SavePicture(path);
             yield return path;
         }
+        if (mistakes.Count > 0) throw new InvalidOperationException(string.Join('\n', mistakes));
     }
 }
 

@@ -3,7 +3,7 @@ namespace Gallery;
 /// <summary>Everything the gallery shows: the main screens in their states, then each template by itself.</summary>
 internal static class Pictures
 {
-    public static IEnumerable<Picture> All() => [.. Screens(), .. SpecialFilms.All(), .. PieceFilms.All(), .. CoverFilms.All(), .. SpawnerFilms.All(), .. StreakFilms.All(), .. PoppyFilms.All(), .. SingleTemplates()];
+    public static IEnumerable<Picture> All() => [.. StatePictures.All(), .. Screens(), .. SpecialFilms.All(), .. PieceFilms.All(), .. CoverFilms.All(), .. SpawnerFilms.All(), .. StreakFilms.All(), .. PoppyFilms.All(), .. SingleTemplates()];
 
     private static IEnumerable<Picture> Screens() =>
     [
@@ -62,7 +62,6 @@ internal static class Pictures
         .. ((string[])["1-850", "11111-11113", "80001-80099"]).SelectMany(Soak.Program.Levels).Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
         .. FlowPictures.All(),
         .. LevelWindowPictures.All(),
-        .. HomeWindowPictures.All(),
         .. HelperPictures.All(),
         .. LessonPictures.All(),
         .. TutorialPictures.All(),

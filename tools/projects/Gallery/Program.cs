@@ -28,6 +28,8 @@ internal static class Program
 
         var mistakes = 0;
         foreach (var picture in pictures) mistakes += Draw(picture, folder) ? 0 : 1;
+        if (pictures.Any(static picture => picture.Name.StartsWith(StatePictures.Folder, StringComparison.Ordinal)))
+            foreach (var sheet in StateSheet.DrawAll(folder)) Console.WriteLine(sheet);
         return mistakes > 0 ? 1 : 0;
     }
 
@@ -49,6 +51,7 @@ internal static class Program
         {
             // Whoever still writes lets go first.
             Statics.Reset();
+            (Outside.Current as IDisposable)?.Dispose();
             data.Delete(recursive: true);
         }
     }

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>What tools/gallery shows of the warehouse.</summary>
+internal static class WarehouseStates
+{
+    public static void Filled() => Open<StoreWindow>();
+
+    public static void Full() => Open<StoreFullWindow>();
+
+    public static void Growing() => Open<StoreUpgradeWindow>();
+
+    public static void Grown()
+    {
+        StoreManager.FarmStoreLevel.Value = 10;
+        UIManager.OpenUIWindow<StoreUpgradeWindow>();
+    }
+
+    public static void Selling()
+    {
+        Fill();
+        UIManager.OpenUIWindow<StoreSellWindow>()!.InitData(new GoodCountObj("Good_1000", 14));
+    }
+
+    private static void Open<T>() where T : UIWindowBase
+    {
+        Fill();
+        UIManager.OpenUIWindow<T>();
+    }
+
+    private static void Fill() => StoreManager.Instance.AddGoodByList([new("Good_1000", 14), new("Good_1001", 9), new("Good_1200", 4), new("Good_1300", 2), new("Good_1304", 3), new("Good_1401", 15)]);
+}

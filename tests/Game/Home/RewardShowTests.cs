@@ -75,7 +75,7 @@ public sealed class RewardShowTests : GameTest
         Assert.Equal(["elsewhere"], ended);
 
         Home();
-        Rewards.GetRewardByList([new RewardCellData(RewardType.Coin, 7), new RewardCellData(RewardType.SpeedTicket, 3), new RewardCellData(RewardType.Tnt, 1)], () => ended.Add("list"));
+        Rewards.GetRewardByList([new RewardCellData(RewardType.Coin, 7), new RewardCellData(RewardType.SpeedTicket, 3), new RewardCellData(RewardType.Tnt, 1)], () => ended.Add("list"), HomeSceneBottom.Instance!.PetBtnIcon);
         Rewards.Chest.ShowChestFly(new RewardObjs("Box#3|Star#1").BoxReward, Vector2.Zero, callBack: () => ended.Add("chest"));
         RewardManager.ShowGetSimpleReward(new RewardCellData(RewardType.Life, 60, isTime: true), () => ended.Add("single"));
         for (var tap = 0; tap < 20; tap++)

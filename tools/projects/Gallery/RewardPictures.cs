@@ -17,6 +17,20 @@ internal static class RewardPictures
                 robot.Run(0.45f);
             }),
             Moment.After(1.2f, "-idle"), Tap("txtMask", 0.36f, "-opening"), Moment.After(0.22f, "-spread"), Moment.After(1.6f, "-open"), Tap("txtMask", 0.45f, "-claim"), Moment.After(0.5f, "-flight"), Moment.After(3, "-end")),
+        new("ready-pieces", static data => Pictures.Alone("UI/UserBaseInfo", data), new Moment("", static robot =>
+            {
+                robot.Run(0.1f);
+                var card = robot.Find("UserBaseInfo")!;
+                card.Get<UserBaseInfo>()!.InitData(new UserInfo { Name = "Basil", Level = 128, DisplayHead = "4", FarmPassEndTime = int.MaxValue });
+                var team = Templates.Create("UI/TeamViewBtn", card.Parent)!.Get<TeamViewBtn>()!;
+                var icon = Templates.Create("HomeUI/Reward/RewardIcon", card.Parent)!.Get<RewardIcon>()!;
+                icon.Object.SetActive(false);
+                robot.Run(0.1f);
+                team.ShowBeside(card, "1");
+                robot.Run(0.1f);
+                icon.Run(icon.ShowGot(new RewardObjs("Coin#300|Life#30#1|Booster1#1").RewardList, new Vector2(0, -4)));
+                robot.Run(0.5f);
+            })),
         new("reward-grid", data => Home(data), new Moment("", static robot =>
             {
                 robot.Run(1.2f);

@@ -69,6 +69,11 @@ public sealed class LongListTests : InterfaceTest
         Run(0.5f);
         Assert.Equal(-180 + 30, PlaceOf(list, 100));
 
+        // Another window size
+        list.Object.Rect!.SizeDelta = new Vector2(300, 800);
+        Run(0.1f);
+        Assert.Equal(-380 + 30, PlaceOf(list, 100));
+
         // Whoever reads what was said before isn't torn away.
         list.ScrollTo(40);
         var place = PlaceOf(list, 41);

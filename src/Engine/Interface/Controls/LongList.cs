@@ -13,6 +13,8 @@ public sealed partial class LongList : Component
     private readonly ListPlaces places = new();
     private ScrollView scroll = null!;
     private SceneObject? ruler;
+    private Vector2 laidOutFor;
+    private bool isEndSeen;
     private int count;
 
     /// <summary>Shows an item in a row.</summary>
@@ -61,7 +63,8 @@ public sealed partial class LongList : Component
     {
         Forget();
         if (!WasCreated || scroll.Content is null) return;
-        var wasAtEnd = FromEnd && (places.Count == 0 || IsAtEnd);
+        var wasAtEnd = FromEnd && (places.Count == 0 || isEndSeen);
+        laidOutFor = Object.Rect!.Size;
         places.Clear();
         Measure(0, count);
         Resize();
@@ -99,14 +102,19 @@ public sealed partial class LongList : Component
         whenReady = null;
     }
 
-    protected internal override void LateFrame() => Update();
+    protected internal override void LateFrame()
+    {
+        // In a window of another size lines break elsewhere, and a chat ends elsewhere.
+        if ((Uneven || FromEnd) && Object.Rect!.Size != laidOutFor) Refresh();
+        else Update();
+    }
 
     private void Change(int index, int come, int gone)
     {
         if (come == 0 && gone == 0) return;
         count += come - gone;
         if (!WasCreated || scroll.Content is null) return;
-        var wasAtEnd = FromEnd && (places.Count == 0 || IsAtEnd);
+        var wasAtEnd = FromEnd && (places.Count == 0 || isEndSeen);
         var (first, isEmpty) = (FirstInView, places.Count == 0);
         var before = Start + places.StartOf(first);
         places.Remove(index, gone);
@@ -172,6 +180,7 @@ public sealed partial class LongList : Component
         for (var index = first; index < end; index++) ShowItem(index, content);
         foreach (var (row, index) in rows)
             if (index < 0) row.SetActive(false);
+        isEndSeen = IsAtEnd;
     }
 
     // Each item has its place in the round of rows, so one that stays in view keeps its row.

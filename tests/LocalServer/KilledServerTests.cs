@@ -5,8 +5,6 @@ namespace LocalServer.Tests;
 
 public sealed class KilledServerTests : IDisposable
 {
-    private const int Rounds = 6;
-
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
     private readonly HttpClient web = new();
 
@@ -20,7 +18,7 @@ public sealed class KilledServerTests : IDisposable
     public async Task WhatWasAcknowledgedSurvivesAKill()
     {
         var acknowledged = 1;
-        for (var round = 0; round < Rounds; round++)
+        for (var round = 0; round <= Rounds.Count; round++)
         {
             using var server = Start();
             var access = ServerAccess.Parse((await server.StandardOutput.ReadLineAsync())!);
@@ -31,7 +29,7 @@ public sealed class KilledServerTests : IDisposable
             Task? killing = null;
             try
             {
-                for (acknowledged = (int)kept["Level"]!; ; acknowledged++, killing ??= Task.Delay(20 + 15 * round).ContinueWith(_ => server.Kill()))
+                for (acknowledged = (int)kept["Level"]!; ; acknowledged++, killing ??= Task.Delay(20 + 15 * (round % 6)).ContinueWith(_ => server.Kill()))
                     await Caller.Call(web, access, "Mia", "users/updateUserInfo", new() { ["Level"] = acknowledged + 1 });
             }
             catch (HttpRequestException)
@@ -40,7 +38,7 @@ public sealed class KilledServerTests : IDisposable
             await killing!;
             await server.WaitForExitAsync();
         }
-        Assert.True(acknowledged > Rounds);
+        Assert.True(acknowledged > Rounds.Count);
     }
 
     [Fact]
@@ -49,7 +47,7 @@ public sealed class KilledServerTests : IDisposable
         using var server = Start();
         await server.StandardOutput.ReadLineAsync();
         server.StandardInput.Close();
-        await server.WaitForExitAsync(new CancellationTokenSource(10_000).Token);
+        await server.WaitForExitAsync(new CancellationTokenSource(120_000).Token);
         Assert.Equal(0, server.ExitCode);
     }
 

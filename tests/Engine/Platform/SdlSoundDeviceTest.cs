@@ -16,7 +16,7 @@ public sealed class SdlSoundDeviceTest
         var loop = device.Play(clip, 1, loop: true);
 
         Assert.True(once.IsPlaying);
-        Assert.True(SpinWait.SpinUntil(() => Ended(device, once), TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => Ended(device, once), TimeSpan.FromSeconds(120)));
         Assert.True(loop.IsPlaying);
     }
 

@@ -136,9 +136,7 @@ public sealed class ScreensTests : GameTest
 
     /// <summary>Any touch, at any time, on whatever is there. Exceptions and logged errors fail the test.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
+    [MemberData(nameof(Rounds.Seeds), MemberType = typeof(Rounds))]
     public void ASmallChildMayPlayWithIt(int seed)
     {
         var random = new Random(seed);

@@ -8,9 +8,7 @@ public sealed class FarmChaosTests : GameTest
     private readonly FarmClock clock = new();
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
+    [MemberData(nameof(Rounds.Seeds), MemberType = typeof(Rounds))]
     public void GoodsComeFromWorkAndLeaveForSomething(int seed)
     {
         Progress.SelectLevel.Value = 30;

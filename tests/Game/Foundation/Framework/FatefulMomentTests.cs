@@ -7,11 +7,7 @@ public sealed class FatefulMomentTests : IDisposable
 {
     private const int GamesAtOnce = 8;
 
-    /// <summary>Killed games for each moment. KILLS=300 ./test --filter FatefulMoment looks closer.</summary>
-    private static readonly int Kills = int.TryParse(Environment.GetEnvironmentVariable("KILLS"), out var kills) ? kills : 1;
-
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
-    private readonly Random random = new();
     private int steps;
 
     public static TheoryData<string> Moments => [.. FatefulMoment.All.Keys];
@@ -34,10 +30,10 @@ public sealed class FatefulMomentTests : IDisposable
         string[] outcomes = [moment.ComeBackTo(Copy(before, "untouched")), moment.ComeBackTo(after)];
         Assert.All(saves, save => Assert.Contains(moment.ComeBackTo(save), outcomes));
 
-        for (var killed = 0; killed < Kills; killed += GamesAtOnce)
+        // A single round leaves real kills to the records' own test.
+        foreach (var seeds in Enumerable.Range(2, Rounds.Count - 1).Chunk(GamesAtOnce))
         {
-            var games = Enumerable.Range(killed, Math.Min(GamesAtOnce, Kills - killed)).Select(number => Copy(before, $"killed{number}")).ToArray();
-            await Task.WhenAll(games.Select(folder => PlayUntilKilled(name, folder, random.Next(1, steps))));
+            var games = await Task.WhenAll(seeds.Select(seed => PlayUntilKilled(name, before, new Random(seed))));
             Assert.All(games, folder => Assert.Contains(moment.ComeBackTo(folder), outcomes));
         }
     }
@@ -58,15 +54,17 @@ public sealed class FatefulMomentTests : IDisposable
         return saves;
     }
 
-    private async Task PlayUntilKilled(string moment, string folder, int step)
+    /// <returns>The player's folder, whose name tells when the game was killed.</returns>
+    private async Task<string> PlayUntilKilled(string moment, string before, Random random)
     {
+        var (step, wait) = (random.Next(1, steps), random.Next(2000));
+        var folder = Copy(before, $"killed {wait} microseconds after step {step}");
         using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(EndlessSaver).Assembly.Location, folder, moment]) { RedirectStandardOutput = true })!;
         while (step-- > 0 && await game.StandardOutput.ReadLineAsync() is not null) { }
-        // Somewhere in the step that follows
-        var wait = random.Next(2000);
         for (var time = Stopwatch.StartNew(); time.Elapsed.TotalMicroseconds < wait;) { }
         game.Kill();
         await game.WaitForExitAsync();
+        return folder;
     }
 
     // The game goes on to tidy its files meanwhile: some are gone or just being written. What it tidies away is in the journals, so those come first.

@@ -4,8 +4,7 @@ namespace Game.Tests;
 
 public sealed class KilledGameTests : IDisposable
 {
-    private const int Rounds = 25;
-    private const int GamesAtOnce = 8;
+    private const int GamesAtOnce = 4;
 
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
     private readonly Random random = new(1);
@@ -20,7 +19,7 @@ public sealed class KilledGameTests : IDisposable
     public async Task EveryStepIsThereAsAWholeThatWasOver()
     {
         var games = Enumerable.Range(0, GamesAtOnce).Select(number => new KilledGame(Path.Combine(data.FullName, $"{number}"))).ToArray();
-        for (var round = 0; round < Rounds; round++)
+        for (var round = 0; round <= Rounds.Count; round++)
         {
             await Task.WhenAll(games.Select(game => game.SaveUntilKilled(random.Next(40))));
             foreach (var game in games) game.Check();

@@ -22,6 +22,8 @@ public static class Sprites
         }
     }
 
+    public static bool Has(string name) => AtlasOf.ContainsKey(name);
+
     /// <summary>The sprite of this name, or null when there is none.</summary>
     public static Sprite? Find(string name) =>
         AtlasOf.TryGetValue(name, out var atlas) ? Load(atlas).Find(name) : null;

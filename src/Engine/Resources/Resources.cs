@@ -50,5 +50,13 @@ public static class Resources
         return null;
     }
 
+    /// <summary>True for a sound, and for the name of several, which goes on with "1", "_1" or "_v1".</summary>
+    public static bool HasSound(string path)
+    {
+        var file = Path.Combine(Folder, "sounds", path);
+        return File.Exists(file + SoundClip.Extension) || Directory.EnumerateFiles(Path.GetDirectoryName(file)!, Path.GetFileName(file) + "*" + SoundClip.Extension)
+            .Any(found => found.AsSpan(file.Length).TrimStart("_v") is [>= '0' and <= '9', ..]);
+    }
+
     private static string FileOf(string path) => Path.Combine(Folder, "files", path + ".txt");
 }

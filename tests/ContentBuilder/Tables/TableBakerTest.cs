@@ -4,6 +4,14 @@ public sealed class TableBakerTest : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
 
+    public TableBakerTest()
+    {
+        Write("atlases/sprites.txt", "Farm\tGood_1\nFarm\tItems-Box_0\n");
+        Write("texts/farm.txt", "Good_1 | Wheat | 小麦\ntxt_order | For the mill | 给磨坊\n");
+        Write("sounds/UI/Star3.wav", "");
+        Write("templates/styles.xml", "<styles/>");
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
@@ -41,7 +49,6 @@ public sealed class TableBakerTest : IDisposable
     [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Coin#5#1", 2, "Coin can't be given by the minute")]
     [InlineData("AddMove", "ID  Price  Move  Reward\nM_1  1  5  Tnt#1|Coin#0", 2, "Coin#0 gives nothing")]
     [InlineData("Task", "ID  Collect  Count  AwardContent\nA_1  Pot  0  Coin#5", 2, "A_1 asks for nothing")]
-    [InlineData("Seeds", "ID  Price  Level  OutPut\ncrops_1  1  1  Good_1#3", 2, "the farm has no Good_1")]
     [InlineData("Orders", "ID  Title  Feed  Level  Need\na_1  t  1  1  Good_1#3|Good_2#1|Good_1#1", 2, "a_1 asks for a good twice")]
     [InlineData("VisitorNeeds", "ID  Level  RewardMin  RewardMax\nLv_1  1  5  5", 2, "must be more")]
     [InlineData("GoodLists", "ID  Type  Time  Level  SellPrice  BuyPrice  IsCapacity\nGood_1  Crop  1441  1  1  0  Y", 2, "longer than a day")]
@@ -56,6 +63,18 @@ public sealed class TableBakerTest : IDisposable
         Assert.Contains(told, mistake.Message);
     }
 
+    [Theory]
+    [InlineData("GoodLists", "ID  Type  Time  Level  SellPrice  BuyPrice  IsCapacity\nGood_1  Crop  1  1  1  0  Y\nGood_2  Crop  1  1  1  0  Y", 3, "ID: there is no text Good_2")]
+    [InlineData("Orders", "ID  Title  Feed  Level  Need\na_1  txt_order  1  1  Good_1#3|Good_7#1", 2, "there is no row in GoodLists Good_7")]
+    [InlineData("Orders", "ID  Title  Feed  Level  Need\na_1  txt_oder  1  1  Good_1#3", 2, "Title: there is no text txt_oder")]
+    [InlineData("Items", "Key  ItemType  MatchType  GoalType  ResName\nBox  BoxItem  None  Box  Items-Box\nPig  PigItem  None  Pig  Items-Pig", 3, "ResName: there is no sprite Items-Pig")]
+    [InlineData("Audio", "Key  ResName\nStars  UI/Star\nMoon  UI/Sta", 3, "ResName: there is no sound UI/Sta")]
+    public void ANameThatLeadsNowhereIsToldWithItsLine(string table, string text, int line, string told)
+    {
+        if (table != "GoodLists") Bake("GoodLists", "ID  Type  Time  Level  SellPrice  BuyPrice  IsCapacity\nGood_1  Crop  1  1  1  0  Y");
+        MistakesAreToldWithTheirLine(table, text, line, told);
+    }
+
     [Fact]
     public void ATableThatIsGoneLeavesNothingBehind()
     {
@@ -68,9 +87,15 @@ public sealed class TableBakerTest : IDisposable
 
     private string Bake(string table, string text)
     {
-        Directory.CreateDirectory(Path.Combine(folder, "tables"));
-        File.WriteAllText(Path.Combine(folder, "tables", table + ".txt"), text);
+        Write($"tables/{table}.txt", text);
         TableBaker.Bake(folder, folder);
         return File.ReadAllText(Path.Combine(folder, "files", "Config", "CSV", table + ".txt"));
+    }
+
+    private void Write(string file, string text)
+    {
+        var path = Path.Combine(folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
     }
 }

@@ -3,29 +3,13 @@ namespace Game.Tests;
 public sealed class TownTablesTests : GameTest
 {
     [Fact]
-    public void EverythingInTheTownHasANameInBothLanguagesAndFarmThingsHaveAPicture()
-    {
-        string[] farm = [.. GoodListsRow.Rows.Select(row => row.ID), .. SeedsRow.Rows.Select(row => row.ID), .. BuildingListsRow.Rows.Select(row => row.ID)];
-        string[] talks =
-        [
-            .. RoleEventsRow.Rows.Select(row => row.Content),
-            .. RoleEventsRow.Rows.SelectMany(row => (row.Options ?? []).Select((_, option) => row.OptionContent(option)))
-        ];
-        string[] others = [.. AreaRow.Rows.Select(row => row.ID), .. AreaBuildingRow.Rows.Select(row => row.ID), .. RoleListRow.Rows.Select(row => row.Name), .. OrdersRow.Rows.Select(row => row.Title)];
-
-        Assert.All([.. farm, .. talks, .. others], key => Assert.True(Texts.Has(key), key));
-        Assert.All(farm, name => Assert.NotNull(Sprites.Find(name)));
-    }
-
-    [Fact]
-    public void ATalkIsSpokenByPeopleOfTheTownAndComesToItsEnd()
+    public void ATalkComesToItsEnd()
     {
         Assert.All(new[] { 10001, 10004, 10010, 10030, 10040, 20014 }, id => Assert.True(RoleEventsRow.Get($"{id}").IsStart));
         foreach (var row in RoleEventsRow.Rows)
         {
-            RoleListRow.Get($"{row.RoleID}");
             // Lines only lead onwards, so none comes back.
-            Assert.All([row.Next, .. row.Options ?? []], next => Assert.True(next == 0 || next > row.ID && RoleEventsRow.Find($"{next}") is not null, $"{row.ID} leads to {next}"));
+            Assert.All([row.Next, .. row.Options ?? []], next => Assert.True(next == 0 || next > row.ID, $"{row.ID} leads to {next}"));
             Assert.True(row.Rewards is null || row.Options is [0], $"{row.ID}: only an answer that ends the talk brings its rewards");
         }
     }

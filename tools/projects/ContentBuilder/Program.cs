@@ -11,10 +11,11 @@ internal static class Program
                 case ["bake", var content, var nodeModules, var output]:
                     Console.WriteLine($"{ArtBaker.Bake(content, nodeModules, output)} atlases baked");
                     Console.WriteLine($"{SoundBaker.Bake(content, output)} sounds baked");
-                    Console.WriteLine($"{TableBaker.Bake(content, output)} tables baked");
                     Console.WriteLine($"{LevelBaker.Bake(content, output)} levels baked");
                     FileBaker.Bake(Path.Combine(content, "templates"), Path.Combine(output, "templates"));
                     FileBaker.Bake(Path.Combine(content, "texts"), Path.Combine(output, "texts"));
+                    // They name all the others.
+                    Console.WriteLine($"{TableBaker.Bake(content, output)} tables baked");
                     return 0;
                 case ["art-sheet", var picture, .. var atlases]:
                     ArtSheet.Draw(Folders.Content, Folders.NodeModules, picture, atlases);

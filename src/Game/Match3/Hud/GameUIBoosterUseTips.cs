@@ -12,11 +12,11 @@ public sealed class GameUIBoosterUseTips : Component
 
     public void InitData(BoosterType boosterType)
     {
-        var name = BoosterInfo.GetBoosterName(boosterType);
-        Icon.Sprite = Sprites.Find("Icon-" + name);
+        var booster = BoosterRow.Get($"{boosterType}");
+        Icon.Sprite = Sprites.Find(booster.Icon);
         Icon.SetNativeSize();
-        TitleTxt.Key = "txt_" + name;
-        DescTxt.Key = $"txt_{name}_desc";
+        TitleTxt.Key = booster.Title;
+        DescTxt.Key = booster.Description;
         ShuffleBtn.SetActive(boosterType == BoosterType.Booster4);
     }
 

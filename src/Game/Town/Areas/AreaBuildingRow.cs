@@ -7,5 +7,9 @@ namespace Game;
 /// <param name="AutoShow">The list of steps opens by itself when this one is the first on it.</param>
 /// <param name="AniStart">The first number of the scenery that it brings.</param>
 /// <param name="Star">Its price.</param>
-public sealed record AreaBuildingRow(string ID, int Index, StepsNeeded ShowID, bool AutoShow, AreaGroupType Type, int Area, int AniStart, int AniEnd, int Star)
-    : TableRow<AreaBuildingRow>;
+public sealed record AreaBuildingRow([TextKey] string ID, int Index, StepsNeeded ShowID, bool AutoShow, AreaGroupType Type, int Area, int AniStart, int AniEnd, int Star)
+    : TableRow<AreaBuildingRow>
+{
+    /// <summary>What the list of steps shows of it.</summary>
+    [SpriteName] public string Picture => Type == AreaGroupType.Areas ? ID : "Area_icon_clean";
+}

@@ -13,7 +13,7 @@ public sealed class AreaTaskListCell : Component
     {
         Step = step;
         Title.SetKey(step.ID);
-        Icon.Sprite = Sprites.Find(step.Type == AreaGroupType.Areas ? step.ID : "Area_icon_clean");
+        Icon.Sprite = Sprites.Find(step.Picture);
         TxtStar.SetStarPrice(step.Star);
         Btn.SetActive(true);
         Finish.SetActive(false);

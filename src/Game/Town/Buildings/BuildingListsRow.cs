@@ -12,7 +12,7 @@ namespace Game;
 /// <param name="LvUP">The minutes of work that lead from each level of the building to the next.</param>
 /// <param name="Gift">Goods that come with it.</param>
 public sealed record BuildingListsRow(
-    string ID, FarmBuildingType Type, int Level, int Price, int[]? Slots = null, int[]? Upgrades = null, string Good = "", int GoodMaxCount = 0,
+    [TextKey, SpriteName] string ID, FarmBuildingType Type, int Level, int Price, int[]? Slots = null, int[]? Upgrades = null, [RowOf<GoodListsRow>] string Good = "", int GoodMaxCount = 0,
     GoodCountObj[]? OutPut = null, int[]? LvUP = null, GoodCountObj? Gift = null)
     : TableRow<BuildingListsRow>
 {

@@ -5,4 +5,4 @@ namespace Game;
 /// <param name="Price">In stars.</param>
 /// <param name="Level">The player's level from which on it is sold.</param>
 /// <param name="OutPut">The harvest of one field.</param>
-public sealed record SeedsRow(string ID, int Price, int Level, GoodCountObj OutPut) : TableRow<SeedsRow>;
+public sealed record SeedsRow([TextKey, SpriteName] string ID, int Price, int Level, GoodCountObj OutPut) : TableRow<SeedsRow>;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A good of the farm and how many of it, written as "Good_1200#3".</summary>
 public sealed class GoodCountObj
 {
-    public readonly string GoodId;
+    [RowOf<GoodListsRow>] public readonly string GoodId;
     public readonly int Count;
 
     public GoodCountObj(string goodId, int count) => (GoodId, Count) = (goodId, count);

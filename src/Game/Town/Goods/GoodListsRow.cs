@@ -10,7 +10,7 @@ namespace Game;
 /// <param name="Building">Where it comes from.</param>
 /// <param name="Need">What goes into it.</param>
 public sealed record GoodListsRow(
-    string ID, bool IsCapacity, GoodType Type, int Level, int Time, int BuyPrice, int SellPrice, string Building = "", GoodCountObj[]? Need = null)
+    [TextKey, SpriteName] string ID, bool IsCapacity, GoodType Type, int Level, int Time, int BuyPrice, int SellPrice, [RowOf<BuildingListsRow>] string Building = "", GoodCountObj[]? Need = null)
     : TableRow<GoodListsRow>
 {
     private const int Day = 24 * 60;

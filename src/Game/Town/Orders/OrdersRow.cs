@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="Feed">How often it comes, measured by the others.</param>
 /// <param name="Level">The player's level from which on it comes.</param>
 /// <param name="MaxLV">The last such level; 0 when it never ends.</param>
-public sealed record OrdersRow(string ID, string Title, GoodCountObj[] Need, int Feed, int Level, int MaxLV = 0) : TableRow<OrdersRow>
+public sealed record OrdersRow(string ID, [TextKey] string Title, GoodCountObj[] Need, int Feed, int Level, int MaxLV = 0) : TableRow<OrdersRow>
 {
     public GoodCountObj[] Need { get; } = Need.DistinctBy(static need => need.GoodId).Count() == Need.Length ? Need : throw new FormatException($"{ID} asks for a good twice");
 }

@@ -5,5 +5,7 @@ public sealed record GuideTriggerObj(DoEventsKey Trigger, string Value)
 {
     public GuideTriggerObj(string text) : this(Read(text.Split('#')[0]), text.Contains('#') ? text[(text.IndexOf('#') + 1)..] : "") { }
 
+    [RowOf<BuildingListsRow>] public string Building => Trigger == DoEventsKey.Built ? Value : "";
+
     private static DoEventsKey Read(string name) => Enum.TryParse<DoEventsKey>(name, out var key) ? key : throw new FormatException($"there is no event {name}");
 }

@@ -11,10 +11,10 @@ namespace Game;
 /// <param name="Star">Stars that the player gets for it.</param>
 /// <param name="Goods">Goods that the player gets for it.</param>
 public sealed record GuidesRow(
-    string ID, GuideTriggerObj EndTrigger, string Next = "", int Level = 0, int TalkID = 0, GuideTarget Target = GuideTarget.None, int DialoguePos = 0, bool CloseUI = false, int Star = 0,
+    string ID, GuideTriggerObj EndTrigger, [RowOf<GuidesRow>] string Next = "", int Level = 0, [RowOf<RoleEventsRow>] int TalkID = 0, GuideTarget Target = GuideTarget.None, int DialoguePos = 0, bool CloseUI = false, int Star = 0,
     GoodCountObj[]? Goods = null)
     : TableRow<GuidesRow>
 {
-    /// <summary>The key of what Poppy says while she points at the target.</summary>
-    public string Dialogue { get; } = Target == GuideTarget.None ? "" : $"txt_{ID}";
+    /// <summary>The key of what Poppy says while she points at the target, unless it is talked about.</summary>
+    [TextKey] public string Dialogue { get; } = Target == GuideTarget.None || EndTrigger.Trigger == DoEventsKey.EndTalk ? "" : $"txt_{ID}";
 }

@@ -9,9 +9,9 @@ namespace Game;
 /// <param name="GoodsNeed">Goods that they like besides.</param>
 /// <param name="Excludes">Goods that they never want.</param>
 public sealed record RoleListRow(
-    int ID, int UnlockLv, int ShowChance, float PriceMin, float PriceMax, int Speed, GoodType[] GoodTypes, string[]? GoodsNeed = null, string[]? Excludes = null)
+    int ID, int UnlockLv, int ShowChance, float PriceMin, float PriceMax, int Speed, GoodType[] GoodTypes, [RowOf<GoodListsRow>] string[]? GoodsNeed = null, [RowOf<GoodListsRow>] string[]? Excludes = null)
     : TableRow<RoleListRow>
 {
     /// <summary>The key of the name.</summary>
-    public string Name => $"txt_role_{ID}";
+    [TextKey] public string Name => $"txt_role_{ID}";
 }

@@ -64,16 +64,6 @@ public sealed class TableRowTests : GameTest
         Assert.Equal(Enum.GetValues<BoosterType>().Except([BoosterType.None]), BoosterRow.Rows.Select(row => row.ID));
     }
 
-    [Fact]
-    public void EverySpriteOfThePiecesIsDrawn()
-    {
-        // A bulb names its template there, and crates come in levels.
-        var names = ItemsRow.Rows.Where(row => row.Key != "Gourd").SelectMany(row => new[] { row.ResName, row.ResShadowName, row.ResShineName })
-            .Where(name => name != "").Distinct();
-
-        Assert.DoesNotContain(names, name => Sprites.Find(name) is null && Sprites.Find(name + "_0") is null);
-    }
-
     private void Develop(string table, string text)
     {
         Outside.Current = new Workshop(DataFolder);

@@ -13,15 +13,21 @@ internal static class TableBaker
     {
         var folder = Directory.CreateDirectory(Path.Combine(output, "files", "Config", "CSV")).FullName;
         var sources = Directory.Exists(Path.Combine(content, "tables")) ? Directory.GetFiles(Path.Combine(content, "tables"), "*.txt") : [];
-        var names = new FarmNames(sources);
+        var read = new List<(string Source, int Line, object Row)>();
         var changed = sources.Count(source =>
-            Write(Path.Combine(folder, Path.GetFileName(source)), Path.GetFileNameWithoutExtension(source) == Words ? File.ReadAllText(source) : Bake(source, names)));
+            Write(Path.Combine(folder, Path.GetFileName(source)), Path.GetFileNameWithoutExtension(source) == Words ? File.ReadAllText(source) : Bake(source, read)));
         foreach (var old in Directory.GetFiles(folder).Where(file => !sources.Any(source => Path.GetFileName(source) == Path.GetFileName(file))))
             File.Delete(old);
+
+        // Rows name each other across tables, so all have to be there.
+        Statics.Reset();
+        Resources.Open(output);
+        foreach (var (source, line, row) in read)
+            if (NameCheck.Mistake(row) is { } mistake) throw new ContentException(source, line, mistake);
         return changed;
     }
 
-    private static string Bake(string source, FarmNames names)
+    private static string Bake(string source, List<(string, int, object)> read)
     {
         var name = Path.GetFileNameWithoutExtension(source);
         var columns = new TableColumns(TableColumns.RowOf(name) ?? throw new ContentException(source, 1, $"the game knows no table {name}"));
@@ -29,23 +35,24 @@ internal static class TableBaker
         var keys = new HashSet<string>(StringComparer.Ordinal);
         foreach (var (line, cells) in rows)
         {
-            if ((Mistake(cells, columns) ?? names.Mistake(cells)) is { } mistake) throw new ContentException(source, line, mistake);
+            read.Add((source, line, Read(source, line, cells, columns)));
             if (!keys.Add(cells[0])) throw new ContentException(source, line, $"{cells[0]} stands here twice");
         }
         // The game skips two lines.
         return string.Concat(rows.Select(row => string.Join(',', row.Cells) + '\n').Prepend($"{string.Join(',', columns.Names)}\nBaked from content/tables/{name}.txt\n"));
     }
 
-    private static string? Mistake(string[] cells, TableColumns columns)
+    private static object Read(string source, int line, string[] cells, TableColumns columns)
     {
-        if (cells.FirstOrDefault(static cell => cell.Contains(',')) is { } cell) return $"\"{cell}\": a cell can't hold a comma";
+        if (cells.FirstOrDefault(static cell => cell.Contains(',')) is { } cell) throw new ContentException(source, line, $"\"{cell}\": a cell can't hold a comma");
         try
         {
-            return RewardCheck.Mistake(columns.Read(cells));
+            var row = columns.Read(cells);
+            return RewardCheck.Mistake(row) is { } mistake ? throw new ContentException(source, line, mistake) : row;
         }
         catch (FormatException mistake)
         {
-            return mistake.Message;
+            throw new ContentException(source, line, mistake.Message);
         }
     }
 

@@ -2,4 +2,4 @@ namespace Game;
 
 /// <summary>A sound of the game.</summary>
 /// <param name="ResName">What the sound player takes: the path of the sound.</param>
-public sealed record AudioRow(string Key, string ResName) : TableRow<AudioRow>;
+public sealed record AudioRow(string Key, [SoundPath] string ResName) : TableRow<AudioRow>;

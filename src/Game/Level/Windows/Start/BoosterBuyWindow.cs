@@ -41,9 +41,9 @@ public sealed class BoosterBuyWindow : UIWindowBase
     /// <summary>Offers a tool for the board.</summary>
     public void InitData(BoosterType boosterType)
     {
-        var name = BoosterInfo.GetBoosterName(boosterType);
-        Show("txt_" + name, "Icon-" + name, $"{boosterType}");
-        DescTxt.SetKey($"txt_{name}_desc");
+        var booster = BoosterRow.Get($"{boosterType}");
+        Show(booster.Title, booster.Icon, $"{boosterType}");
+        DescTxt.SetKey(booster.Description);
         bought = () =>
         {
             Stock.ChangeBoosterCountByType(boosterType, offer.Count);

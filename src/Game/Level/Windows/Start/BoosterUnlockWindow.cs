@@ -30,10 +30,9 @@ public sealed class BoosterUnlockWindow : UIWindowBase
     public void InitData(BoosterRow booster)
     {
         this.booster = booster;
-        var name = booster.Name;
-        TitleTxt.SetKey("txt_" + name);
-        DescTxt.SetKey($"txt_{name}_desc");
-        BoosterImg.Sprite = Sprites.Find("Icon-" + name);
+        TitleTxt.SetKey(booster.Title);
+        DescTxt.SetKey(booster.Description);
+        BoosterImg.Sprite = Sprites.Find(booster.Icon);
         BoosterImg.SetNativeSize();
         CountTxt.Set($"x{booster.Gift}");
     }

@@ -6,9 +6,6 @@ public static class BoosterInfo
     /// <summary>The level before which the special pieces to take along are explained.</summary>
     public const int BoostersTutorialLevel = 7;
 
-    /// <summary>The word in the names of a tool's texts and pictures.</summary>
-    public static string GetBoosterName(BoosterType type) => BoosterRow.Get($"{type}").Name;
-
     /// <summary>The level that unlocks a booster.</summary>
     public static int GetBoosterOpenLevel(BoosterType type) => BoosterRow.Get($"{type}").Level;
 

@@ -8,11 +8,12 @@ namespace LocalServer;
 internal sealed class GameServer : IDisposable
 {
     private readonly Store store;
+    private readonly TimeProvider clock;
     private readonly Dictionary<string, Function> functions = [];
 
-    public GameServer(Store store)
+    public GameServer(Store store, TimeProvider? clock = null)
     {
-        this.store = store;
+        (this.store, this.clock) = (store, clock ?? TimeProvider.System);
         var profiles = new Profiles(store);
         IFeature[] features =
         [
@@ -21,6 +22,7 @@ internal sealed class GameServer : IDisposable
             new Rankings(profiles),
             new Statistics(store),
             new GivenLives(store),
+            new ContestOffice(store, profiles),
         ];
         foreach (var feature in features) feature.AddTo(functions);
     }
@@ -35,7 +37,7 @@ internal sealed class GameServer : IDisposable
                 using var changes = store.Begin();
                 if (LetIn(message) is not { } player) return new JsonObject { ["code"] = 2001, ["data"] = new JsonObject() };
                 if (!functions.TryGetValue(function, out var answer)) throw new RefusalException(Refusal.UnknownFunction);
-                var data = answer(new Call(player, message, DateTimeOffset.UtcNow));
+                var data = answer(new Call(player, message, clock.GetUtcNow()));
                 changes.Commit();
                 return new JsonObject { ["code"] = 0, ["data"] = data };
             }

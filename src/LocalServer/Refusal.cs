@@ -12,4 +12,7 @@ internal enum Refusal
 
     /// <summary>What the player wants to take is not there, or no longer.</summary>
     NothingToTake,
+
+    /// <summary>There is no such contest now, or the player isn't in it.</summary>
+    NotRunning,
 }

@@ -60,29 +60,12 @@ public sealed class ProfileTests : ServerTest
     }
 
     [Fact]
-    public void NeighboursOnlyEverGetFurther()
-    {
-        Dictionary<string, int> last = [];
-        var now = new DateTimeOffset(2027, 1, 1, 0, 0, 0, TimeSpan.Zero);
-        for (var hour = 0; hour < 24 * 400; hour += 7)
-        {
-            foreach (var neighbour in Neighbour.OfRegion("SE", now.AddHours(hour)))
-            {
-                var (name, level) = ((string)neighbour["UID"]!, (int)neighbour["Level"]!);
-                Assert.InRange(level, last.GetValueOrDefault(name, 1), 851);
-                last[name] = level;
-            }
-        }
-        Assert.InRange(last.Count, 60, 200);
-    }
-
-    [Fact]
     public async Task AGivenLifeCanBeTakenOnce()
     {
         using (var store = Store.Open(Folder.FullName))
         {
-            store.GiveLife("Mia", "Leo");
-            store.GiveLife("Mia", "Zoe");
+            new GivenLives(store).Give("Mia", "Leo");
+            new GivenLives(store).Give("Mia", "Zoe");
         }
         var lives = (await Call("Mia", "users/getAllHelpList")).Data.AsArray().Select(life => (string)life!["key"]!).ToArray();
         var take = string.Join('|', lives);

@@ -6,6 +6,16 @@ namespace LocalServer.Tests;
 /// <summary>A server on a folder of its own for each test, spoken to over HTTP.</summary>
 public abstract class ServerTest : IAsyncLifetime
 {
+    /// <summary>Keys take long to make, and all servers may have the same.</summary>
+    private static readonly Lazy<string> KeysText = new(static () =>
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        Keys.Open(folder.FullName);
+        var text = File.ReadAllText(Path.Combine(folder.FullName, "keys.txt"));
+        folder.Delete(true);
+        return text;
+    });
+
     private Door door = null!;
     private GameServer server = null!;
 
@@ -13,10 +23,14 @@ public abstract class ServerTest : IAsyncLifetime
     protected ServerAccess Access { get; private set; } = null!;
     protected HttpClient Web { get; } = new();
 
+    /// <summary>The computer's clock. It stands still, so that a test can tell what time it is.</summary>
+    protected DateTimeOffset Now { get; set; } = new(2027, 3, 1, 8, 0, 0, default);
+
     public async Task InitializeAsync()
     {
+        File.WriteAllText(Path.Combine(Folder.FullName, "keys.txt"), KeysText.Value);
         var keys = Keys.Open(Folder.FullName);
-        server = new GameServer(Store.Open(Folder.FullName));
+        server = new GameServer(Store.Open(Folder.FullName), new Clock(this));
         door = await Door.Open(new Gate(Task.FromResult(keys), Task.FromResult(server)));
         Access = ServerAccess.Parse(keys.Describe(door.Address));
     }
@@ -42,5 +56,10 @@ public abstract class ServerTest : IAsyncLifetime
         await door.Close();
         door.Dispose();
         server.Dispose();
+    }
+
+    private sealed class Clock(ServerTest test) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => test.Now;
     }
 }

@@ -20,7 +20,9 @@ public sealed class WireTests : ServerTest
     [InlineData("[]")]
     [InlineData("null")]
     [InlineData("""{"UID":"Mia","UID":"Leo"}""")]
-    public async Task AnEncipheredTextMustBeAnObject(string text)
+    [InlineData("""{"UID":"Mia","Token":"Mia","Name":"half \ud83d"}""")]
+    [InlineData("""{"UID":"Mia","Token":"Mia","Deep":[{"\ude00":1}]}""")]
+    public async Task AnEncipheredTextMustBeAnObjectOfWholeSigns(string text)
     {
         using var answer = await Caller.Post(Web, Access.Address + "getGameConfig", Access.EncryptData(text));
         Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
@@ -58,7 +60,7 @@ public sealed class WireTests : ServerTest
     [Fact]
     public async Task UnknownFunctionsAreRefused()
     {
-        var (code, data) = await Call("Mia", "activities/boat_getinfo");
+        var (code, data) = await Call("Mia", "activities/nothing");
         Assert.Equal((1001, 1), (code, (int)data["errorCode"]!));
     }
 

@@ -13,6 +13,8 @@ internal sealed class Profiles(Store store) : IFeature
         ["PetSearchWinTimes"] = 0, ["OrdersCompleted"] = 0, ["GuestCompleted"] = 0, ["TeamName"] = "", ["TeamLogo"] = "", ["TeamID"] = "",
     };
 
+    private readonly Shelf<JsonObject> records = new(store, "records", KeptJson.Default.JsonObject);
+
     public void AddTo(Dictionary<string, Function> functions)
     {
         functions["users/getUserInfo"] = call => call.Message.Text("UID") == call.Player ? GetOwn(call) : GetOther(call);
@@ -20,12 +22,15 @@ internal sealed class Profiles(Store store) : IFeature
     }
 
     /// <summary>Everybody who has sent a record, as others see them.</summary>
-    public IEnumerable<JsonObject> All() => store.GetRecords().Select(static player => Show(player.Name, player.Record));
+    public IEnumerable<JsonObject> All() => records.All().Select(static player => Show(player.Name, player.Value));
+
+    /// <summary>A player, or one of those who exist only here, as others see them; null for unknown names.</summary>
+    public JsonObject? Find(string name, DateTimeOffset now) => records[name] is { } record ? Show(name, record) : Company.Find(name)?.Describe(now);
 
     /// <summary>Whoever has got at least as far as the kept record brings the newer one, unless the player is to take the kept one.</summary>
     private JsonNode GetOwn(Call call)
     {
-        var kept = store.GetRecord(call.Player);
+        var kept = records[call.Player];
         var isNewer = kept is null || (LevelOf(call.Message) >= LevelOf(kept) && kept["IsRefreshUser"]?.ToString() != "true");
         var record = isNewer ? Keep(call, kept ?? []) : kept!;
         record["UID"] = call.Player;
@@ -35,13 +40,12 @@ internal sealed class Profiles(Store store) : IFeature
     private JsonNode GetOther(Call call)
     {
         var name = call.Message.Text("UID") ?? throw new RefusalException(Refusal.WrongMember);
-        if (Neighbour.Find(name, call.Now) is { } neighbour) return neighbour;
-        return Show(name, store.GetRecord(name) ?? throw new RefusalException(Refusal.UnknownPlayer));
+        return Find(name, call.Now) ?? throw new RefusalException(Refusal.UnknownPlayer);
     }
 
     private JsonNode Update(Call call)
     {
-        var kept = store.GetRecord(call.Player) ?? [];
+        var kept = records[call.Player] ?? [];
         // A device that was offline for long, or that lost its progress, must not undo what another one reached.
         if (call.Message.ContainsKey("Level") && LevelOf(call.Message) < LevelOf(kept)) throw new RefusalException(Refusal.OlderRecord);
         Keep(call, kept);
@@ -55,7 +59,7 @@ internal sealed class Profiles(Store store) : IFeature
         // Outside the town the game doesn't know what its buildings make.
         if (newer["FarmData"] is JsonObject farm && farm["BuildingDataList"] is null) farm.Remove("BuildingDataList");
         kept.Join(newer);
-        store.SetRecord(call.Player, kept);
+        records[call.Player] = kept;
         return kept;
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LocalServer;
 
 /// <summary>Counts for each level how it is played, so that somebody can tune it.</summary>
@@ -5,11 +7,15 @@ internal sealed class Statistics(Store store) : IFeature
 {
     private static readonly string[] NoCounts = ["Level", "UID", "adid", "Version"];
 
+    private readonly Shelf<Dictionary<string, long>> levels = new(store, "statistics", KeptJson.Default.DictionaryStringInt64);
+
     public void AddTo(Dictionary<string, Function> functions) => functions["levels/updateUsers"] = call =>
     {
-        var level = call.Message.Number("Level") ?? throw new RefusalException(Refusal.WrongMember);
+        var level = (call.Message.Number("Level") ?? throw new RefusalException(Refusal.WrongMember)).ToString(CultureInfo.InvariantCulture);
+        var totals = levels[level] ?? [];
         foreach (var name in call.Message.Select(static member => member.Key).Except(NoCounts))
-            store.Count(level, name, call.Message.Number(name) ?? throw new RefusalException(Refusal.WrongMember));
+            totals[name] = totals.GetValueOrDefault(name) + (call.Message.Number(name) ?? throw new RefusalException(Refusal.WrongMember));
+        levels[level] = totals;
         return new System.Text.Json.Nodes.JsonObject();
     };
 }

@@ -55,11 +55,20 @@ internal sealed class Gate(Task<Keys> keys, Task<GameServer> server)
             var message = JsonNode.Parse(text) as JsonObject ?? throw new JsonException();
             // Members are read when they are first asked for, and only then does one that comes twice show.
             _ = message.Count;
+            ReadSigns(text);
             return message;
         }
-        catch (ArgumentException error)
+        catch (Exception error) when (error is ArgumentException or InvalidOperationException)
         {
             throw new JsonException(null, error);
         }
+    }
+
+    // Half an emoji is proper JSON but no text, which shows only where it is read.
+    private static void ReadSigns(byte[] text)
+    {
+        var reader = new Utf8JsonReader(text);
+        while (reader.Read())
+            if (reader.TokenType is JsonTokenType.String or JsonTokenType.PropertyName) reader.GetString();
     }
 }

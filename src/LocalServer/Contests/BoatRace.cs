@@ -1,0 +1,20 @@
+namespace LocalServer;
+
+/// <summary>Five boats; the first three to arrive get a chest.</summary>
+internal sealed class BoatRace : Race
+{
+    private const int Goal = 15;
+
+    public override string Name => "boat";
+    public override string IdMember => "boatRaceID";
+    public override OpenTime[] OpenTimes { get; } = [new(FirstDay: 1, LastDay: 4)];
+    protected override int Prizes => 3;
+
+    public override string[] Invite(Region home, Lot lot, DateTimeOffset start, int stage)
+    {
+        var hours = 16 * Math.Pow(2.2, lot.Between(-1, 1, Question.Target));
+        return Invite(home, lot, start, stage, [0.6 * hours, 0.85 * hours, hours, 1.3 * hours]);
+    }
+
+    protected override int GoalOf(int stage) => Goal;
+}

@@ -1,0 +1,47 @@
+namespace LocalServer.Tests;
+
+public sealed class CompanyTests
+{
+    private static readonly DateTimeOffset Start = new(2027, 1, 1, 0, 0, 0, default);
+
+    [Fact]
+    public void PeopleComeGetFurtherAndGo()
+    {
+        Dictionary<string, int> last = [];
+        var team = Company.TeamsIn(Region.Of("IS")).First();
+        for (var hour = 0; hour < 24 * 400; hour += 7)
+        {
+            var now = Start.AddHours(hour);
+            var members = team.MembersAt(now).ToList();
+            Assert.InRange(members.Count, 9, 49);
+            foreach (var person in members.Select(member => member.Describe(now)))
+            {
+                var (name, wins) = (person.Text("UID")!, person.Number("TotalLevelWin")!.Value);
+                Assert.InRange(wins, last.GetValueOrDefault(name), 20_000);
+                Assert.InRange(wins - last.GetValueOrDefault(name, wins), 0, 60);
+                Assert.Equal(wins, person.Number("Level") + person.Number("Stagelevel") - 2);
+                last[name] = wins;
+            }
+        }
+        Assert.InRange(last.Count, team.Places * 2, team.Places * 12);
+    }
+
+    [Fact]
+    public void EverybodyCanBeFoundByNameAndHasOneOfTheirOwn()
+    {
+        foreach (var region in Region.All)
+        {
+            var teams = Company.TeamsAround(region).ToList();
+            Assert.InRange(teams.Count, 30, 40);
+            Assert.Distinct(teams.Select(static team => team.Name));
+            foreach (var team in teams)
+            {
+                Assert.Equal(team.Describe(Start).ToJsonString(), Company.FindTeam(team.Id)!.Describe(Start).ToJsonString());
+                var members = team.MembersAt(Start).ToList();
+                Assert.Distinct(members.Select(static member => member.Name));
+                Assert.All(members, static member => Assert.Equal(member.Describe(Start).ToJsonString(), Company.Find(member.Id)!.Describe(Start).ToJsonString()));
+            }
+        }
+        foreach (var name in new[] { "", "Mia", "SE", "SE-0-0", "XX-0-0-0", "SE-99-0-0", "SE-0-99-0", "SE-0-0--1", "SE-0-0-99999999999", "se-0-0-0" }) Assert.Null(Company.Find(name));
+    }
+}

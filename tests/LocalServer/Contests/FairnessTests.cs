@@ -1,0 +1,65 @@
+using Xunit.Abstractions;
+
+namespace LocalServer.Tests;
+
+/// <summary>
+/// Lets people of three kinds take part in contests. To tune the rules, let them say how a thousand ended:
+/// CONTESTS=1000 ./test LocalServer --filter Fairness --logger "console;verbosity=detailed"
+/// </summary>
+public sealed class FairnessTests(ITestOutputHelper output)
+{
+    private static readonly int Contests = int.TryParse(Environment.GetEnvironmentVariable("CONTESTS"), out var contests) ? contests : 60;
+
+    private static readonly Habit[] Habits = [Habit.Casual, Habit.Ordinary, Habit.Keen];
+
+    [Fact]
+    public void AnOrdinaryPlayerIsInThePrizesHalfTheTimeAndAKeenOneMostly()
+    {
+        foreach (var (contest, stage, prizes) in new (Contest, int, int)[]
+            { (new BoatRace(), 1, 3), (new AirshipRace(), 1, 1), (new AirshipRace(), 2, 1), (new AirshipRace(), 3, 1), (new GoldCup(), 1, 10), (new WeeklyContest(), 1, 3) })
+        {
+            var chances = Habits.Select(habit => Play(contest, stage, prizes, habit)).ToArray();
+            output.WriteLine($"{contest.Name} {stage}: " + string.Join(", ", chances.Zip(Habits, static (chance, habit) => $"{habit.Name} {chance.Prize:P0} (close {chance.Close:P0})")));
+            Assert.InRange(chances[1].Prize, 0.35, 0.7);
+            Assert.InRange(chances[2].Prize, 0.75, 1);
+            Assert.InRange(chances[1].Close, 0.35, 1);
+        }
+    }
+
+    private static (double Prize, double Close) Play(Contest contest, int stage, int prizes, Habit habit)
+    {
+        var (won, close) = (0, 0);
+        for (var number = 0; number < Contests; number++)
+        {
+            var dice = new Random(number);
+            var day = new DateTimeOffset(2027, 1, 4, 0, 0, 0, default).AddDays(dice.Next(364));
+            while (!contest.OpenTimes.Any(time => time.IsOn(day))) day = day.AddDays(1);
+            Entry? entry = null;
+            foreach (var (time, isWon) in habit.Play(day, dice))
+            {
+                entry ??= Join(contest, stage, number, time.AddMinutes(-3));
+                entry.LookAtClock(time);
+                if (contest.IsOver(entry)) break;
+                var count = isWon ? contest.Counts[0] : contest.Counts.Contains(-1) ? -1 : 0;
+                // Every fifth level counts three or five
+                if (isWon && contest.Counts.Contains(5)) count = dice.Next(10) switch { 0 => 5, 1 => 3, _ => 1 };
+                if (count == 0) continue;
+                entry.Cups = Math.Max(0, entry.Cups + count);
+                entry.Counted = time;
+            }
+            var ranks = contest.Rank(entry!);
+            var place = Array.FindIndex(ranks, rank => rank.Name == "player");
+            var isPrize = place < prizes && (contest is not Race || entry!.Cups >= ranks.Max(static rank => rank.Cups));
+            if (isPrize) won++;
+            // Somebody right before or behind is within an eighth, or two cups.
+            if (Array.Exists([place - 1, place + 1], next => next >= 0 && next < ranks.Length && Math.Abs(ranks[next].Cups - entry!.Cups) <= Math.Max(2, entry.Cups / 8))) close++;
+        }
+        return (won / (double)Contests, close / (double)Contests);
+    }
+
+    private static Entry Join(Contest contest, int stage, int number, DateTimeOffset start) => new()
+    {
+        Player = "player", Number = number, Stage = stage, Start = start, End = contest.EndOf(start), Seen = start, Counted = start,
+        Rivals = contest.Invite(Region.All[number % Region.All.Length], new Lot($"player {contest.Name} {number}"), start, stage),
+    };
+}

@@ -5,6 +5,7 @@ public sealed class RewardObjs
 {
     public RewardObjs(string? rewardContent)
     {
+        Content = rewardContent ?? "";
         RewardList = RewardDataManager.Instance.GetRewardListByStr(rewardContent);
         if (RewardList.Find(static reward => reward.RewardType == RewardType.Box) is not { } box) return;
         IsBoxAward = true;
@@ -12,6 +13,9 @@ public sealed class RewardObjs
         RewardList.RemoveAll(static reward => reward.RewardType == RewardType.Box);
         BoxReward.Rewards.AddRange(RewardList);
     }
+
+    /// <summary>The text that it was made of.</summary>
+    public string Content { get; }
 
     public bool IsBoxAward { get; }
 

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The boat race in the start window of a level.</summary>
+public sealed class GameStartBoatRaceList : GameStartRace
+{
+    protected override Race Race => ActivitiesBoatRace.Instance;
+}

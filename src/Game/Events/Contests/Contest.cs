@@ -1,0 +1,253 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>
+/// A contest with other players, which the game's server runs. One joins while it is open, every won level brings cups, and when it is over the
+/// player claims a prize. All of that is here; a contest adds its rows, prizes and windows.
+/// </summary>
+/// <param name="functions">Begins the names of its functions on the server.</param>
+/// <param name="idMember">The member with which the server tells the contest that the player is in.</param>
+/// <param name="record">Names its saved values.</param>
+public abstract class Contest(string functions, string idMember, string record) : ITimedEvent
+{
+    /// <summary>Where all events keep what they save.</summary>
+    protected const string Record = "ActivitieData";
+
+    private const int Second = 1000;
+
+    private readonly Saved<bool> isInvited = new(Record, "AutoShow" + record);
+    private readonly ContestClaim claim = new(Record, record);
+
+    /// <summary>Cups of won levels that the server has not counted yet, in their order.</summary>
+    private readonly Queue<int> uncounted = [];
+
+    private List<ActivitiesTimeObj>? openTimes;
+    private string id = "";
+    private long endTime;
+    private double askedAt = double.NegativeInfinity;
+    private bool isAsking, isCounting, isStale;
+
+    /// <summary>From this level on the player can take part.</summary>
+    public abstract int Level { get; }
+
+    /// <summary>The invitation opens by itself once, in its turn among all that does.</summary>
+    public virtual IEnumerable<(int Rank, Func<bool> Show)> PopUps => [];
+
+    /// <summary>The player has seen the invitation.</summary>
+    public bool IsInvited
+    {
+        get => isInvited.Value;
+        set => isInvited.Value = value;
+    }
+
+    /// <summary>A join is on its way.</summary>
+    public bool IsJoining { get; private set; }
+
+    /// <summary>Until the player's contest ends, or until nobody can join any more.</summary>
+    public int SecondsLeft => (int)(Math.Max(0, EndOfNow - Now) / Second);
+
+    // What the server calls them differs.
+    protected virtual string ListFunction => "getlist";
+    protected virtual string ClaimFunction => "getreward";
+
+    /// <summary>Seconds between two questions whether there is something new.</summary>
+    protected virtual double AskAgain => 60;
+
+    /// <summary>The time is not over, but the player's place can't change any more.</summary>
+    protected virtual bool IsDecided => false;
+
+    /// <summary>The server tells that the player has claimed this contest.</summary>
+    protected virtual bool IsClaimed => false;
+
+    /// <summary>The home screen shows the cups that the last level brought.</summary>
+    protected virtual bool ShowsCups => true;
+
+    private static double Now => TimeServices.Instance.GetTimeStampMilliseconds();
+
+    private double EndOfNow => id != "" ? endTime : OpenNow is { } open ? TimeServices.Instance.GetEndTime(open) : 0;
+
+    private ActivitiesTimeObj? OpenNow =>
+        openTimes?.Find(static time => TimeServices.Instance.GetStartTime(time) <= Now && Now <= TimeServices.Instance.GetEndTime(time));
+
+    /// <summary>The window to which the contest leads.</summary>
+    public abstract string GetWindow(ActivitieState state);
+
+    public ActivitieState GetState()
+    {
+        if (openTimes is null || Progress.SelectLevel.Value < Level) return ActivitieState.Close;
+        if (id == "") return OpenNow is null ? ActivitieState.Close : ActivitieState.Open;
+        return IsDecided || Now >= endTime ? ActivitieState.Finished : ActivitieState.Continue;
+    }
+
+    /// <summary>How long it still lasts, or that it is over.</summary>
+    public string GetDateTime() =>
+        GetState() == ActivitieState.Finished ? Texts.Get("txt_finished") : TimeServices.Instance.GetCurrTimeDHMS(SecondsLeft);
+
+    public void Begin()
+    {
+        isStale = true;
+        askedAt = double.NegativeInfinity;
+        Refresh();
+    }
+
+    public virtual void Clear() => openTimes = null;
+
+    public virtual void Won(LevelWin win) => AddCups(1);
+
+    public virtual void Lost() { }
+
+    /// <summary>
+    /// Asks the server what is on, but only when that may have changed. Called again and again, it lets the game run over a midnight, a Monday or
+    /// the end of a contest.
+    /// </summary>
+    public void Refresh()
+    {
+        var isDue = isStale || openTimes is null || claim.IsOpen || SecondsLeft == 0;
+        if (!isDue || isAsking || Clock.RealNow < askedAt + AskAgain) return;
+        isAsking = true;
+        isStale = false;
+        Ask("getinfo", CreateMessage(), Take, _ => (isAsking, askedAt) = (false, Clock.RealNow));
+
+        void Take(JsonNode data)
+        {
+            var times = data["openTime"].Deserialize(ContestJson.Default.ListActivitiesTimeObj) ?? throw new JsonException("It doesn't say when one can join.");
+            TakeStandings(data);
+            openTimes = times;
+            TakePart(data[idMember]!.ToString(), data);
+        }
+    }
+
+    /// <summary>Joins. Another call before the first was answered changes nothing.</summary>
+    /// <param name="ended">Told whether the player is in.</param>
+    public void Join(Action<bool> ended)
+    {
+        if (IsJoining) return;
+        IsJoining = true;
+        Ask("join", CreateMessage(), Take, code =>
+        {
+            IsJoining = false;
+            ended(code == FunctionCode.Complete);
+        });
+
+        void Take(JsonNode data)
+        {
+            var joined = data["data"]!.ToString();
+            if (joined != id) Forget();
+            TakeStandings(data);
+            TakePart(joined, data);
+        }
+    }
+
+    /// <param name="ended">Told whether there are new standings.</param>
+    public void GetList(Action<bool> ended) => Ask(ListFunction, CreateMessage(), TakeStandings, code => ended(code == FunctionCode.Complete));
+
+    /// <summary>Ends the contest for the player, who gets the prize as soon as the server has taken note.</summary>
+    /// <param name="prize">A reward string; empty for none.</param>
+    /// <param name="from">Where the prize stands on the screen.</param>
+    public void Claim(string prize, Vector2 from, Action<bool> ended)
+    {
+        claim.Make(id, prize, from);
+        Leave(ended);
+    }
+
+    /// <summary>Tells the server that the player is through with the contest.</summary>
+    protected virtual void Leave(Action<bool> ended) => Ask(ClaimFunction, CreateMessage(), _ => EndPart(), code => ended(code == FunctionCode.Complete));
+
+    /// <summary>Books cups for the contest that runs. They wait while the server can't be reached.</summary>
+    protected void AddCups(int count)
+    {
+        var mayRun = openTimes is null ? Progress.SelectLevel.Value >= Level : GetState() == ActivitieState.Continue;
+        if (!mayRun) return;
+        uncounted.Enqueue(count);
+        CountCups();
+    }
+
+    /// <summary>What every call says.</summary>
+    protected virtual JsonObject CreateMessage() => [];
+
+    /// <summary>Reads who stands where; most answers tell it.</summary>
+    protected virtual void TakeStandings(JsonNode data) { }
+
+    /// <summary>The player is in no contest any more, or in another one.</summary>
+    protected virtual void Forget()
+    {
+        id = "";
+        uncounted.Clear();
+    }
+
+    /// <summary>Opens the invitation, once.</summary>
+    protected bool Invite() =>
+        !IsInvited && GetState() == ActivitieState.Open && UIManager.OpenUIWindow(GetWindow(ActivitieState.Open)) is not null;
+
+    private void TakePart(string contest, JsonNode data)
+    {
+        // The server knows of the claim, though its answer was lost.
+        if (claim.IsOpen && !claim.IsFor(contest)) claim.Pay(isSeen: IsJoining);
+        (id, endTime) = (contest, StaticFuns.StrToLong(data["endTime"]!.ToString()));
+        if (GetState() == ActivitieState.Continue) CountCups();
+        else uncounted.Clear();
+    }
+
+    private void EndPart()
+    {
+        claim.Pay(isSeen: true);
+        Forget();
+    }
+
+    private void CountCups()
+    {
+        if (isCounting || uncounted.Count == 0 || openTimes is null) return;
+        isCounting = true;
+        var count = uncounted.Peek();
+        var message = CreateMessage();
+        message["AddCount"] = count;
+        Ask("addcup", message, Take, code =>
+        {
+            isCounting = false;
+            // The next refresh tries again.
+            isStale |= code is null;
+            if (code is null) return;
+            uncounted.TryDequeue(out _);
+            CountCups();
+        });
+
+        void Take(JsonNode data)
+        {
+            TakeStandings(data);
+            // Who is at home already would wait for them in vain.
+            if (count > 0 && ShowsCups && LevelResult.IsGameWinBack) WinCounts.Set(GetType().Name, count);
+        }
+    }
+
+    /// <param name="ended">Told null when there was no answer.</param>
+    private void Ask(string function, JsonObject message, Action<JsonNode> take, Action<FunctionCode?> ended) =>
+        ServicesManager.Instance!.ReqServerData($"activities/{functions}_{function}", message, (code, data) =>
+        {
+            if (data is null)
+            {
+                ended(null);
+                return;
+            }
+            if (code == FunctionCode.Complete && !TryTake(function, data, take)) code = FunctionCode.Failure;
+            // Something is not as it is thought to be here.
+            if (code == FunctionCode.Failure) (isStale, askedAt) = (true, double.NegativeInfinity);
+            ended(code);
+        });
+
+    private bool TryTake(string function, JsonNode data, Action<JsonNode> take)
+    {
+        try
+        {
+            take(data);
+            if (id != "" && IsClaimed) EndPart();
+            return true;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or NullReferenceException)
+        {
+            EngineLog.Error($"{GetType().Name}: what {function} answers can't be read: {error.Message}");
+            return false;
+        }
+    }
+}

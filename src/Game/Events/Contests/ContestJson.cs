@@ -1,0 +1,9 @@
+using System.Text.Json.Serialization;
+
+namespace Game;
+
+/// <summary>Reads what the server tells of contests.</summary>
+[JsonSourceGenerationOptions(PropertyNameCaseInsensitive = true, NumberHandling = JsonNumberHandling.AllowReadingFromString)]
+[JsonSerializable(typeof(List<ActivitiesTimeObj>))]
+[JsonSerializable(typeof(List<RaceUser>))]
+internal sealed partial class ContestJson : JsonSerializerContext;

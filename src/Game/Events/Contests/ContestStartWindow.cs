@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Invites to a contest, and leads to its standings who joins.</summary>
+public abstract class ContestStartWindow : UIWindowBase
+{
+    public ContestTime Time = null!;
+
+    /// <summary>Turns in place of the button while the server is asked.</summary>
+    public SceneObject Loading = null!;
+    public SceneObject BtnObj = null!;
+
+    protected abstract Contest Contest { get; }
+
+    public override void OnOpen()
+    {
+        Contest.IsInvited = true;
+        Time.Contest = Contest;
+        ShowLoading(Contest.IsJoining);
+    }
+
+    public void OnClickStartBtn()
+    {
+        Contest.Join(isIn =>
+        {
+            ShowLoading(false);
+            if (!IsOpen) return;
+            OnClickClose();
+            if (isIn) UIManager.OpenUIWindow(Contest.GetWindow(ActivitieState.Continue));
+            else UIManager.ShowTipsFloat("txt_try_later", 0.5f);
+        });
+        ShowLoading(true);
+    }
+
+    private void ShowLoading(bool isAsking)
+    {
+        Loading.SetActive(isAsking);
+        BtnObj.SetActive(!isAsking);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Below the start window of a level: who is where in a race for which that level counts, or an invitation to it.</summary>
+public abstract class GameStartRace : GameStartRaceList
+{
+    public SceneObject JoinView = null!, ListView = null!;
+    public GameStartRaceUser InfoUser = null!;
+
+    protected abstract Race Race { get; }
+
+    public override bool InitData()
+    {
+        var state = Race.GetState();
+        JoinView.SetActive(state == ActivitieState.Open);
+        ListView.SetActive(state != ActivitieState.Open);
+        // The one who is ahead stands at the right, where the goal is.
+        InfoUser.Fill([.. Race.Users.OrderByDescending(static user => user.Rank)], (row, user) => row.InitData(user, Race.Goal));
+        return state != ActivitieState.Close;
+    }
+
+    public void OnClickJoin()
+    {
+        UIManager.CloseUIWindow<GameStartWindow>(isPlayAnim: true);
+        UIManager.OpenUIWindow(Race.GetWindow(ActivitieState.Open));
+    }
+}

@@ -8,6 +8,9 @@ public sealed class BoatRaceListRow : RaceLane
 
     private const float ChestFrom = 725, ChestX = 372, ChestTime = 0.3f;
 
+    /// <summary>Seconds from the last stroke to the line.</summary>
+    private const float UntilFinish = 0.6f;
+
     private const int Crews = 3;
 
     /// <summary>The boat of the one who plays here is yellow, all others are green.</summary>
@@ -15,6 +18,9 @@ public sealed class BoatRaceListRow : RaceLane
 
     /// <summary>What the place brings.</summary>
     public BoatRaceChest Chest = null!;
+
+    /// <summary>Rains on the one who plays here, at the finish.</summary>
+    public SceneObject FxWin = null!;
 
     public override Vector2 PrizePlace => Chest.Object.Position;
 
@@ -24,6 +30,7 @@ public sealed class BoatRaceListRow : RaceLane
     {
         Boat.Skin = info.IsMine ? "yellow" : $"green-{Object.SiblingIndex % Crews}";
         Chest.Object.SetActive(false);
+        FxWin.SetActive(false);
     }
 
     protected override void ShowCups(int cups)
@@ -37,6 +44,7 @@ public sealed class BoatRaceListRow : RaceLane
     protected override Tween Leave(int cups, float seconds)
     {
         Boat.Play("run", loop: true);
+        AudioPlayManager.PlaySFX2D(AudioKey.Boat_row);
         return Boat.Object.Rect!.MoveXTo(GetX(cups), seconds).Ease(Ease.InOutSine);
     }
 
@@ -44,7 +52,14 @@ public sealed class BoatRaceListRow : RaceLane
 
     protected override Steps Arrive()
     {
-        yield return 1;
+        yield return UntilFinish;
+        if (Info!.IsMine && Info.WinRank > 0)
+        {
+            AudioPlayManager.PlaySFX2D(AudioKey.Boat_arrive);
+            FxWin.SetActive(true);
+        }
+        yield return 1 - UntilFinish;
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show);
         PlaceChest(ChestFrom);
         yield return Wait.For(Chest.Object.Rect!.MoveXTo(ChestX, ChestTime));
         yield return 0.3f;

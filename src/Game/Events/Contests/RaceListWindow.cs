@@ -106,6 +106,8 @@ public abstract class RaceListWindow : UIWindowBase
     {
         var prize = Race.GetPrize();
         var place = lanes.Find(static lane => lane.Info!.IsMine)?.PrizePlace ?? Vector2.Zero;
+        // From now on it would tell of the next race.
+        Time.Contest = null;
         bool? answer = null;
         Loading.SetActive(true);
         Race.Claim(prize, place, isDone => answer = isDone);

@@ -7,6 +7,7 @@ public static class ActivitiesManager
     private static IEnumerable<ITimedEvent> All =>
     [
         ActivitiesTownPass.Instance,
+        ActivitiesBoatRace.Instance,
         ActivitiesSuperLB.Instance,
     ];
 

@@ -40,7 +40,10 @@ public sealed class ContestTests : GameTest
         Join();
         Assert.Equal((ActivitieState.Continue, 5), (Boats.GetState(), Boats.Users.Count));
         for (var win = 0; win < 15; win++) Win();
-        Assert.Equal((15, 1, ActivitieState.Finished), (race.Cups, Boats.Mine!.WinRank, Boats.GetState()));
+        // The last cup is seen at home before the race ends there.
+        Assert.Equal((15, 1, ActivitieState.Continue), (race.Cups, Boats.Mine!.WinRank, Boats.GetState()));
+        WinCounts.Clear();
+        Assert.Equal(ActivitieState.Finished, Boats.GetState());
         // What is won after the end doesn't count.
         Win();
         Assert.Equal(15, race.CountCalls("addcup"));
@@ -150,9 +153,7 @@ public sealed class ContestTests : GameTest
     {
         server.Time = DateTimeOffset.Parse(now + "Z", System.Globalization.CultureInfo.InvariantCulture);
         Start(server);
-        Robot.Run(0.5f);
-        Boats.Begin();
-        Robot.Run(0.5f);
+        Robot.Run(1);
     }
 
     private void Join()
@@ -163,7 +164,8 @@ public sealed class ContestTests : GameTest
 
     private void Win()
     {
-        Boats.Won(new LevelWin(1, false));
+        LevelResult.Begin();
+        LevelResult.Win(new LevelWin(0, 0));
         Robot.Run(0.1f);
     }
 

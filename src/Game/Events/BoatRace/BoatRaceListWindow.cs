@@ -5,5 +5,5 @@ public sealed class BoatRaceListWindow : RaceListWindow
 {
     protected override Race Race => ActivitiesBoatRace.Instance;
 
-    public void OnClickChest(BoatRaceChest chest) => ShowBoxRewardList(chest.Prize, chest.Object);
+    public void OnClickChest(BoatRaceChest chest) => RewardListView.ShowReward(chest.Prize.RewardList, chest.Object);
 }

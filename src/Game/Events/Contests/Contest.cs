@@ -217,7 +217,7 @@ public abstract class Contest(string functions, string idMember, string record) 
         {
             TakeStandings(data);
             // Who is at home already would wait for them in vain.
-            if (count > 0 && ShowsCups && LevelResult.IsGameWinBack) WinCounts.Set(GetType().Name, count);
+            if (count > 0 && ShowsCups && WinCounts.IsWinBack) WinCounts.Set(GetType().Name, count);
         }
     }
 

@@ -8,9 +8,6 @@ public abstract class RaceListWindow : UIWindowBase
     /// <summary>Seconds between two tries to reach the server.</summary>
     private const float TryAgain = 5;
 
-    /// <summary>How far a chest's bubble stands above it, and how fast it opens.</summary>
-    private const float Above = 1.6f, PopTime = 0.2f;
-
     public ContestTime Time = null!;
 
     /// <summary>A lane; the window has as many as players take part.</summary>
@@ -22,9 +19,7 @@ public abstract class RaceListWindow : UIWindowBase
     /// <summary>Says that the server can't be reached.</summary>
     public SceneObject Offline = null!;
 
-    // What is in a chest, and what closes it
-    public SceneObject RewardListView = null!, BtnMask = null!;
-    public TaskRewardIcon RewardCell = null!;
+    public RewardListView RewardListView = null!;
 
     private readonly List<RaceLane> lanes = [];
     private Routine? story;
@@ -35,7 +30,7 @@ public abstract class RaceListWindow : UIWindowBase
     {
         Time.Contest = Race;
         Offline.SetActive(false);
-        OnHideBoxRewardList();
+        RewardListView.Hide();
         ShowLanes();
         story = Run(ShowRace());
     }
@@ -44,23 +39,6 @@ public abstract class RaceListWindow : UIWindowBase
 
     // Smaller windows lie on the picture.
     public override Steps PauseAnim() { yield break; }
-
-    public void OnHideBoxRewardList()
-    {
-        RewardListView.SetActive(false);
-        BtnMask.SetActive(false);
-    }
-
-    /// <summary>Shows what a chest holds, in a bubble above it.</summary>
-    protected void ShowBoxRewardList(RewardObjs prize, SceneObject chest)
-    {
-        RewardCell.Fill(prize.RewardList, static (cell, reward) => cell.InitRewardData(reward));
-        RewardListView.SetActive(true);
-        BtnMask.SetActive(true);
-        RewardListView.Position = RewardListView.Position with { Y = chest.Position.Y + Above };
-        Tween.Kill(RewardListView);
-        RewardListView.PopFrom(0.1f, PopTime);
-    }
 
     /// <summary>Everybody as the player last saw them.</summary>
     private void ShowLanes()

@@ -1,0 +1,105 @@
+namespace Game.Tests;
+
+/// <summary>The boat race as the player sees it.</summary>
+public sealed class BoatRaceTests : GameTest
+{
+    private readonly FakeServer server = new();
+    private readonly FakeRace race;
+
+    public BoatRaceTests()
+    {
+        race = new FakeRace(server);
+        Progress.SelectLevel.Value = 30;
+        TasksManager.IsShowTaskWindow.Value = true;
+    }
+
+    [Fact]
+    public void TheInvitationComesOnceAndLeadsToTheLake()
+    {
+        ComeHome();
+        Robot.Run(1);
+        Assert.True(Robot.Sees("BoatRaceStartWindow"));
+        Robot.Tap("btnClose");
+        Robot.Run(2);
+        Assert.False(Robot.Sees("BoatRaceStartWindow"));
+        UIManager.OpenUIWindow<BoatRaceStartWindow>();
+        Robot.Run(1);
+        Robot.Tap("btnObj");
+        Robot.Run(1);
+        Assert.Equal((true, 5), (Robot.Sees("BoatRaceListWindow"), Lanes().Count));
+    }
+
+    /// <param name="coins">What the chest brings.</param>
+    [Theory]
+    [InlineData(15, 1, 500)]
+    [InlineData(15, 2, 200)]
+    [InlineData(9, 5, 0)]
+    public void TheLastLookAtARaceHandsOutItsResult(int cups, int place, int coins)
+    {
+        Begin(cups, [.. Enumerable.Range(0, 4).Select(index => index < place - 1 ? 20 : 0)]);
+        Look(seconds: 5);
+        Assert.Equal((coins, 1, false), (Wallet.Coin.Value, race.CountCalls("getreward"), Robot.Sees("BoatRaceListWindow") && coins > 0));
+        Assert.Equal(coins == 0, Robot.Sees("ActivitiesRaceFailWindow"));
+        if (coins > 0) return;
+        Robot.Tap("btnClose");
+        Robot.Run(1);
+        // There is another race already.
+        Assert.Equal((false, true), (Robot.Sees("BoatRaceListWindow"), Robot.Sees("BoatRaceStartWindow")));
+    }
+
+    [Fact]
+    public void BoatsMoveFromWhereTheyWereSeenLastAndKeepTheirLanes()
+    {
+        Begin(2, [5, 4, 0, 0]);
+        Look(seconds: 3);
+        UIManager.CloseUIWindow<BoatRaceListWindow>(isPlayAnim: false);
+        var before = Boats.Users.ToDictionary(static user => user.UserID, static user => user.CupNum);
+        (race.Cups, race.Others) = (9, [6, 4, 1, 0]);
+        Look(seconds: 0);
+        Assert.Equal(before, Lanes().ToDictionary(static lane => lane.Info!.UserID, static lane => int.Parse(lane.TxtCount.Value)));
+        var order = Lanes().Select(static lane => lane.Info!.UserID).ToList();
+        Robot.Run(3);
+        Assert.Equal(order, Lanes().Select(static lane => lane.Info!.UserID));
+        Assert.Equal("9", Lanes().Single(static lane => lane.Info!.IsMine).TxtCount.Value);
+    }
+
+    [Fact]
+    public void WithoutAConnectionTheResultWaits()
+    {
+        Begin(15, [0, 0, 0, 0]);
+        race.BreakOff("getlist", isHeard: false);
+        Look(seconds: 3);
+        Assert.Equal((true, 0), (Robot.Sees("offline"), Wallet.Coin.Value));
+        Robot.Run(6);
+        Assert.Equal(500, Wallet.Coin.Value);
+        TakeTrouble();
+    }
+
+    private static ActivitiesBoatRace Boats => ActivitiesBoatRace.Instance;
+
+    private void Begin(int cups, int[] others)
+    {
+        (race.Id, race.Cups, race.Others) = ("boat-1", cups, others);
+        ComeHome();
+    }
+
+    private void ComeHome()
+    {
+        StartScene.EnterGame.Value = true;
+        Start(server);
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+    }
+
+    private void Look(float seconds)
+    {
+        UIManager.OpenUIWindow<BoatRaceListWindow>();
+        Robot.Run(seconds);
+    }
+
+    private static List<RaceLane> Lanes()
+    {
+        List<RaceLane> lanes = [];
+        UIManager.GetUI<BoatRaceListWindow>()!.Object.CollectInChildren(lanes);
+        return lanes;
+    }
+}

@@ -95,6 +95,8 @@ internal static class Features
         HomeSceneHomeTab.Play.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.Play));
 
         EventButtons.All.Add("Scenes/Home/Events/FarmVip");
+        EventButtons.All.Add("Scenes/Home/Events/BoatRace");
+        GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
 
         HomeScene.Opens.Add(LevelHomecoming.HoldBack);
         HomeScene.Arrivals.Add(LevelHomecoming.Show);

@@ -65,7 +65,7 @@ internal class FakeServer : Outside
     private static byte[] Decipher(byte[] body)
     {
         // Both wrapped keys of a server with 2048 bits take 256 bytes.
-        if (!body.AsSpan(0, 8).SequenceEqual<byte>([0, 0, 1, 0, 0, 0, 1, 0])) throw new InvalidDataException("The keys have a wrong length.");
+        Assert.Equal([0, 0, 1, 0, 0, 0, 1, 0], body[..8]);
         using var aes = Aes.Create();
         aes.Key = Unwrap(body.AsSpan(8, 256));
         return aes.DecryptCbc(body.AsSpan(520), Unwrap(body.AsSpan(264, 256)));

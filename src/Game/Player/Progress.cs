@@ -10,7 +10,7 @@ public static class Progress
     private const int HighestLevel = 1001;
 
     /// <summary>The level that is next.</summary>
-    public static readonly Saved<int> SelectLevel = new("UserData", "SelectLevel", 1) { Wire = "Level" };
+    public static readonly Saved<int> SelectLevel = new("UserData", "SelectLevel", 1) { Wire = "Level", Merge = static (_, there) => Math.Clamp(there, 1, MaxLevel + 1) };
 
     /// <summary>The stage that is next.</summary>
     public static readonly Saved<int> SelectStageLevel = new("UserData", "SelectStageLevel", 1) { Wire = "Stagelevel", Merge = Merge.AtLeast(1) };

@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>The player's coins and stars.</summary>
 public static class Wallet
 {
-    public static readonly Saved<int> Coin = new("UserData", "Coin") { Wire = "Coin" };
+    public static readonly Saved<int> Coin = new("UserData", "Coin") { Wire = "Coin", Merge = Merge.AtLeast(0) };
     public static readonly Saved<int> Star = new("UserData", "Star") { Wire = "Stars", Merge = Merge.AtLeast(0) };
 
     /// <param name="source">Where they come from, for the statistics; may be empty.</param>
     public static void AddCoin(int amount, bool notify, string source = "")
     {
-        Coin.Value += amount;
+        Coin.Value = (int)Math.Min((long)Coin.Value + amount, int.MaxValue);
         if (notify) GlobalEvent.DispatchEvent(GameEventEnum.CoinChange);
         if (source != "") EventService.Instance.EarnVirtualCurrency(source, amount);
     }
@@ -38,7 +38,7 @@ public static class Wallet
 
     public static void AddStar(int delta, bool notify)
     {
-        Star.Value = Math.Max(0, Star.Value + delta);
+        Star.Value = (int)Math.Clamp((long)Star.Value + delta, 0, int.MaxValue);
         if (notify) GlobalEvent.DispatchEvent(GameEventEnum.StarChange);
     }
 

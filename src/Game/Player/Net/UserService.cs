@@ -12,6 +12,9 @@ public sealed partial class UserService : SingletonComponent<UserService>
     /// <summary>A reward that the server gave and still offers, as it doesn't know yet that the player has it.</summary>
     private static readonly Saved<string> Compensation = new("UserData", "Compensation");
 
+    /// <summary>Whoever gives more of one thing has made a mistake.</summary>
+    private const int LargestGift = 100_000;
+
     private const string Update = "users/updateUserInfo";
 
     private JsonObject? waiting;
@@ -184,6 +187,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
             if (isNew)
             {
                 var given = new RewardObjs(rewards).RewardList;
+                if (given.Exists(static reward => reward.Count is < 1 or > LargestGift)) throw new FormatException(rewards);
                 RewardDataManager.Instance.SaveRewardDataByList(given, isRefresh: true);
                 Gifts.AddRange(given);
             }

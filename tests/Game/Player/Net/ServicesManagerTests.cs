@@ -73,11 +73,16 @@ public sealed class ServicesManagerTests : GameTest
         Assert.All(TakeTrouble().Concat(log), text => Assert.DoesNotContain(token, text));
     }
 
-    [Fact]
-    public void AConfigurationIsTakenWholeOrNotAtAll()
+    [Theory]
+    [InlineData("\"soon\"")]
+    [InlineData("1e300")]
+    [InlineData("-1e300")]
+    [InlineData("0")]
+    [InlineData("\"NaN\"")]
+    public void AConfigurationIsTakenWholeOrNotAtAll(string time)
     {
         var good = server.Answers["getGameConfig"]([])!.Replace("\"data\":{", "\"data\":{\"ad_pos\":{\"moveConfig\":\"ALL,1\"},");
-        server.Answers["getGameConfig"] = _ => good.Replace("\"timeStamp\":1", "\"timeStamp\":\"soon\",\"was\":1");
+        server.Answers["getGameConfig"] = _ => good.Replace("\"timeStamp\":1", $"\"timeStamp\":{time},\"was\":1");
         Start(server);
         Robot.Run(0.1f);
         Assert.Equal(("", NetWorkState.ConnectionLost), (AdsService.AdPosConfig.Value, ServicesManager.Instance!.NetWorkState));

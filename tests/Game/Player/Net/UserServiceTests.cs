@@ -84,6 +84,30 @@ public sealed class UserServiceTests : GameTest
         Assert.False((bool)server.Record["IsRefreshUser"]!);
     }
 
+    /// <summary>As when the file of the server was damaged, or somebody tries things out.</summary>
+    [Fact]
+    public void NothingImpossibleIsBelieved()
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Reach(level: 5, coins: 7);
+        foreach (var gift in new[] { "Coin#2147483647", "Coin#-5", "Life#0", "Coin#100|Star#2000000000", "Coin#99999999999" })
+        {
+            server.Record["CompensateStr"] = gift;
+            Start(server);
+            Robot.Run(0.5f);
+            Assert.Equal((7, 0), (Wallet.Coin.Value, UserService.Instance!.Gifts.Count));
+            Assert.Single(TakeTrouble());
+        }
+        server.Record = new() { ["UID"] = LoginService.UserID.Value, ["Level"] = 2_000_000_000, ["Coin"] = -900, ["Stars"] = -5, ["Stagelevel"] = -1 };
+        Start(server);
+        Robot.Run(0.5f);
+        Assert.Equal((Progress.MaxLevel + 1, 0, 0, 1), (Progress.SelectLevel.Value, Wallet.Coin.Value, Wallet.Star.Value, Progress.SelectStageLevel.Value));
+        Wallet.AddCoin(int.MaxValue, notify: false);
+        Wallet.AddCoin(int.MaxValue, notify: false);
+        Assert.Equal(int.MaxValue, Wallet.Coin.Value);
+    }
+
     [Fact]
     public void ProgressThatComesWhileThePlayerIsHomeBeginsTheGameAnew()
     {

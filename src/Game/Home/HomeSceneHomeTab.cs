@@ -53,7 +53,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
 
     public void AddCoin(int count)
     {
-        CoinTxt.Set(currCoin += count);
+        CoinTxt.Set(currCoin = Math.Min(currCoin + count, Wallet.Coin.Value));
         Arrive(CoinContent, CoinIcon, "HomeUI/Reward/FX/fx_reward_chatcoincollect");
     }
 

@@ -4,7 +4,10 @@ namespace Game;
 public static class LevelHomecoming
 {
     /// <summary>Seconds until the buttons are in their places and nothing covers them.</summary>
-    private const float ArrivalTime = 0.8f;
+    private const float ArrivalTime = 0.5f;
+
+    /// <summary>The coins follow the stars before those have landed.</summary>
+    private const float CoinDelay = 0.35f;
 
     /// <summary>From here on nobody has to wait for the coins.</summary>
     private const int SkipWinLevel = 31;
@@ -38,13 +41,21 @@ public static class LevelHomecoming
         GlobalEvent.DispatchEvent(GameEventEnum.StarChange);
     }
 
+    // Whoever taps has seen enough: what still flies does so by itself.
     private static Steps ShowWin()
     {
         var rewards = RewardManager.Instance!;
-        yield return 0.25f;
-        yield return Wait.For(rewards.ShowStars(WinCounts.Get(WinCounts.Stars)));
-        WinCounts.Set(WinCounts.Stars, 0);
-        yield return Wait.For(rewards.ShowCoins(WinCounts.Get(WinCounts.Coins)));
+        var flights = rewards.Run(ShowFlights(rewards));
+        yield return Wait.Until(() => flights.IsDone || Pointers.Known.Any(static pointer => pointer.WentDown));
+    }
+
+    private static Steps ShowFlights(RewardManager rewards)
+    {
+        var stars = rewards.Run(rewards.ShowStars(WinCounts.Get(WinCounts.Stars)));
+        var coins = WinCounts.Get(WinCounts.Coins);
+        yield return CoinDelay;
+        yield return Wait.For(rewards.ShowCoins(coins));
+        yield return Wait.For(stars);
     }
 
     // Versions up to 1.0 paid a win when it had been celebrated. Whoever closed one of them before is paid now.

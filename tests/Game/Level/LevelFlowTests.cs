@@ -45,7 +45,7 @@ public sealed class LevelFlowTests : GameTest
         Start();
         Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
         Robot.Run(0.5f);
-        Assert.Equal(("Level 2", $"{coins}", "10"), (HomeSceneHomeTab.Instance!.LevelTxt.Value, HomeSceneHomeTab.Instance.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
+        Assert.Equal(("Level 2", $"{coins:N0}", "10"), (HomeSceneHomeTab.Instance!.LevelTxt.Value, HomeSceneHomeTab.Instance.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
     }
 
     /// <param name="level">One with a lesson, and one without.</param>
@@ -93,7 +93,7 @@ public sealed class LevelFlowTests : GameTest
 
         PurchaseManager.Instance!.StartPurchase("Coin1000");
         Robot.Run(1.5f);
-        Assert.Equal((1100, "1100"), (Wallet.Coin.Value, UIManager.GetUI<GameFailContinueWindow>()!.TxtCoin.Value));
+        Assert.Equal((1100, "1,100"), (Wallet.Coin.Value, UIManager.GetUI<GameFailContinueWindow>()!.TxtCoin.Value));
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class LevelFlowTests : GameTest
         WaitForBoard();
         Assert.Equal(5, GameUI.Instance.Move);
         RunOutOfMoves();
-        Assert.Equal($"{AddMoveRow.Rows[1].Price}", UIManager.GetUI<GameFailContinueWindow>()!.PriceTxt.Value);
+        Assert.Equal($"{AddMoveRow.Rows[1].Price:N0}", UIManager.GetUI<GameFailContinueWindow>()!.PriceTxt.Value);
     }
 
     /// <param name="isWinGain">A life comes back with a win, so that giving up costs it.</param>
@@ -288,7 +288,7 @@ public sealed class LevelFlowTests : GameTest
         SayYes();
         Assert.Equal((coins, stars, 5), (Wallet.Coin.Value, Wallet.Star.Value, Lives.Life.Value));
         var tab = HomeSceneHomeTab.Instance!;
-        Assert.Equal(($"{coins}", $"{stars}", "5", next), (tab.CoinTxt.Value, tab.StarTxt.Value, tab.LifeContent.LifeTxt.Value, tab.LevelTxt.Value));
+        Assert.Equal(($"{coins:N0}", $"{stars}", "5", next), (tab.CoinTxt.Value, tab.StarTxt.Value, tab.LifeContent.LifeTxt.Value, tab.LevelTxt.Value));
         OpenStartWindow();
         Assert.Equal(next, UIManager.GetUI<GameStartWindow>()!.TitleTxt.Value);
         Robot.Tap("btnPlay");

@@ -31,6 +31,27 @@ public sealed class LevelToHomeTests : BoardTest
         Assert.Equal(0, LevelStatistics.TotalLevelFail.Value);
     }
 
+    [Theory]
+    [InlineData(false, 3.2f)]
+    [InlineData(true, 1.2f)]
+    public void ATapHurriesTheWayHomeAndTheCountersStillEndWithWhatThePlayerHas(bool isHurried, float longest)
+    {
+        GameEntry.Init();
+        Wallet.AddCoin(320, notify: false);
+        Wallet.AddStar(10, notify: false);
+        WinCounts.Set(WinCounts.Coins, 320);
+        WinCounts.Set(WinCounts.Stars, 10);
+        ApplicationManager.SceneName = ApplicationManager.HomeScene;
+        Scenes.Open(ApplicationManager.HomeScene);
+        var begin = Clock.Now;
+        Robot.Run(0.9f);
+        if (isHurried) Robot.Tap(new Vector2(540, 900));
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the end of the arrival");
+        Assert.InRange(Clock.Now - begin, 0.9, longest);
+        Robot.Run(4);
+        Assert.Equal(("320", "10"), (HomeSceneHomeTab.Instance!.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
+    }
+
     [Fact]
     public void AMoveWithoutAMatchIsSavedToo()
     {

@@ -16,7 +16,7 @@ public sealed class PurchaseTests : GameTest
         Robot.Run(0.5f);
         Robot.Tap("btnOk");
         Robot.RunUntil(() => !RewardManager.Instance!.CheckHaveReward() && !Robot.Sees("homeMask"), "all rewards have flown");
-        Assert.Equal("5000", Counter("coinTxt"));
+        Assert.Equal("5,000", Counter("coinTxt"));
         Assert.Equal((5000, 10f), (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value));
     }
 
@@ -26,7 +26,7 @@ public sealed class PurchaseTests : GameTest
         Buy(ApplicationManager.HomeScene, "Coin5000");
         Start(ApplicationManager.HomeScene);
         Robot.Run(1);
-        Assert.Equal((5000, "5000"), (Wallet.Coin.Value, Counter("coinTxt")));
+        Assert.Equal((5000, "5,000"), (Wallet.Coin.Value, Counter("coinTxt")));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class AreaWindowTests : GameTest
         Robot.Tap("txtMask");
         Listen(static () => HomeScene.CheckIsCanShowWindow() && !RoleEventManager.ShowNextEvent());
         Assert.InRange(Wallet.Coin.Value, 1000, 1200);
-        Assert.Equal($"{Wallet.Coin.Value}", Robot.Find("coinTxt")!.Get<Text>()!.Value);
+        Assert.Equal($"{Wallet.Coin.Value:N0}", Robot.Find("coinTxt")!.Get<Text>()!.Value);
         Assert.All(GameMapManager.Instance!.Goods.OfType<AreaGoodView>(), static good => Assert.Equal(good.CheckIsStanding(), good.GoodIsShow));
         Robot.Run(1);
         Assert.Equal(Vector2.One, GameMapManager.Instance.Object.LocalScale);
@@ -64,7 +64,7 @@ public sealed class AreaWindowTests : GameTest
         Home(level: 5, stars: 0);
         Robot.Run(2);
         Assert.False(Robot.Sees(nameof(AreaCompleteWindow)));
-        Assert.Equal("1000", Robot.Find("coinTxt")!.Get<Text>()!.Value);
+        Assert.Equal("1,000", Robot.Find("coinTxt")!.Get<Text>()!.Value);
     }
 
     [Theory]

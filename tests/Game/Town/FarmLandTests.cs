@@ -27,6 +27,15 @@ public sealed class FarmLandTests : GameTest
         Robot.PressKey(Key.Escape);
         Robot.Run(1.5f);
         Assert.True(HomeScene.CheckIsCanShowWindow());
+
+        // The back key closes the bubble over the bed before it asks to leave.
+        Robot.Tap("Land_1");
+        Robot.Run(0.5f);
+        Assert.True(Robot.Sees("iconTime"));
+        Robot.PressKey(Key.Escape);
+        Assert.Equal((false, false), (Robot.Sees("iconTime"), Robot.Sees("GameExitWindow")));
+        Robot.PressKey(Key.Escape);
+        Assert.True(Robot.Sees("GameExitWindow"));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Tests;
 
 public sealed class OrderTests : GameTest
@@ -46,13 +48,22 @@ public sealed class OrderTests : GameTest
         var (order, coins) = Prepare("a_51#True", level: 30);
         Assert.True(Cell(order).BuyVipView.IsActive);
         Assert.False(OrderManager.Deliver(order));
-        Assert.Equal(0, Wallet.Coin.Value);
+        Assert.Equal((0, 0), (Wallet.Coin.Value, OnButton()));
 
         Memberships.FarmVIPEnd.Value = int.MaxValue;
+        Assert.Equal(1, OnButton());
         Assert.True(OrderManager.Deliver(order));
+        Assert.Equal(0, OnButton());
         Assert.Equal(coins, Wallet.Coin.Value);
         Assert.Equal(2, StoreManager.Instance.CountOf(StoreManager.HatcheryTicket));
         Assert.True(coins > order.BaseCoin);
+
+        // The button of the home page tells how many can be delivered.
+        int OnButton()
+        {
+            Robot.Run(0.3f);
+            return int.Parse(Robot.Find("btnOrder")!.Get<BtnOrder>()!.TxtCount.Value, CultureInfo.InvariantCulture);
+        }
     }
 
     [Fact]

@@ -103,7 +103,8 @@ public sealed partial class Text : Graphic
         text.Clear();
     }
 
-    public void Set(int number) => Set($"{number}");
+    /// <summary>Shows a number, with its thousands set apart.</summary>
+    public void Set(int number) => Set($"{number:N0}");
 
     /// <summary>The size of the text if its lines may be this wide.</summary>
     public Vector2 Measure(float width)

@@ -10,7 +10,7 @@ public sealed class RewardAddCoinClew : PoolObject
 
     public void InitData(int count)
     {
-        TxtCount.Value = $"+{count}";
+        TxtCount.Value = $"+{count:N0}";
         Object.PopFrom(0.4f, 0.3f);
         Content.Alpha = 0;
         new Sequence(Content).Append(Content.FadeTo(1, 0.2f)).Interval(1.1f).Append(Content.FadeTo(0, 0.3f));

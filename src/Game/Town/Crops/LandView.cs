@@ -50,7 +50,7 @@ public sealed class LandView : GoodBaseView
         var land = LandData;
         BedView.SetActive(isUnlock);
         LockView.SetActive(!isUnlock);
-        TxtLv.Object.SetActive(!isUnlock);
+        TxtLv.Object.SetActive(!isUnlock && (ShowID == 1 || FarmLands.CheckIsUnlock(ShowID - 1)));
         IconEmpty.Object.SetActive(isUnlock && land is null && !IconSelect.IsActive);
         IconHarvest.SetActive(land?.IsHarvest == true);
         ShowCrop(land);

@@ -14,7 +14,7 @@ public sealed class IconGood : Component
     public void InitData(GoodCountObj good)
     {
         Show(good);
-        TxtCount.Set($"x{good.Count}");
+        TxtCount.Set($"x{good.Count:N0}");
     }
 
     /// <summary>Shows how many the player has of how many that are needed.</summary>

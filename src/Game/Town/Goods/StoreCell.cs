@@ -17,7 +17,7 @@ public sealed class StoreCell : Component
         Icon.Sprite = Sprites.Find(good.GoodId);
         Icon.Grey = good.Count == 0;
         TxtTitle.SetKey(good.GoodId);
-        TxtCount.Set($"x{good.Count}");
+        TxtCount.Set($"x{good.Count:N0}");
         TxtClew.SetActive(!GoodListsRow.Get(good.GoodId).IsCapacity);
     }
 }

@@ -38,7 +38,7 @@ public sealed class LootCounter : Component
         var (end, side) = (Icon.Object.Position, Dice.Range(-2.2f, 2.2f));
         yield return Wait.For(piece.MoveCurvedTo(end, from + new Vector2(side, Jump), end + new Vector2(side / 2, Jump / 2), FlyTime).Ease(Ease.InSine));
         piece.DestroyNow();
-        TxtCount.Set($"x{countAfter}");
+        TxtCount.Set($"x{countAfter:N0}");
         AudioPlayManager.PlaySFX2D(Sound, $"{number}", nowPlay: true);
         HomeSceneHomeTab.Pulse(Icon.Object);
     }

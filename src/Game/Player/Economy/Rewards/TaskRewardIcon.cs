@@ -75,6 +75,6 @@ public sealed class TaskRewardIcon : Component
         TxtCount.Object.SetActive(!reward.IsTime && isSmall);
         TxtCountBig.Object.SetActive(isBig);
         if (reward.IsTime) TxtTime.Value = GetTimeStr(reward.Count);
-        else TxtCount.Value = TxtCountBig.Value = $"x{reward.Count}";
+        else TxtCount.Value = TxtCountBig.Value = $"x{reward.Count:N0}";
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 public static class RewardCells
 {
     private const int MostInRow = 5;
-    private const float AloneScale = 1.5f;
+    private const float AloneScale = 1.3f;
 
     /// <summary>Shows each reward in a cell of its own, beginning with this one; a grid shares them out evenly.</summary>
     public static void Fill(TaskRewardIcon first, List<RewardCellData> rewards)

@@ -64,7 +64,8 @@ public sealed class ShopPackage : Component
         var goods = product.Goods?.RewardList ?? [];
         if (TxtCoins is not null) TxtCoins.Value = $"{goods.Find(static reward => reward.RewardType == RewardType.Coin)?.Count:N0}";
         if (Good is null) return;
-        RewardCells.Fill(Good, goods.FindAll(static reward => reward.RewardType != RewardType.Coin));
+        // Where the coins have no place of their own, they are among the others.
+        RewardCells.Fill(Good, goods.FindAll(reward => TxtCoins is null || reward.RewardType != RewardType.Coin));
     }
 
     private void ShowPrice() => TxtPrice.Value = ProductRow.Get(PurchaseType).PriceText;

@@ -15,6 +15,8 @@ internal sealed record Options
           --timing           print how long the first picture took
           --server FILE      play on the game server that FILE describes, not on one of your own
           --developer DIR    try out changed tables: DIR/CSV/Items.csv goes before the game's own
+          --level NUMBER     with --developer: begin before that level
+          --clock TIME       with --developer: begin at that time, such as "2027-03-06 18:00"
           --help             show this text
         """;
 
@@ -27,6 +29,8 @@ internal sealed record Options
     public string AccountFolder { get; private init; } = Own(Environment.SpecialFolder.ApplicationData, "velbrook-account");
 
     public string DeveloperFolder { get; private init; } = "";
+    public int? Level { get; private init; }
+    public DateTimeOffset? Clock { get; private init; }
     public string? ServerFile { get; private init; }
     public bool InMemory { get; private init; }
     public double RunFor { get; private init; } = double.PositiveInfinity;
@@ -46,6 +50,8 @@ internal sealed record Options
                 "--data" when Path.GetFullPath(Value()) is var folder =>
                     options with { DataFolder = folder, AccountFolder = Path.Combine(folder, "Account") },
                 "--developer" => options with { DeveloperFolder = Path.GetFullPath(Value()) },
+                "--level" => options with { Level = Number(Value()) },
+                "--clock" => options with { Clock = Time(Value()) },
                 "--server" => options with { ServerFile = Path.GetFullPath(Value()) },
                 "--memory" => options with { InMemory = true },
                 "--run-for" => options with { RunFor = Seconds(Value()) },
@@ -60,6 +66,10 @@ internal sealed record Options
                     ? value
                     : throw new OptionException($"{name} needs a value");
         }
+        if (options is { DeveloperFolder: "", Level: not null } or { DeveloperFolder: "", Clock: not null })
+            throw new OptionException("--level and --clock need --developer");
+        if (options is { Clock: not null, ServerFile: not null })
+            throw new OptionException("--clock cannot set the clock of the server that --server names");
         return options;
     }
 
@@ -96,6 +106,16 @@ internal sealed record Options
 
     private static string Own(Environment.SpecialFolder place, string name) =>
         Path.Combine(Environment.GetFolderPath(place, Environment.SpecialFolderOption.DoNotVerify), name);
+
+    private static int Number(string value) =>
+        int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int level) && level > 0
+            ? level
+            : throw new OptionException($"--level needs a number, not {value}");
+
+    private static DateTimeOffset Time(string value) =>
+        DateTimeOffset.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time)
+            ? time
+            : throw new OptionException($"--clock needs a time such as \"2027-03-06 18:00\", not {value}");
 
     private static double Seconds(string value) =>
         double.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out double seconds) && seconds > 0

@@ -36,13 +36,15 @@ internal static class Program
     {
         using var progress = ProgressLock.Take(options.DataFolder);
         var remote = options.ServerFile is null ? null : ReadServer(options.ServerFile);
+        using var outside = new DesktopOutside(options.AccountFolder, options.DeveloperFolder);
+        if (options.Clock is { } time) outside.TravelTo(time);
         // The desktop's libraries start helpers of their own while the window is made, and would wait for ever on a server that
         // starts in the same moment and inherits their pipes. After that it starts beside everything else.
         using var window = new DesktopWindow(ApplicationManager.Name, options.InMemory);
-        using var local = remote is null ? new ServerProcess(Path.Combine(options.AccountFolder, "Server")) : null;
-        using var outside = new DesktopOutside(options.AccountFolder, options.DeveloperFolder);
+        using var local = remote is null ? new ServerProcess(Path.Combine(options.AccountFolder, "Server"), outside.Travelled) : null;
         if (options.Timing) window.PictureShown += PrintTiming;
         var game = GameStart.Open(options.DataFolder, outside, findServer: () => remote ?? local!.Access);
+        if (options.Level is { } level) Shortcut.ToLevel(level);
         window.Run(game, options.RunFor);
         if (options.Picture != null) window.SavePicture(game, options.Picture);
 

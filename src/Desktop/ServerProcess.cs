@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Runtime.InteropServices;
 using Game;
 
@@ -13,14 +14,16 @@ internal sealed class ServerProcess : IDisposable
     private const int Patience = 2000;
 
     private readonly string folder;
+    private readonly TimeSpan ahead;
     private readonly CancellationTokenSource end = new();
     private readonly Task running;
     private volatile TaskCompletionSource<ServerAccess> start = Awaited();
 
     /// <param name="folder">Where the server keeps its state.</param>
-    public ServerProcess(string folder)
+    /// <param name="ahead">How far its clock is set forward.</param>
+    public ServerProcess(string folder, TimeSpan ahead = default)
     {
-        this.folder = folder;
+        (this.folder, this.ahead) = (folder, ahead);
         running = Task.Run(KeepRunning);
     }
 
@@ -81,7 +84,7 @@ internal sealed class ServerProcess : IDisposable
 
     private ProcessStartInfo Describe()
     {
-        var program = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "server", OperatingSystem.IsWindows() ? "velbrook-server.exe" : "velbrook-server"), [folder])
+        var program = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "server", OperatingSystem.IsWindows() ? "velbrook-server.exe" : "velbrook-server"), [folder, ahead.TotalSeconds.ToString(CultureInfo.InvariantCulture)])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

@@ -11,6 +11,7 @@ internal sealed class GameServer : IDisposable
     private readonly TimeProvider clock;
     private readonly Dictionary<string, Function> functions = [];
 
+    /// <param name="clock">The game follows it.</param>
     public GameServer(Store store, TimeProvider? clock = null)
     {
         (this.store, this.clock) = (store, clock ?? TimeProvider.System);

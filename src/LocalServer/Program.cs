@@ -1,3 +1,4 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
@@ -10,14 +11,14 @@ internal static class Program
 {
     private static async Task<int> Main(string[] arguments)
     {
-        if (arguments is not [var folder])
+        if (arguments is not [var folder, ..])
         {
-            Console.Error.WriteLine("Usage: velbrook-server FOLDER");
+            Console.Error.WriteLine("Usage: velbrook-server FOLDER [SECONDS that its clock is ahead]");
             return 2;
         }
         try
         {
-            await Serve(folder);
+            await Serve(folder, TimeSpan.FromSeconds(arguments.Length > 1 ? double.Parse(arguments[1], CultureInfo.InvariantCulture) : 0));
             return 0;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or SqliteException)
@@ -27,12 +28,12 @@ internal static class Program
         }
     }
 
-    private static async Task Serve(string folder)
+    private static async Task Serve(string folder, TimeSpan ahead)
     {
         Directory.CreateDirectory(folder);
         // The three things that take time do so side by side.
         var keys = Task.Run(() => Keys.Open(folder));
-        var server = Task.Run(() => new GameServer(Store.Open(folder)));
+        var server = Task.Run(() => new GameServer(Store.Open(folder), new SetClock(ahead)));
         using var door = await Door.Open(new Gate(keys, server));
         Console.WriteLine((await keys).Describe(door.Address));
         await Console.In.ReadToEndAsync();

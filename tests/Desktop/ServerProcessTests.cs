@@ -7,7 +7,7 @@ namespace Desktop.Tests;
 public sealed class ServerProcessTests : IDisposable
 {
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
-    private readonly ServerProcess server;
+    private ServerProcess server;
     private Stage stage = null!;
 
     public ServerProcessTests() => server = new ServerProcess(Path.Combine(data.FullName, "Server"));
@@ -36,6 +36,26 @@ public sealed class ServerProcessTests : IDisposable
         Assert.Equal((12, 340), (Progress.SelectLevel.Value, Wallet.Coin.Value));
     }
 
+    [Fact]
+    public void ADeveloperBeginsAtAnyLevelAndOnAnyDay()
+    {
+        Play();
+        Progress.SelectLevel.Value = 60;
+        var isSent = false;
+        UserService.Instance!.UpUserInfo(null, () => isSent = true, isInit: false);
+        Wait(() => isSent, "the upload");
+        server.Dispose();
+
+        var saturday = new DateTimeOffset(2031, 3, 8, 18, 0, 0, TimeSpan.Zero);
+        var outside = new Online(data.FullName);
+        outside.TravelTo(saturday);
+        server = new ServerProcess(Path.Combine(data.FullName, "Server"), outside.Travelled);
+        stage = GameStart.Open(DataFolderPath, outside, findServer: () => server.Access);
+        Shortcut.ToLevel(45);
+        Wait(static () => UserService.Instance!.IsLoadUser(), "the player's record");
+        Assert.Equal((45, saturday.Date), (Progress.SelectLevel.Value, TimeServices.Instance.GetCurrDateTime().Date));
+    }
+
     private void Play()
     {
         stage = GameStart.Open(DataFolderPath, new Online(data.FullName), findServer: () => server.Access);
@@ -57,6 +77,7 @@ public sealed class ServerProcessTests : IDisposable
     private sealed class Online(string accountFolder) : Outside
     {
         private readonly DesktopOutside desktop = new(accountFolder);
+        public override DateTimeOffset Now => desktop.Now + Travelled;
         public override string AccountFolder => accountFolder;
         public override Task<string> Post(string address, HttpContent content) => desktop.Post(address, content);
     }

@@ -16,7 +16,7 @@ public sealed class DesktopOutside(string accountFolder, string developerFolder 
     private readonly (string Language, string Region) place = FindPlace();
 
     public override int Seed { get; } = Random.Shared.Next();
-    public override DateTimeOffset Now => DateTimeOffset.Now;
+    public override DateTimeOffset Now => DateTimeOffset.Now + Travelled;
     public override string DeviceName => Environment.MachineName;
     public override string AccountFolder => accountFolder;
     public override string DeveloperFolder => developerFolder;

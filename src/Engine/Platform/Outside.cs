@@ -9,7 +9,13 @@ public class Outside
     public virtual int Seed => 1;
 
     /// <summary>The wall clock. Here it starts at a fixed day and follows the game's steps.</summary>
-    public virtual DateTimeOffset Now => new DateTimeOffset(2027, 1, 4, 9, 0, 0, TimeSpan.Zero).AddSeconds(Clock.RealNow);
+    public virtual DateTimeOffset Now => new DateTimeOffset(2027, 1, 4, 9, 0, 0, TimeSpan.Zero).AddSeconds(Clock.RealNow) + Travelled;
+
+    /// <summary>How far developers, tools and tests have set the clock forward.</summary>
+    public TimeSpan Travelled { get; set; }
+
+    /// <summary>Sets the clock, which goes on from there.</summary>
+    public void TravelTo(DateTimeOffset time) => Travelled += time - Now;
 
     /// <summary>Where the game is heard. Here nobody listens.</summary>
     public virtual ISoundDevice Sound { get; } = new SilentSoundDevice();

@@ -113,16 +113,16 @@ public sealed class ScreensTests : GameTest
     public void ThePlayerComesBackAfterAnHourADayAndAMonth(string scene, params string[] taps)
     {
         RecordManager.SaveRecord("UserData", "Life", 1);
-        var outside = new LaterOutside();
+        var outside = new Outside();
         Start(scene, outside);
         Lives.RefreshLifeCount();
         Robot.Run(5);
         foreach (var hours in (ReadOnlySpan<int>)[1, 24, 24 * 31, -48])
         {
-            outside.Passed += TimeSpan.FromHours(hours);
+            outside.Travelled += TimeSpan.FromHours(hours);
             Robot.Run(5);
         }
-        outside.Passed += TimeSpan.FromHours(30);
+        outside.Travelled += TimeSpan.FromHours(30);
         Start(scene, outside);
         Robot.Run(5);
         Lives.RefreshLifeCount();
@@ -140,7 +140,7 @@ public sealed class ScreensTests : GameTest
     public void ASmallChildMayPlayWithIt(int seed)
     {
         var random = new Random(seed);
-        var outside = new LaterOutside();
+        var outside = new Outside();
         Start(outside: outside);
         for (var i = 0; i < 500; i++)
         {
@@ -149,18 +149,12 @@ public sealed class ScreensTests : GameTest
             switch (random.Next(20))
             {
                 case 0: Robot.PressKey(Key.Escape); break;
-                case 1: outside.Passed += TimeSpan.FromMinutes(random.Next(3000)); break;
+                case 1: outside.Travelled += TimeSpan.FromMinutes(random.Next(3000)); break;
                 case < 6: Robot.Swipe(at, at + new Vector2(random.Next(-1, 2), random.Next(-1, 2)) * 115); break;
                 default: Robot.Tap(at); break;
             }
             Robot.Run(random.Next(3) == 0 ? 1.5f : 0.2f);
         }
-    }
-
-    private sealed class LaterOutside : Outside
-    {
-        public TimeSpan Passed { get; set; }
-        public override DateTimeOffset Now => base.Now + Passed;
     }
 
     /// <param name="level">One of them has brought a tool, which the player has.</param>

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class RoleNeedTests : GameTest
 {
-    private readonly LaterOutside outside = new();
+    private readonly Outside outside = new();
 
     [Fact]
     public void PeopleComeOneAfterAnotherAlsoWhileTheGameIsClosedAndWhateverTheClockDoes()
@@ -73,7 +73,7 @@ public sealed class RoleNeedTests : GameTest
         StoreManager.Instance.AddGood("Good_1200", 2);
         Want("1005#Good_1200#2");
         Open(1005);
-        outside.Passed += TimeSpan.FromDays(2);
+        outside.Travelled += TimeSpan.FromDays(2);
         Robot.Run(1);
         Robot.Tap("btnSell");
         Robot.Run(1);
@@ -129,7 +129,7 @@ public sealed class RoleNeedTests : GameTest
 
     private void Pass(TimeSpan time)
     {
-        outside.Passed += time;
+        outside.Travelled += time;
         Come(Progress.SelectLevel.Value);
     }
 
@@ -139,11 +139,5 @@ public sealed class RoleNeedTests : GameTest
         Role(role).OnTapSelf();
         Robot.Run(1);
         return int.Parse(UIManager.GetUI<RoleNeedGoodWindow>()!.TxtCoin.Value);
-    }
-
-    private sealed class LaterOutside : Outside
-    {
-        public TimeSpan Passed { get; set; }
-        public override DateTimeOffset Now => base.Now + Passed;
     }
 }

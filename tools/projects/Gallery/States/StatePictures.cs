@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 
 namespace Gallery;
@@ -28,16 +29,15 @@ internal static class StatePictures
     {
         var needs = state.GetCustomAttribute<StateAttribute>() ?? new StateAttribute();
         GameStart.OpenEmpty(data);
-        Progress.SelectLevel.Value = needs.Level;
+        Shortcut.ToLevel(needs.Level);
         Wallet.AddCoin(4200, notify: false);
         Wallet.AddStar(160, notify: false);
         // What opens by itself would lie over the state.
         TasksManager.IsShowTaskWindow.Value = FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
-        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
         GameLanguage.Choose(look.Language);
-        if (!needs.IsOnline) return GameStart.Open(data, scene: ApplicationManager.HomeScene);
         var server = new OwnServer(data);
-        return GameStart.Open(data, server, ApplicationManager.HomeScene, server.Find);
+        if (needs.Clock is { } time) server.TravelTo(DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
+        return GameStart.Open(data, server, ApplicationManager.HomeScene, needs.IsOnline ? server.Find : null);
     }
 
     private static void Reach(Robot robot, MethodInfo state)

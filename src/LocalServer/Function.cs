@@ -6,4 +6,5 @@ namespace LocalServer;
 internal delegate JsonNode Function(Call call);
 
 /// <summary>What a player asks for.</summary>
-internal sealed record Call(string Player, JsonObject Message, DateTimeOffset Now);
+/// <param name="ChatAddress">Where the player's game can listen to the team's chat.</param>
+internal sealed record Call(string Player, JsonObject Message, DateTimeOffset Now, string ChatAddress = "");

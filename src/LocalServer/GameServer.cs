@@ -10,26 +10,54 @@ internal sealed class GameServer : IDisposable
     private readonly Store store;
     private readonly TimeProvider clock;
     private readonly Dictionary<string, Function> functions = [];
+    private readonly TeamChat chat;
 
     /// <param name="clock">The game follows it.</param>
     public GameServer(Store store, TimeProvider? clock = null)
     {
         (this.store, this.clock) = (store, clock ?? TimeProvider.System);
-        var profiles = new Profiles(store);
+        var register = new TeamRegister(store);
+        var profiles = new Profiles(store, register);
+        var teams = new Teams(register, profiles);
+        var lives = new GivenLives(store);
+        chat = new TeamChat(store, register, teams, profiles, lives, Listeners);
         IFeature[] features =
         [
             new Configuration(),
             profiles,
-            new Rankings(profiles),
+            new Rankings(profiles, teams),
             new Statistics(store),
-            new GivenLives(store),
-            new ContestOffice(store, profiles),
+            lives,
+            new TeamOffice(register, teams, chat, profiles),
+            chat,
+            new ContestOffice(store, profiles, register, teams),
         ];
         foreach (var feature in features) feature.AddTo(functions);
     }
 
+    public Listeners Listeners { get; } = new();
+
+    /// <summary>Lets the time go by in the teams of all who listen.</summary>
+    public void LiveOn()
+    {
+        lock (store)
+        {
+            try
+            {
+                using var changes = store.Begin();
+                foreach (var player in Listeners.Players) chat.LiveOn(player, clock.GetUtcNow());
+                changes.Commit();
+                Listeners.Send();
+            }
+            finally
+            {
+                Listeners.Forget();
+            }
+        }
+    }
+
     /// <summary>The answer in its envelope.</summary>
-    public JsonObject Answer(string function, JsonObject message)
+    public JsonObject Answer(string function, JsonObject message, string chatAddress = "")
     {
         lock (store)
         {
@@ -38,13 +66,18 @@ internal sealed class GameServer : IDisposable
                 using var changes = store.Begin();
                 if (LetIn(message) is not { } player) return new JsonObject { ["code"] = 2001, ["data"] = new JsonObject() };
                 if (!functions.TryGetValue(function, out var answer)) throw new RefusalException(Refusal.UnknownFunction);
-                var data = answer(new Call(player, message, clock.GetUtcNow()));
+                var data = answer(new Call(player, message, clock.GetUtcNow(), chatAddress));
                 changes.Commit();
+                Listeners.Send();
                 return new JsonObject { ["code"] = 0, ["data"] = data };
             }
             catch (RefusalException refusal)
             {
                 return new JsonObject { ["code"] = 1001, ["data"] = new JsonObject { ["errorCode"] = (int)refusal.Reason } };
+            }
+            finally
+            {
+                Listeners.Forget();
             }
         }
     }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace LocalServer;
@@ -21,5 +22,31 @@ internal static class Members
             if (value is JsonObject inner && into[name] is JsonObject old) old.Join(inner);
             else into[name] = value?.DeepClone();
         }
+    }
+
+    /// <summary>Reads an object whose members are known to come once and to hold whole signs.</summary>
+    /// <exception cref="JsonException">It is none.</exception>
+    public static JsonObject Read(byte[] text)
+    {
+        try
+        {
+            var message = JsonNode.Parse(text) as JsonObject ?? throw new JsonException();
+            // Members are read when they are first asked for, and only then does one that comes twice show.
+            _ = message.Count;
+            ReadSigns(text);
+            return message;
+        }
+        catch (Exception error) when (error is ArgumentException or InvalidOperationException)
+        {
+            throw new JsonException(null, error);
+        }
+    }
+
+    // Half an emoji is proper JSON but no text, which shows only where it is read.
+    private static void ReadSigns(byte[] text)
+    {
+        var reader = new Utf8JsonReader(text);
+        while (reader.Read())
+            if (reader.TokenType is JsonTokenType.String or JsonTokenType.PropertyName) reader.GetString();
     }
 }

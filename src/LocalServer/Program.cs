@@ -9,6 +9,9 @@ namespace LocalServer;
 /// </summary>
 internal static class Program
 {
+    /// <summary>Milliseconds after which those who listen hear what is new in their teams.</summary>
+    private const int LifeStep = 3000;
+
     private static async Task<int> Main(string[] arguments)
     {
         if (arguments is not [var folder, ..])
@@ -36,8 +39,23 @@ internal static class Program
         var server = Task.Run(() => new GameServer(Store.Open(folder), new SetClock(ahead)));
         using var door = await Door.Open(new Gate(keys, server));
         Console.WriteLine((await keys).Describe(door.Address));
-        await Console.In.ReadToEndAsync();
+        var running = await server;
+        await using (new Timer(_ => LiveOn(running), null, LifeStep, LifeStep)) await Console.In.ReadToEndAsync();
+        running.Listeners.Close();
         await door.Close();
-        (await server).Dispose();
+        running.Dispose();
+    }
+
+    private static void LiveOn(GameServer server)
+    {
+        try
+        {
+            server.LiveOn();
+        }
+        catch (SqliteException error)
+        {
+            // As with a full disk. The next time may be better.
+            Console.Error.WriteLine($"velbrook-server: {error.Message}");
+        }
     }
 }

@@ -15,4 +15,20 @@ internal enum Refusal
 
     /// <summary>There is no such contest now, or the player isn't in it.</summary>
     NotRunning,
+
+    // Teams
+    UnknownTeam,
+    InATeam,
+    NoTeam,
+    NotTheLeader,
+    TeamClosed,
+    TeamFull,
+    TeamTooSmall,
+    LevelTooLow,
+    NameTaken,
+
+    // What players write
+    TooLong,
+    BlockedWord,
+    TooSoon,
 }

@@ -48,11 +48,15 @@ public abstract class ServerTest : IAsyncLifetime
         await InitializeAsync();
     }
 
+    /// <summary>What the server does by itself every few seconds.</summary>
+    protected void LiveOn() => server.LiveOn();
+
     protected Task<(int Code, JsonNode Data)> Call(string player, string function, JsonObject? message = null) =>
         Caller.Call(Web, Access, player, function, message);
 
     protected async Task DisposeServer()
     {
+        server.Listeners.Close();
         await door.Close();
         door.Dispose();
         server.Dispose();

@@ -22,7 +22,7 @@ internal static class Company
 
     private static Team? FindTeam(string code, string number) =>
         Region.All.FirstOrDefault(region => region.Code == code) is { } region
-        && int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var found) && found < TeamsInRegion
+        && int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var found) && found is < TeamsInRegion or >= Team.FirstFounded and < 100_000
             ? new Team(region, found)
             : null;
 }

@@ -8,7 +8,7 @@ namespace LocalServer;
 /// </summary>
 internal sealed class Person
 {
-    private const int TopLevel = 851;
+    public const int TopLevel = 851;
 
     /// <summary>The part of the time on a place after which the person leaves. Then it stays free for some days.</summary>
     private const double Leaving = 0.97;
@@ -16,41 +16,42 @@ internal sealed class Person
     private static readonly string[] NumbersInNames = ["3", "7", "05", "10", "22", "77", "99", "123"];
     private static readonly DateTimeOffset Beginning = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    private readonly Team team;
     private readonly int place, turn;
     private readonly Lot lot;
     private readonly double pace;
-    private readonly DateTimeOffset joined, left;
     private readonly long winsBefore;
 
     internal Person(Team team, int place, int turn)
     {
-        (this.team, this.place, this.turn) = (team, place, turn);
+        (Team, this.place, this.turn) = (team, place, turn);
         Id = $"{team.Id}-{place}-{turn}";
         lot = new Lot(Id);
         // Few play very much.
         pace = 2 + 26 * Math.Pow(lot.Share(Question.Pace), 3);
         var (stay, arrival) = StayOn(team, place);
-        joined = Beginning.AddDays(turn * stay - arrival);
-        left = joined.AddDays(stay * Leaving);
-        winsBefore = 10 + (long)(600 * Math.Pow(lot.Share(Question.HeadStart), 2)) - WinsSinceBeginning(joined);
+        Joined = Beginning.AddDays(turn * stay - arrival);
+        Left = Joined.AddDays(stay * Leaving);
+        winsBefore = 10 + (long)(600 * Math.Pow(lot.Share(Question.HeadStart), 2)) - WinsSinceBeginning(Joined);
     }
 
     public string Id { get; }
+
+    /// <summary>The team that the person is in, was in or will be in.</summary>
+    public Team Team { get; }
 
     public string Name
     {
         get
         {
             // Each place has some names of its own, so that no two in a team are called the same.
-            var (names, nicks) = (team.Region.Names, team.Region.Nicks);
+            var (names, nicks) = (Team.Region.Names, Team.Region.Nicks);
             var all = names.Length + nicks.Length;
-            var number = ((place + team.Places * (turn % (all / team.Places))) * 25 + team.Number * 7) % all;
+            var number = ((place + Team.Places * (turn % (all / Team.Places))) * 25 + Team.Number * 7) % all;
             var name = number < names.Length ? names[number] : nicks[number - names.Length];
             return lot.Below(10, Question.Name) switch
             {
                 0 => name + NumbersInNames[lot.Below(NumbersInNames.Length, Question.Surname)],
-                1 when number < names.Length && team.Region.Language == "en" => $"{name} {(char)('A' + lot.Below(26, Question.Surname))}.",
+                1 when number < names.Length && Team.Region.Language == "en" => $"{name} {(char)('A' + lot.Below(26, Question.Surname))}.",
                 _ => name,
             };
         }
@@ -63,10 +64,14 @@ internal sealed class Person
         return new Person(team, place, (int)Math.Max(0, ((time - Beginning).TotalDays + arrival) / stay));
     }
 
-    public bool IsInTeam(DateTimeOffset time) => time >= joined && time < left;
+    /// <summary>When the person came into the team, and when it will be over.</summary>
+    public DateTimeOffset Joined { get; }
+    public DateTimeOffset Left { get; }
+
+    public bool IsInTeam(DateTimeOffset time) => time >= Joined && time < Left;
 
     /// <summary>How many levels the person has won until then. It never falls.</summary>
-    public long WinsAt(DateTimeOffset time) => winsBefore + WinsSinceBeginning(time < joined ? joined : time > left ? left : time);
+    public long WinsAt(DateTimeOffset time) => winsBefore + WinsSinceBeginning(time < Joined ? Joined : time > Left ? Left : time);
 
     /// <summary>Wins, of which hard levels count three and very hard ones five times.</summary>
     public long PointsAt(DateTimeOffset time) => Points.Of(WinsAt(time));
@@ -74,19 +79,18 @@ internal sealed class Person
     /// <summary>Lives that the person has given to team mates until then.</summary>
     public int HelpsAt(DateTimeOffset time) => (int)(WinsAt(time) * lot.Between(0.05, 0.6, Question.Helps));
 
-    /// <summary>The person as others see one another.</summary>
+    /// <summary>The person as others see one another, without the team.</summary>
     public JsonObject Describe(DateTimeOffset now)
     {
         var wins = (int)WinsAt(now);
         var level = Math.Min(wins + 1, TopLevel);
-        var isInTeam = IsInTeam(now);
         return new JsonObject
         {
             ["UID"] = Id,
             ["Name"] = Name,
             ["DisplayHead"] = $"{lot.Below(9, Question.Head) + 1}",
             ["HeadFrame"] = $"{lot.Below(9, Question.Frame) + 1}",
-            ["Region"] = team.Region.Code,
+            ["Region"] = Team.Region.Code,
             ["Level"] = level,
             ["Stagelevel"] = wins + 2 - level,
             ["FarmPassEndTime"] = TownPassEnd(now),
@@ -98,9 +102,6 @@ internal sealed class Person
             ["PetSearchWinTimes"] = (int)(wins * lot.Between(0.1, 0.8, Question.Raids)),
             ["OrdersCompleted"] = (int)(wins * lot.Between(0.2, 1.4, Question.Orders)),
             ["GuestCompleted"] = (int)(wins * lot.Between(0.2, 0.9, Question.Visitors)),
-            ["TeamName"] = isInTeam ? team.Name : "",
-            ["TeamLogo"] = isInTeam ? team.Logo : "",
-            ["TeamID"] = isInTeam ? team.Id : "",
         };
     }
 
@@ -113,15 +114,15 @@ internal sealed class Person
     }
 
     // The pass runs with the calendar's month.
-    private long TownPassEnd(DateTimeOffset now)
+    private int TownPassEnd(DateTimeOffset now)
     {
         var month = new DateTimeOffset(now.Year, now.Month, 1, 0, 0, 0, TimeSpan.Zero);
-        return lot.Below(6, Question.TownPass, month.ToUnixTimeSeconds()) == 0 ? month.AddMonths(1).ToUnixTimeSeconds() : 0;
+        return lot.Below(6, Question.TownPass, month.ToUnixTimeSeconds()) == 0 ? (int)month.AddMonths(1).ToUnixTimeSeconds() : 0;
     }
 
     private long WinsSinceBeginning(DateTimeOffset time)
     {
-        var days = (time - Beginning).TotalDays + team.Region.HoursAhead / 24.0;
+        var days = (time - Beginning).TotalDays + Team.Region.HoursAhead / 24.0;
         var day = (long)Math.Floor(days);
         var before = WinsBefore(day);
         return before + WinsOfDay((int)(WinsBefore(day + 1) - before), day, (days - day) * 24 * 60);

@@ -1,14 +1,22 @@
 using System.Globalization;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 
 namespace LocalServer;
 
-/// <summary>A team of invented people. It has a number of places, on each of which one follows another.</summary>
+/// <summary>
+/// A team of invented people. It has a number of places, on each of which one follows another. Those with high numbers are the people
+/// who look for a team, from whom the players' own get theirs.
+/// </summary>
 internal sealed class Team
 {
     private const int FewestPlaces = 14;
     private const int MostPlaces = 44;
+
+    /// <summary>The number of the first team that a player founded.</summary>
+    public const int FirstFounded = 100;
+
+    /// <summary>The name of the crests' pictures, without their number.</summary>
+    public const string LogoName = "Common_icon_team_";
 
     private static readonly JsonElement Texts = Region.Read("Teams.json");
 
@@ -19,7 +27,7 @@ internal sealed class Team
     {
         (Region, Number, Id) = (region, number, $"{region.Code}-{number}");
         lot = new Lot(Id);
-        text = number == 0 ? region.BestKnownTeam : Texts.GetProperty(region.Language)[number - 1];
+        if (!IsFounded) text = number == 0 ? region.BestKnownTeam : Texts.GetProperty(region.Language)[number - 1];
         Places = lot.Below(MostPlaces - FewestPlaces, Question.Places) + FewestPlaces;
     }
 
@@ -27,9 +35,13 @@ internal sealed class Team
     public int Number { get; }
     public string Id { get; }
     public int Places { get; }
+
+    /// <summary>A player founded it, who gave it its name and all else.</summary>
+    public bool IsFounded => Number >= FirstFounded;
+
     public string Name => text[0].GetString()!;
     public string Description => text[1].GetString()!;
-    public string Logo => $"Common_icon_team_{lot.Below(5, Question.Logo) + 1}";
+    public string Logo => $"{LogoName}{lot.Below(5, Question.Logo) + 1}";
     public bool IsOpen => lot.Share(Question.Door) < 0.9;
 
     /// <summary>Most take everybody.</summary>
@@ -38,24 +50,6 @@ internal sealed class Team
     /// <summary>Who is in the team at that time; the leader comes first.</summary>
     public IEnumerable<Person> MembersAt(DateTimeOffset time) =>
         Enumerable.Range(0, Places).Select(place => Person.At(this, place, time)).Where(person => person.IsInTeam(time));
-
-    /// <summary>The team as the wire tells it.</summary>
-    public JsonObject Describe(DateTimeOffset now)
-    {
-        var members = MembersAt(now).ToList();
-        return new JsonObject
-        {
-            ["Logo"] = Logo, ["Name"] = Name, ["TeamID"] = Id, ["Desc"] = Description, ["Region"] = Region.Code,
-            ["Capacity"] = members.Count,
-            ["Score"] = members.Sum(member => (int)member.WinsAt(now)),
-            ["RequiredLevel"] = RequiredLevel,
-            ["Type"] = IsOpen ? "Open" : "Close",
-            ["CreateUserId"] = members[0].Id,
-            ["Timestamp"] = 0,
-            ["HelpCount"] = members.Sum(member => member.HelpsAt(now) - member.HelpsAt(Week.Begin(now))),
-            ["HelpTime"] = 0,
-        };
-    }
 
     /// <summary>Whoever was, is or will be on a place; null when there is no such place.</summary>
     public Person? Find(string place, string turn) =>

@@ -15,10 +15,10 @@ internal sealed class AirshipRace : Race
 
     public override int StageAfter(Entry last) => Math.Min(last.Stage + (IsWon(last) ? 1 : 0), LastStage);
 
-    public override string[] Invite(Region home, Lot lot, DateTimeOffset start, int stage)
+    public override void Invite(Entry entry, Region home, Lot lot)
     {
-        var hours = 8.4 * GoalOf(stage) / 7 * Math.Pow(2.5, lot.Between(-1, 1, Question.Target));
-        return Invite(home, lot, start, stage, new[] { hours, 1.2 * hours, 1.6 * hours, 2.5 * hours }.Take(5 - stage));
+        var hours = 8.4 * GoalOf(entry.Stage) / 7 * Math.Pow(2.5, lot.Between(-1, 1, Question.Target));
+        Invite(entry, home, lot, new[] { hours, 1.2 * hours, 1.6 * hours, 2.5 * hours }.Take(5 - entry.Stage));
     }
 
     public override JsonObject Describe(Entry? entry, int stage, Func<string, JsonObject> look)

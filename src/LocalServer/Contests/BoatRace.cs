@@ -10,10 +10,10 @@ internal sealed class BoatRace : Race
     public override OpenTime[] OpenTimes { get; } = [new(FirstDay: 1, LastDay: 4)];
     protected override int Prizes => 3;
 
-    public override string[] Invite(Region home, Lot lot, DateTimeOffset start, int stage)
+    public override void Invite(Entry entry, Region home, Lot lot)
     {
         var hours = 16 * Math.Pow(2.2, lot.Between(-1, 1, Question.Target));
-        return Invite(home, lot, start, stage, [0.6 * hours, 0.85 * hours, hours, 1.3 * hours]);
+        Invite(entry, home, lot, [0.6 * hours, 0.85 * hours, hours, 1.3 * hours]);
     }
 
     protected override int GoalOf(int stage) => Goal;

@@ -25,9 +25,12 @@ internal abstract class Contest
     /// <summary>When a contest ends that begins now.</summary>
     public abstract DateTimeOffset EndOf(DateTimeOffset start);
 
-    /// <summary>Who plays against a player, whatever the player can do.</summary>
+    /// <summary>Finds out who plays against a player, whatever the player can do.</summary>
     /// <param name="lot">Of this one contest.</param>
-    public abstract string[] Invite(Region home, Lot lot, DateTimeOffset start, int stage);
+    public abstract void Invite(Entry entry, Region home, Lot lot);
+
+    /// <summary>Whether the player hasn't given up the part in it.</summary>
+    public virtual bool IsIn(Entry entry) => true;
 
     /// <summary>Winners of some contests meet harder ones.</summary>
     public virtual int StageAfter(Entry last) => 1;

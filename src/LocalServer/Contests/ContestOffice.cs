@@ -7,13 +7,21 @@ namespace LocalServer;
 /// Runs the contests: tells when one may join and who stands where, counts cups, and hands each contest over once. A contest that is
 /// over waits for its player as long as that takes.
 /// </summary>
-internal sealed class ContestOffice(Store store, Profiles profiles) : IFeature
+internal sealed class ContestOffice : IFeature
 {
     /// <summary>The game may think that a contest is over a moment before the server does.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
-    private readonly Contest[] contests = [new BoatRace(), new AirshipRace(), new GoldCup(), new WeeklyContest()];
-    private readonly Shelf<Entry> entries = new(store, "contests", KeptJson.Default.Entry);
+    private readonly Contest[] contests;
+    private readonly Shelf<Entry> entries;
+    private readonly Profiles profiles;
+
+    public ContestOffice(Store store, Profiles profiles, TeamRegister register, Teams teams)
+    {
+        this.profiles = profiles;
+        entries = new(store, "contests", KeptJson.Default.Entry);
+        contests = [new BoatRace(), new AirshipRace(), new GoldCup(), new TeamBattle(register, teams, (battle, player) => entries[KeyOf(battle, player)]), new WeeklyContest()];
+    }
 
     public void AddTo(Dictionary<string, Function> functions)
     {
@@ -56,12 +64,11 @@ internal sealed class ContestOffice(Store store, Profiles profiles) : IFeature
         // A contest that is claimed by joining the next one can't have closing times.
         if (contest.ClaimFunction is not null && !contest.OpenTimes.Any(time => time.IsOn(call.Now))) throw new RefusalException(Refusal.NotRunning);
         var (number, stage) = ((last?.Number ?? 0) + 1, StageAfter(contest, last));
-        var home = Region.Of(profiles.Find(call.Player, call.Now)?.Text("Region") ?? "");
         var entry = new Entry
         {
             Player = call.Player, Number = number, Stage = stage, Start = call.Now, End = contest.EndOf(call.Now), Seen = call.Now, Counted = call.Now,
-            Rivals = contest.Invite(home, new Lot($"{call.Player} {contest.Name} {number}"), call.Now, stage),
         };
+        contest.Invite(entry, profiles.HomeOf(call.Player), new Lot($"{call.Player} {contest.Name} {number}"));
         Keep(contest, entry);
         return entry;
     }
@@ -94,6 +101,7 @@ internal sealed class ContestOffice(Store store, Profiles profiles) : IFeature
     {
         if (entries[KeyOf(contest, call.Player)] is not { } entry) return null;
         entry.LookAtClock(call.Now);
+        if (!contest.IsIn(entry)) entry.IsClaimed = true;
         Keep(contest, entry);
         return entry;
     }

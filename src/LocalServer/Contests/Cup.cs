@@ -15,13 +15,12 @@ internal abstract class Cup : Contest
     public override DateTimeOffset EndOf(DateTimeOffset start) => OpenTimes.Min(time => time.EndAfter(start));
 
     /// <summary>Half of those who play as most do are among the prizes. Who comes late has less time, and so have all others then.</summary>
-    public override string[] Invite(Region home, Lot lot, DateTimeOffset start, int stage)
+    public override void Invite(Entry entry, Region home, Lot lot)
     {
-        var end = EndOf(start);
         // Who joins is about to play.
-        var usual = UsualDay * ((end - start).TotalDays + 0.4) * Math.Pow(1.7, lot.Between(-1, 1, Question.Target));
+        var usual = UsualDay * ((entry.End - entry.Start).TotalDays + 0.4) * Math.Pow(1.7, lot.Between(-1, 1, Question.Target));
         var targets = Enumerable.Range(0, People - 1).Select(place => usual * StrengthOf(place));
-        return Rivals.Find(home, lot, start, targets, person => Total(person, end) - Total(person, start));
+        entry.Rivals = Rivals.Find(home, lot, entry.Start, targets, person => Total(person, entry.End) - Total(person, entry.Start));
     }
 
     public override Standing[] Rank(Entry entry) => Rivals.Rank(entry, entry.Seen < entry.End ? entry.Seen : entry.End, Total);

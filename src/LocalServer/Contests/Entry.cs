@@ -11,9 +11,13 @@ internal sealed class Entry
     /// <summary>How many contests of this kind the player has joined with this one.</summary>
     public required int Number { get; init; }
 
-    public required DateTimeOffset Start { get; init; }
+    public required DateTimeOffset Start { get; set; }
     public required DateTimeOffset End { get; init; }
-    public string[] Rivals { get; init; } = [];
+    public string[] Rivals { get; set; } = [];
+
+    /// <summary>The player's own team and who else was in it at the start, where teams play against each other.</summary>
+    public string? Team { get; set; }
+    public string[] Mates { get; set; } = [];
 
     /// <summary>Of contests that get harder for winners.</summary>
     public int Stage { get; init; } = 1;

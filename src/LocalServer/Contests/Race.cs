@@ -30,10 +30,10 @@ internal abstract class Race : Contest
     protected abstract int GoalOf(int stage);
 
     /// <summary>Looks for people who arrive after so many hours.</summary>
-    protected string[] Invite(Region home, Lot lot, DateTimeOffset start, int stage, IEnumerable<double> hours) => Rivals.Find(home, lot, start, hours, person =>
-        WhenArrived(person, start, stage) is { } arrival
-            ? (arrival - start).TotalHours
-            : Longest.TotalHours * GoalOf(stage) / (person.WinsAt(start + Longest) - person.WinsAt(start) + 0.1));
+    protected void Invite(Entry entry, Region home, Lot lot, IEnumerable<double> hours) => entry.Rivals = Rivals.Find(home, lot, entry.Start, hours, person =>
+        WhenArrived(person, entry.Start, entry.Stage) is { } arrival
+            ? (arrival - entry.Start).TotalHours
+            : Longest.TotalHours * GoalOf(entry.Stage) / (person.WinsAt(entry.End) - person.WinsAt(entry.Start) + 0.1));
 
     private DateTimeOffset? WhenArrived(Person person, DateTimeOffset start, int stage) =>
         Rivals.WhenReached(person.WinsAt(start) + GoalOf(stage), person.WinsAt, start, start + Longest);

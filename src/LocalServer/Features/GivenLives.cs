@@ -7,6 +7,9 @@ internal sealed class GivenLives(Store store) : IFeature
 {
     private readonly Shelf<List<GivenLife>> lives = new(store, "lives", KeptJson.Default.ListGivenLife);
 
+    /// <summary>A player asks which lives there are.</summary>
+    public event Action<string, DateTimeOffset>? Asked;
+
     public void AddTo(Dictionary<string, Function> functions)
     {
         functions["users/getAllHelpList"] = GetAll;
@@ -18,8 +21,11 @@ internal sealed class GivenLives(Store store) : IFeature
 
     private List<GivenLife> Of(string player) => lives[player] ?? [];
 
-    private JsonNode GetAll(Call call) =>
-        new JsonArray([.. Of(call.Player).Select(static life => new JsonObject { ["key"] = life.Key, ["userName"] = life.Giver })]);
+    private JsonNode GetAll(Call call)
+    {
+        Asked?.Invoke(call.Player, call.Now);
+        return new JsonArray([.. Of(call.Player).Select(static life => new JsonObject { ["key"] = life.Key, ["userName"] = life.Giver })]);
+    }
 
     /// <summary>Takes all that were asked for or none, so that no life counts twice.</summary>
     private JsonNode Take(Call call)

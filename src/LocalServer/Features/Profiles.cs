@@ -3,14 +3,14 @@ using System.Text.Json.Nodes;
 namespace LocalServer;
 
 /// <summary>The records of the players: each sends and gets back their own, and sees of others what everybody may.</summary>
-internal sealed class Profiles(Store store) : IFeature
+internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
 {
     /// <summary>The members that others may see, with what stands for a missing one.</summary>
     private static readonly JsonObject Public = new()
     {
         ["Name"] = "", ["DisplayHead"] = "1", ["HeadFrame"] = "1", ["Region"] = "", ["Level"] = 1, ["Stagelevel"] = 1, ["FarmPassEndTime"] = 0,
         ["TotalLevelWin"] = 0, ["FirstTryWins"] = 0, ["LongestWinStreaks"] = 0, ["HelpsCount"] = 0, ["WheatCupTop3"] = 0,
-        ["PetSearchWinTimes"] = 0, ["OrdersCompleted"] = 0, ["GuestCompleted"] = 0, ["TeamName"] = "", ["TeamLogo"] = "", ["TeamID"] = "",
+        ["PetSearchWinTimes"] = 0, ["OrdersCompleted"] = 0, ["GuestCompleted"] = 0,
     };
 
     private readonly Shelf<JsonObject> records = new(store, "records", KeptJson.Default.JsonObject);
@@ -22,10 +22,20 @@ internal sealed class Profiles(Store store) : IFeature
     }
 
     /// <summary>Everybody who has sent a record, as others see them.</summary>
-    public IEnumerable<JsonObject> All() => records.All().Select(static player => Show(player.Name, player.Value));
+    public IEnumerable<JsonObject> All(DateTimeOffset now) => records.All().Select(player => WithTeam(Show(player.Name, player.Value), now));
 
     /// <summary>A player, or one of those who exist only here, as others see them; null for unknown names.</summary>
-    public JsonObject? Find(string name, DateTimeOffset now) => records[name] is { } record ? Show(name, record) : Company.Find(name)?.Describe(now);
+    public JsonObject? Find(string name, DateTimeOffset now) =>
+        (records[name] is { } record ? Show(name, record) : Company.Find(name)?.Describe(now)) is { } person ? WithTeam(person, now) : null;
+
+    /// <summary>Where the people come from whom a player meets: from the player's country, if they speak the language of the player's game.</summary>
+    public Region HomeOf(string player)
+    {
+        var record = records[player];
+        var home = Region.Of(record?.Text("Region") ?? "");
+        var language = (record?["Records"]?["GameSettingData"] as JsonObject)?.Text("Language") switch { "English" => "en", "Chinese" => "zh", _ => home.Language };
+        return home.Language == language ? home : Region.All.First(region => region.Language == language);
+    }
 
     /// <summary>Whoever has got at least as far as the kept record brings the newer one, unless the player is to take the kept one.</summary>
     private JsonNode GetOwn(Call call)
@@ -56,6 +66,7 @@ internal sealed class Profiles(Store store) : IFeature
     {
         var newer = call.Message;
         newer.Remove("adid");
+        newer.Remove("TeamInfo");
         // Outside the town the game doesn't know what its buildings make.
         if (newer["FarmData"] is JsonObject farm && farm["BuildingDataList"] is null) farm.Remove("BuildingDataList");
         kept.Join(newer);
@@ -65,6 +76,13 @@ internal sealed class Profiles(Store store) : IFeature
 
     private static int LevelOf(JsonObject record) =>
         record["Level"] is null ? 0 : record.Number("Level") ?? throw new RefusalException(Refusal.WrongMember);
+
+    private JsonObject WithTeam(JsonObject person, DateTimeOffset now)
+    {
+        var team = teams.TeamOf(person.Text("UID")!, now);
+        (person["TeamID"], person["TeamName"], person["TeamLogo"]) = (team?.Id ?? "", team?.Name ?? "", team?.Logo ?? "");
+        return person;
+    }
 
     private static JsonObject Show(string name, JsonObject record)
     {

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace LocalServer;
 
 /// <summary>Who has got furthest, in the world and in a region.</summary>
-internal sealed class Rankings(Profiles profiles) : IFeature
+internal sealed class Rankings(Profiles profiles, Teams teams) : IFeature
 {
     // About a hundred stand in each list. They are as far as people are, not the best of all, so that a player has somebody to overtake.
     private const int OfTeamInRegion = 7;
@@ -15,22 +15,20 @@ internal sealed class Rankings(Profiles profiles) : IFeature
     {
         var region = Region.Of(call.Message.Text("Region") ?? throw new RefusalException(Refusal.WrongMember));
         var (near, around) = (Company.TeamsIn(region).ToList(), Company.TeamsAround(region).ToList());
+        var all = teams.Around(region).Select(team => teams.Describe(team, call.Now)!).OrderByDescending(static team => team.Number("Score")).ToList();
         return new JsonObject
         {
             ["worldPlayers"] = Rank(around, OfTeamInWorld, call.Now),
             ["regionPlayers"] = Rank(near, OfTeamInRegion, call.Now),
-            ["worldTeams"] = Rank(around, call.Now),
-            ["regionTeams"] = Rank(near, call.Now),
+            ["worldTeams"] = new JsonArray([.. all]),
+            ["regionTeams"] = new JsonArray([.. all.Where(team => Region.Of(team.Text("Region")!) == region).Select(static team => team.DeepClone())]),
         };
     }
 
     // Those who play on this server are in both lists: they are the ones who want to find themselves.
     private JsonArray Rank(List<Team> teams, int ofEach, DateTimeOffset now) =>
     [
-        .. teams.SelectMany(team => team.MembersAt(now).Take(ofEach)).Select(person => person.Describe(now)).Concat(profiles.All())
+        .. teams.SelectMany(team => team.MembersAt(now).Take(ofEach)).Select(person => profiles.Find(person.Id, now)!).Concat(profiles.All(now))
             .OrderByDescending(static row => row.Number("Level")).ThenByDescending(static row => row.Number("Stagelevel")),
     ];
-
-    private static JsonArray Rank(List<Team> teams, DateTimeOffset now) =>
-        [.. teams.Select(team => team.Describe(now)).OrderByDescending(static row => row.Number("Score"))];
 }

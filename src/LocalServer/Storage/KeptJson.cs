@@ -8,4 +8,8 @@ namespace LocalServer;
 [JsonSerializable(typeof(Dictionary<string, long>))]
 [JsonSerializable(typeof(List<GivenLife>))]
 [JsonSerializable(typeof(Entry))]
+[JsonSerializable(typeof(PlayersTeam))]
+[JsonSerializable(typeof(Membership))]
+[JsonSerializable(typeof(ChatMessage))]
+[JsonSerializable(typeof(ChatLog))]
 internal sealed partial class KeptJson : JsonSerializerContext;

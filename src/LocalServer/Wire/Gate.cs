@@ -1,7 +1,9 @@
+using System.Net.WebSockets;
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 
 namespace LocalServer;
 
@@ -9,18 +11,24 @@ namespace LocalServer;
 internal sealed class Gate(Task<Keys> keys, Task<GameServer> server)
 {
     private const string Root = "/api/";
+    private const string ChatPath = "/chat";
 
     public async Task Receive(HttpContext context)
     {
         var (request, response) = (context.Request, context.Response);
         try
         {
+            if (request.Path == ChatPath)
+            {
+                await Listen(context);
+                return;
+            }
             response.StatusCode = Check(request);
             if (response.StatusCode != StatusCodes.Status200OK) return;
             var body = new MemoryStream();
             await request.Body.CopyToAsync(body);
-            var message = Read((await keys).Decipher(body.GetBuffer().AsSpan(0, (int)body.Length)));
-            var answer = (await server).Answer(request.Path.Value![Root.Length..], message);
+            var message = Members.Read((await keys).Decipher(body.GetBuffer().AsSpan(0, (int)body.Length)));
+            var answer = (await server).Answer(request.Path.Value![Root.Length..], message, $"ws://{request.Host}{ChatPath}");
             response.ContentType = "application/json";
             await response.WriteAsync((await keys).Encipher(answer.ToJsonString()));
         }
@@ -48,27 +56,21 @@ internal sealed class Gate(Task<Keys> keys, Task<GameServer> server)
         return request.Headers["x-encrypted"] == "true" ? StatusCodes.Status200OK : StatusCodes.Status415UnsupportedMediaType;
     }
 
-    private static JsonObject Read(byte[] text)
+    /// <summary>Opens the line on which the game of a player hears what team mates write.</summary>
+    private async Task Listen(HttpContext context)
     {
-        try
+        var line = (await server).Listeners.Admit(context.Request.Query["k"].ToString());
+        var upgrade = context.Features.Get<IHttpUpgradeFeature>();
+        var key = context.Request.Headers.SecWebSocketKey.ToString();
+        if (line is null || key == "" || upgrade is not { IsUpgradableRequest: true })
         {
-            var message = JsonNode.Parse(text) as JsonObject ?? throw new JsonException();
-            // Members are read when they are first asked for, and only then does one that comes twice show.
-            _ = message.Count;
-            ReadSigns(text);
-            return message;
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
         }
-        catch (Exception error) when (error is ArgumentException or InvalidOperationException)
-        {
-            throw new JsonException(null, error);
-        }
-    }
-
-    // Half an emoji is proper JSON but no text, which shows only where it is read.
-    private static void ReadSigns(byte[] text)
-    {
-        var reader = new Utf8JsonReader(text);
-        while (reader.Read())
-            if (reader.TokenType is JsonTokenType.String or JsonTokenType.PropertyName) reader.GetString();
+        context.Response.Headers.Connection = "Upgrade";
+        context.Response.Headers.Upgrade = "websocket";
+        context.Response.Headers.SecWebSocketAccept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
+        using var socket = WebSocket.CreateFromStream(await upgrade.UpgradeAsync(), new WebSocketCreationOptions { IsServer = true, KeepAliveInterval = TimeSpan.FromSeconds(20) });
+        await (await server).Listeners.Serve(line, socket);
     }
 }

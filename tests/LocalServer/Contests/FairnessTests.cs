@@ -15,8 +15,14 @@ public sealed class FairnessTests(ITestOutputHelper output)
     [Fact]
     public void AnOrdinaryPlayerIsInThePrizesHalfTheTimeAndAKeenOneMostly()
     {
+        // The team of the battle
+        var folder = Directory.CreateTempSubdirectory();
+        using var store = Store.Open(folder.FullName);
+        var register = new TeamRegister(store);
+        register.Keep("player", new Membership { Team = "SE-1" });
+        var battle = new TeamBattle(register, new Teams(register, new Profiles(store, register)), static (_, _) => null);
         foreach (var (contest, stage, prizes) in new (Contest, int, int)[]
-            { (new BoatRace(), 1, 3), (new AirshipRace(), 1, 1), (new AirshipRace(), 2, 1), (new AirshipRace(), 3, 1), (new GoldCup(), 1, 10), (new WeeklyContest(), 1, 3) })
+            { (new BoatRace(), 1, 3), (new AirshipRace(), 1, 1), (new AirshipRace(), 2, 1), (new AirshipRace(), 3, 1), (new GoldCup(), 1, 10), (battle, 1, 5), (new WeeklyContest(), 1, 3) })
         {
             var chances = Habits.Select(habit => Play(contest, stage, prizes, habit)).ToArray();
             output.WriteLine($"{contest.Name} {stage}: " + string.Join(", ", chances.Zip(Habits, static (chance, habit) => $"{habit.Name} {chance.Prize:P0} (close {chance.Close:P0})")));
@@ -24,6 +30,7 @@ public sealed class FairnessTests(ITestOutputHelper output)
             Assert.InRange(chances[2].Prize, 0.75, 1);
             Assert.InRange(chances[1].Close, 0.35, 1);
         }
+        folder.Delete(true);
     }
 
     private static (double Prize, double Close) Play(Contest contest, int stage, int prizes, Habit habit)
@@ -48,18 +55,22 @@ public sealed class FairnessTests(ITestOutputHelper output)
                 entry.Counted = time;
             }
             var ranks = contest.Rank(entry!);
-            var place = Array.FindIndex(ranks, rank => rank.Name == "player");
+            var place = Array.FindIndex(ranks, rank => rank.Name is "player" or "SE-1");
             var isPrize = place < prizes && (contest is not Race || entry!.Cups >= ranks.Max(static rank => rank.Cups));
             if (isPrize) won++;
             // Somebody right before or behind is within an eighth, or two cups.
-            if (Array.Exists([place - 1, place + 1], next => next >= 0 && next < ranks.Length && Math.Abs(ranks[next].Cups - entry!.Cups) <= Math.Max(2, entry.Cups / 8))) close++;
+            if (Array.Exists([place - 1, place + 1], next => next >= 0 && next < ranks.Length && Math.Abs(ranks[next].Cups - ranks[place].Cups) <= Math.Max(2, ranks[place].Cups / 8))) close++;
         }
         return (won / (double)Contests, close / (double)Contests);
     }
 
-    private static Entry Join(Contest contest, int stage, int number, DateTimeOffset start) => new()
+    private static Entry Join(Contest contest, int stage, int number, DateTimeOffset start)
     {
-        Player = "player", Number = number, Stage = stage, Start = start, End = contest.EndOf(start), Seen = start, Counted = start,
-        Rivals = contest.Invite(Region.All[number % Region.All.Length], new Lot($"player {contest.Name} {number}"), start, stage),
-    };
+        var entry = new Entry
+        {
+            Player = "player", Number = number, Stage = stage, Start = start, End = contest.EndOf(start), Seen = start, Counted = start,
+        };
+        contest.Invite(entry, Region.All[number % Region.All.Length], new Lot($"player {contest.Name} {number}"));
+        return entry;
+    }
 }

@@ -1,0 +1,80 @@
+using System.Text.Json.Nodes;
+
+namespace LocalServer.Tests;
+
+public sealed class TeamTests : TeamTest
+{
+    [Fact]
+    public async Task SuggestedTeamsTakeThePlayer()
+    {
+        await Arrive("Mia");
+        var found = (await Ask("Mia", "team/getRandom"))["data"]!.AsArray();
+        Assert.InRange(found.Count, 8, 15);
+        foreach (var team in found)
+        {
+            var joined = (await Ask("Mia", "team/join", new() { ["TeamID"] = (string?)team!["TeamID"] }))["teamInfo"]!;
+            Assert.Equal((int)team["Capacity"]! + 1, (int)joined["Capacity"]!);
+            var info = await Ask("Mia", "team/getInfo", new() { ["TeamID"] = (string?)team["TeamID"], ["IsGetUser"] = true });
+            Assert.Equal(joined.ToJsonString(), info["data"]!.ToJsonString());
+            Assert.Equal((int)joined["Capacity"]!, info["users"]!.AsArray().Count);
+            Assert.Contains(info["users"]!.AsArray(), static user => (string?)user!["ID"] == "Mia");
+            Assert.Contains(info["users"]!.AsArray(), user => (string?)user!["ID"] == (string?)joined["CreateUserId"]);
+            Assert.Equal(joined.ToJsonString(), (await Ask("Mia", "users/getUserInfo", new() { ["Level"] = 30 }))["TeamInfo"]!.ToJsonString());
+            await Ask("Mia", "team/leave");
+        }
+        Assert.False((await Ask("Mia", "users/getUserInfo", new() { ["Level"] = 30 })).AsObject().ContainsKey("TeamInfo"));
+        Assert.Equal("Muddy Boots", (string?)(await Ask("Mia", "team/search", new() { ["Search"] = "dy BOO" }))["data"]!.AsArray().Single()!["Name"]);
+    }
+
+    [Fact]
+    public async Task AFoundedTeamGrowsAndObeysItsLeader()
+    {
+        await Arrive("Mia");
+        await Arrive("Leo");
+        var id = await Found("Mia", "Moonlight");
+        Now = Now.AddDays(1.5);
+        var members = await MembersOf(id);
+        Assert.InRange(members.Length, 10, 30);
+        Assert.Contains((await Ask("Leo", "rankings/get_main", new() { ["Region"] = "US" }))["regionTeams"]!.AsArray(), team => (string?)team!["TeamID"] == id);
+
+        await Ask("Leo", "team/join", new() { ["TeamID"] = id });
+        Assert.Equal("Moonlight", (string?)(await Ask("Mia", "users/getUserInfo", new() { ["UID"] = "Leo" }))["TeamName"]);
+        await Refuse("Leo", "team/kickout", new() { ["KickoutUID"] = "Mia" });
+        await Refuse("Leo", "team/update", new() { ["Desc"] = "mine", ["RequiredLevel"] = 0, ["Type"] = "Open" });
+        await Refuse("Mia", "team/kickout", new() { ["KickoutUID"] = "Mia" });
+        var newcomer = members.First(static name => name != "Mia");
+        await Ask("Mia", "team/kickout", new() { ["KickoutUID"] = newcomer });
+        Assert.Equal("", (string?)(await Ask("Mia", "users/getUserInfo", new() { ["UID"] = newcomer }))["TeamName"]);
+        await Ask("Mia", "team/update", new() { ["Desc"] = "Just us", ["RequiredLevel"] = 0, ["Type"] = "Close" });
+        var few = (await MembersOf(id)).Length;
+        Now = Now.AddDays(2);
+        Assert.InRange((await MembersOf(id)).Length, 2, few);
+
+        await Ask("Mia", "team/leave");
+        Assert.Equal("Leo", (string?)(await Ask("Leo", "team/getInfo", new() { ["TeamID"] = id }))["data"]!["CreateUserId"]);
+        await Refuse("Mia", "team/join", new() { ["TeamID"] = id });
+    }
+
+    [Fact]
+    public async Task WhatATeamIsCalledAndWantsIsCheckedAgain()
+    {
+        await Arrive("Mia", level: 120);
+        await Arrive("Leo", level: 20);
+        foreach (var (member, value) in new (string, JsonNode?)[]
+            { ("Name", ""), ("Name", "\u200b "), ("Name", new string('x', 21)), ("Name", "muddy boots"), ("Name", "Ass hole"), ("Name", null), ("Desc", new string('x', 121)),
+              ("RequiredLevel", 150), ("RequiredLevel", 30), ("RequiredLevel", -50), ("Logo", "../../Logo"), ("Logo", "Common_icon_team_9") })
+        {
+            var wish = Wish("Moonlight");
+            wish[member] = value;
+            await Refuse("Mia", "team/create", wish);
+        }
+        await Refuse("Leo", "team/create", Wish("Moonlight"));
+        var id = await Found("Mia", "Moonlight");
+        await Refuse("Mia", "team/create", Wish("Another"));
+        await Refuse("Mia", "team/join", new() { ["TeamID"] = "SE-1" });
+        foreach (var nothing in new[] { "", "SE", "US-99", "US-101", "Mia" }) await Refuse("Mia", "team/change", new() { ["NewTeamID"] = nothing });
+        Assert.Equal("SE-1", (string?)(await Ask("Mia", "team/change", new() { ["NewTeamID"] = "SE-1" }))["teamInfo"]!["TeamID"]);
+        // Nobody was left in it but those who are to come.
+        Assert.NotEqual(id, (string?)(await Ask("Mia", "users/getUserInfo", new() { ["UID"] = "Mia", ["Level"] = 120 }))["TeamInfo"]!["TeamID"]);
+    }
+}

@@ -6,7 +6,6 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     /// <summary>Frames between two looks at what runs down.</summary>
     private const int UpdateEvery = 10;
 
-    public Text LevelTxt = null!;
     public SceneObject BtnLevel = null!;
 
     public LifeObject LifeContent = null!;
@@ -101,14 +100,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         GlobalEvent.AddEvent(GameEventEnum.RefreshUserInfo, _ => ShowHead());
     }
 
-    protected override void Shown()
-    {
-        ShowLevel();
-        ShowHead();
-        Texts.LanguageChanged += ShowLevel;
-    }
-
-    protected override void Hidden() => Texts.LanguageChanged -= ShowLevel;
+    protected override void Shown() => ShowHead();
 
     protected override void Frame()
     {
@@ -128,8 +120,6 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
         Pulse(content);
         RewardManager.Instance!.ShowFx(fx, icon.Position);
     }
-
-    private void ShowLevel() => LevelTxt.Value = Progress.GetLevelTitle();
 
     private void ShowHead() => UserHead.ShowSelf();
 }

@@ -8,7 +8,7 @@ public sealed class LevelSigns : Component
 
     protected override void Shown()
     {
-        var hardType = LevelDataManage.GetNextHardType();
+        var hardType = LevelDataManage.GetOutlook().HardType;
         for (var type = 0; type < Signs.Count; type++) Signs[type].SetActive(type == hardType);
     }
 }

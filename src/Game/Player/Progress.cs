@@ -33,10 +33,13 @@ public static class Progress
 
     public static bool IsTestLevel => TestLevel > 0;
 
+    /// <summary>The player has won the last level, and goes on with stages.</summary>
+    public static bool IsStage => !IsTestLevel && SelectLevel.Value > MaxLevel;
+
     /// <summary>What the next level is called: "Level 12", or "Stage 3" after the last one.</summary>
-    public static string GetLevelTitle() => IsTestLevel || SelectLevel.Value <= MaxLevel
-        ? $"{Texts.Get("txt_level")} {(IsTestLevel ? TestLevel : SelectLevel.Value)}"
-        : $"{Texts.Get("txt_stage")} {SelectStageLevel.Value}";
+    public static string GetLevelTitle() => IsStage
+        ? $"{Texts.Get("txt_stage")} {SelectStageLevel.Value}"
+        : $"{Texts.Get("txt_level")} {(IsTestLevel ? TestLevel : SelectLevel.Value)}";
 
     public static bool CheckIsMapEventGame() => MapEventGameID > 0;
 
@@ -54,7 +57,7 @@ public static class Progress
     public static void GoToNextLevel()
     {
         if (IsTestLevel) return;
-        if (SelectLevel.Value > MaxLevel) SelectStageLevel.Value++;
+        if (IsStage) SelectStageLevel.Value++;
         else if (SelectLevel.Value < HighestLevel) SelectLevel.Value++;
     }
 }

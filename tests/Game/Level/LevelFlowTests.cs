@@ -45,7 +45,7 @@ public sealed class LevelFlowTests : GameTest
         Start();
         Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
         Robot.Run(0.5f);
-        Assert.Equal(("Level 2", $"{coins:N0}", "10"), (HomeSceneHomeTab.Instance!.LevelTxt.Value, HomeSceneHomeTab.Instance.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
+        Assert.Equal(("Level 2", $"{coins:N0}", "10"), (Robot.Find("levelTxt")!.Get<Text>()!.Value, HomeSceneHomeTab.Instance!.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
     }
 
     /// <param name="level">One with a lesson, and one without.</param>
@@ -288,7 +288,7 @@ public sealed class LevelFlowTests : GameTest
         SayYes();
         Assert.Equal((coins, stars, 5), (Wallet.Coin.Value, Wallet.Star.Value, Lives.Life.Value));
         var tab = HomeSceneHomeTab.Instance!;
-        Assert.Equal(($"{coins:N0}", $"{stars}", "5", next), (tab.CoinTxt.Value, tab.StarTxt.Value, tab.LifeContent.LifeTxt.Value, tab.LevelTxt.Value));
+        Assert.Equal(($"{coins:N0}", $"{stars}", "5", next), (tab.CoinTxt.Value, tab.StarTxt.Value, tab.LifeContent.LifeTxt.Value, Robot.Find("levelTxt")!.Get<Text>()!.Value));
         OpenStartWindow();
         Assert.Equal(next, UIManager.GetUI<GameStartWindow>()!.TitleTxt.Value);
         Robot.Tap("btnPlay");

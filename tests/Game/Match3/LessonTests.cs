@@ -3,12 +3,12 @@ namespace Game.Tests;
 /// <summary>Poppy explains what is new, and never keeps anybody from playing.</summary>
 public sealed class LessonTests : GameTest
 {
-    private const int MostGestures = 40;
+    private const int MostGestures = 40, FirstOnTrial = 10000;
 
     public static TheoryData<int> Lessons()
     {
         var folder = new DirectoryInfo(Path.Combine(Resources.FindFolder(), "files", "Config", "Level"));
-        return [.. folder.GetFiles("g_*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file.Name)[2..])).Order()];
+        return [.. folder.GetFiles("g_*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file.Name)[2..])).Where(static level => level < FirstOnTrial).Order()];
     }
 
     private Pupil Pupil => new(Robot);
@@ -100,6 +100,22 @@ public sealed class LessonTests : GameTest
         Pupil.Listen();
         Open(9);
         Assert.True(Pupil.Listen());
+    }
+
+    [Fact]
+    public void ALevelOnTrialShowsItsLessonEachTime()
+    {
+        Start(ApplicationManager.HomeScene);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Progress.SetSelectLevel(80008);
+            GameEntry.ChangeScene(ApplicationManager.GameScene);
+            Robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance.Exists(), "the level");
+            Assert.True(Pupil.Listen());
+            Pupil.Follow();
+            Assert.False(Pupil.Listen());
+            LevelDataManage.GameAllItemData.Value = "";
+        }
     }
 
     [Fact]

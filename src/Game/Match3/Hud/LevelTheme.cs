@@ -1,22 +1,26 @@
 namespace Game;
 
-/// <summary>The looks that windows and bars have for the kinds of levels.</summary>
+/// <summary>The looks that windows, bars and buttons have for the kinds of levels: usual, hard, very hard, stage, monster, coins.</summary>
 public static class LevelTheme
 {
-    private const int StageTheme = 3, MonsterTheme = 4;
+    private const int StageTheme = 3, MonsterTheme = 4, CoinTheme = 5;
 
-    /// <summary>Of the looks that a screen has, shows the one for the present level: usual, hard, very hard, stage, monster.</summary>
+    /// <summary>Of the looks that a screen has, shows the one for the present level. The last ones may be missing.</summary>
     public static void RefreshTheme(IReadOnlyList<SceneObject> themes)
     {
-        if (themes.Count == 0) return;
-        foreach (var theme in themes) theme.SetActive(false);
-        themes[ThemeIndex(themes.Count)].SetActive(true);
+        var level = LevelDataManage.Instance;
+        Show(themes, level.LevelType, level.CheckIsPVE(), level.IsCoinGoal);
     }
 
-    private static int ThemeIndex(int count)
+    /// <summary>The same for the level that the player has yet to start.</summary>
+    public static void RefreshTheme(IReadOnlyList<SceneObject> themes, LevelOutlook next) => Show(themes, next.HardType, next.Monster is not null, isCoins: false);
+
+    private static void Show(IReadOnlyList<SceneObject> themes, int hardType, bool isFight, bool isCoins)
     {
-        if (count == MonsterTheme + 1 && LevelDataManage.Instance.CheckIsPVE()) return MonsterTheme;
-        if (count > StageTheme && Progress.SelectLevel.Value > Progress.MaxLevel) return StageTheme;
-        return LevelDataManage.Instance.LevelType;
+        var shown = isCoins && themes.Count > CoinTheme ? CoinTheme
+            : isFight && themes.Count > MonsterTheme ? MonsterTheme
+            : Progress.IsStage && themes.Count > StageTheme ? StageTheme
+            : hardType;
+        for (var theme = 0; theme < themes.Count; theme++) themes[theme].SetActive(theme == shown);
     }
 }

@@ -93,11 +93,11 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
         else if (Step is { IsTip: true } && Pointers.First.WentUp && Clock.Now - startTime > TipTime) TutorialNextStep(false);
     }
 
-    /// <summary>Whoever comes back into a level, or has gone beyond the last one, knows its lesson.</summary>
+    /// <summary>Whoever comes back into a level, or has gone beyond the last one, knows its lesson. A level on trial shows its own each time.</summary>
     private static GameTutorialData[] Load()
     {
         var data = LevelDataManage.Instance;
-        if (data.SavedBoard is { IsNew: false } || LevelDataManage.GetBoardLevel() != Progress.SelectLevel.Value || data.CurrLevel <= LearntLevel.Value) return [];
+        if (data.SavedBoard is { IsNew: false } || Progress.IsStage || data.CurrLevel <= LearntLevel.Value) return [];
         try
         {
             return data.LoadTutorial() is { } text ? GameTutorialData.ReadAll(text) : [];
@@ -120,12 +120,15 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
 
     private Steps ShowWhenQuiet()
     {
-        while (GameStateManager.Instance.CheckState()) yield return CheckEvery;
+        while (GameStateManager.Instance.CheckState() || IsToolAtWork(steps[index])) yield return CheckEvery;
         startTime = Clock.Now;
         Step = steps[index];
         View.Show(Step);
         if (Step is { Booster: not BoosterType.None, IsTouch: false }) GameUI.Instance.SetBtnEnable(GameBtnType.Booster1 + (Step.Booster - BoosterType.Booster1));
     }
+
+    // Only who is about to use a tool has one in hand.
+    private static bool IsToolAtWork(GameTutorialData next) => !next.IsTouch && BoosterManager.Instance.IsBoosterSelected();
 
     private void End()
     {
@@ -134,7 +137,7 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
         Step = null;
         change?.Stop();
         View.Clear();
-        LearntLevel.Value = LevelDataManage.Instance.CurrLevel;
+        if (!Progress.IsTestLevel) LearntLevel.Value = LevelDataManage.Instance.CurrLevel;
         // Whoever has a tool in hand gets the others back when it is done.
         if (!BoosterManager.Instance.IsBoosterSelected()) GameUI.Instance.EnableAllBtn();
         Run(Complete());

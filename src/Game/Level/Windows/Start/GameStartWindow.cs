@@ -13,10 +13,14 @@ public sealed class GameStartWindow : UIWindowBase
     /// <summary>Seconds before a tap ends the lesson: it must have been read.</summary>
     private const float LessonTime = 0.8f;
 
-    /// <summary>A look for each type of level: usual, hard, very hard, stage, monster.</summary>
+    /// <summary>A look for each type of level: usual, hard, very hard, stage, monster, coins.</summary>
     public List<SceneObject> Themes = [];
 
     public Text TitleTxt = null!;
+
+    /// <summary>What the level asks for, or, where it only gives, its coins.</summary>
+    public SceneObject NormalView = null!, CoinView = null!;
+
     public Text GoalTitle = null!;
     public SceneObject GoalContent = null!;
     public GameStartGoalItem Goal = null!;
@@ -52,7 +56,9 @@ public sealed class GameStartWindow : UIWindowBase
         var level = LevelDataManage.Instance;
         level.LoadNextLevel();
         TitleTxt.Value = Progress.GetLevelTitle();
-        var isStreak = !level.CheckIsPVE() && Progress.SelectLevel.Value >= Streaks.ComboWinLevel;
+        NormalView.SetActive(!level.IsCoinGoal);
+        CoinView.SetActive(level.IsCoinGoal);
+        var isStreak = !level.CheckIsPVE() && !level.IsCoinGoal && Progress.SelectLevel.Value >= Streaks.ComboWinLevel;
         GoalContent.SetActive(!level.CheckIsPVE() && !isStreak);
         ShowStreak(isStreak);
         PvePanel.Object.SetActive(level.CheckIsPVE());

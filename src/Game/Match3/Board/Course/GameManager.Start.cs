@@ -47,10 +47,9 @@ public sealed partial class GameManager
     {
         var data = LevelDataManage.Instance;
         if (!data.LoadNextLevel()) return false;
-        var isStage = Progress.SelectLevel.Value > Progress.MaxLevel;
         LevelScene.Instance!.Prepare();
         CreateLayers();
-        var moves = AdsService.Instance.GetAdPosGameMoveValue() * (data.Move - (isStage ? StageReduction : 0));
+        var moves = AdsService.Instance.GetAdPosGameMoveValue() * (data.Move - (Progress.IsStage ? StageReduction : 0));
         GameUI.Instance.InitMove((data.SavedBoard?.Moves ?? (int)MathF.Ceiling(moves)) + LevelEntry.TakeGiftMoves());
         return true;
     }

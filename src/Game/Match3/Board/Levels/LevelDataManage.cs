@@ -82,9 +82,8 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     /// <summary>Reads the level that the player plays next.</summary>
     public bool LoadNextLevel()
     {
-        var isStage = Progress.SelectLevel.Value > Progress.MaxLevel;
         if (!LoadLevelData(GetBoardLevel())) return false;
-        ChangeHardTypeByLevel(isStage ? Progress.SelectStageLevel.Value : Progress.SelectLevel.Value, isStage);
+        LevelType = CalledHardType() ?? LevelType;
         return true;
     }
 
@@ -92,7 +91,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     public static int GetBoardLevel()
     {
         if (Progress.IsTestLevel) return Progress.TestLevel;
-        if (Progress.SelectLevel.Value <= Progress.MaxLevel) return Progress.SelectLevel.Value;
+        if (!Progress.IsStage) return Progress.SelectLevel.Value;
         var board = Progress.StageDataLevel;
         if (board.Value is 0 || board.Value > Progress.MaxLevel) board.Value = Instance.DrawStageLevel();
         return board.Value;
@@ -117,15 +116,18 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
 
     public List<List<string>> GetItemList() => itemList;
 
-    /// <summary>From level 35 on the last digit decides how hard a level is called; for stages always.</summary>
-    public void ChangeHardTypeByLevel(int level, bool isStage) => LevelType = HardTypeByLevel(level, isStage) ?? LevelType;
-
-    /// <summary>How hard the next level is called, while the present one stays. What can't be read is not hard: whoever starts it hears why.</summary>
-    public static int GetNextHardType()
+    /// <summary>What the next level is like, while the present one stays. What can't be read is a usual one: whoever starts it hears why.</summary>
+    public static LevelOutlook GetOutlook()
     {
-        var isStage = Progress.SelectLevel.Value > Progress.MaxLevel;
-        var level = isStage ? Progress.SelectStageLevel.Value : Progress.SelectLevel.Value;
-        return HardTypeByLevel(level, isStage) ?? WrittenHardType(level);
+        try
+        {
+            var written = LevelFile.ReadOutlook(Text($"lv{GetBoardLevel()}", marker: "gemSpawnChance") ?? "");
+            return written with { HardType = CalledHardType() ?? written.HardType };
+        }
+        catch (Exception error) when (error is LevelFileException or CryptographicException or InvalidOperationException)
+        {
+            return new LevelOutlook(CalledHardType() ?? 0, Monster: null);
+        }
     }
 
     /// <summary>-1 in fights, whose board stands on its head.</summary>
@@ -146,7 +148,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     /// <summary>The stars for the win, and their chest.</summary>
     public LevelStarRow Stars => LevelStarRow.Get(CheckIsPVE() ? "Monster"
         : IsCoinGoal ? "Coins"
-        : Progress.SelectLevel.Value > Progress.MaxLevel ? "Stage"
+        : Progress.IsStage ? "Stage"
         : LevelType switch { 1 => "Hard", 2 => "VeryHard", _ => "Usual" });
 
     /// <summary>What the level is worth in contests and passes.</summary>
@@ -178,28 +180,10 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         return Progress.MaxLevel;
     }
 
-    private static int? HardTypeByLevel(int level, bool isStage) => (level % 10) switch
-    {
-        9 or 5 when isStage => 2,
-        _ when isStage => 1,
-        _ when level < 35 => null,
-        9 => 2,
-        5 => 1,
-        _ => 0,
-    };
-
-    private static int WrittenHardType(int level)
-    {
-        try
-        {
-            using var file = JsonDocument.Parse(Text($"lv{level}", marker: "gemSpawnChance") ?? "");
-            return file.RootElement.GetProperty("Objective").GetProperty("levelTpye").GetInt32();
-        }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or CryptographicException)
-        {
-            return 0;
-        }
-    }
+    // From level 35 on the last digit decides how hard the next level is called, for stages always. Before that its file does.
+    private static int? CalledHardType() => Progress.IsStage
+        ? Progress.SelectStageLevel.Value % 10 is 5 or 9 ? 2 : 1
+        : Progress.SelectLevel.Value < 35 ? null : (Progress.SelectLevel.Value % 10) switch { 9 => 2, 5 => 1, _ => 0 };
 
     private LevelCoinRow Coins => LevelCoinRow.Get(CheckIsPVE() ? "a_3" : $"a_{LevelType}");
 

@@ -61,6 +61,13 @@ public sealed class LevelFile
     /// <exception cref="LevelFileException">The level can't be played.</exception>
     public static LevelFile Read(string text) => Parse(text, static root => new LevelFile(root)).Checked();
 
+    /// <summary>What a level is like, without a look at its board.</summary>
+    public static LevelOutlook ReadOutlook(string text) => Parse(text, static root =>
+    {
+        var file = new LevelFile(root);
+        return new LevelOutlook(file.HardType, file.PveType == 0 ? null : file.Goals.FirstOrDefault().Key);
+    });
+
     /// <summary>The level as a player left it.</summary>
     /// <exception cref="LevelFileException">The save doesn't fit this level.</exception>
     public LevelFile Resume(BoardSave save)

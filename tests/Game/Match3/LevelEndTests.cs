@@ -28,8 +28,9 @@ public sealed class LevelEndTests : BoardTest
         Swipe(0, 1, SwapType.BottomToTop);
         Robot.RunUntil(static () => State == GameState.Win, "the win");
         Robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the end of the bonus");
-        // One or two coins for each piece that went off.
-        Assert.InRange(GameWinCoinManager.Instance.GetCoinTotal(), 23, 26);
+        // One or two coins for each of three pieces, and of those that their blasts may make.
+        Assert.InRange(Wallet.Coin.Value, 25, 30);
+        Assert.Equal(Wallet.Coin.Value, GameWinCoinManager.Instance.GetCoinTotal());
     }
 
     [Fact]
@@ -41,7 +42,8 @@ public sealed class LevelEndTests : BoardTest
         GameWinBonus.Instance.ClickContinueBtn();
         Robot.Run(1);
         Assert.NotNull(UIManager.GetUI<GameWinWindow>());
-        Assert.InRange(GameWinCoinManager.Instance.GetCoinTotal(), 28, 36);
+        Assert.InRange(Wallet.Coin.Value, 32, 44);
+        Assert.Equal(Wallet.Coin.Value, GameWinCoinManager.Instance.GetCoinTotal());
     }
 
     [Fact]

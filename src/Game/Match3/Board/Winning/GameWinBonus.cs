@@ -14,6 +14,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     /// <summary>Blasts make new special pieces, now and then for minutes. What hasn't gone off by then is paid at once.</summary>
     private const float LongestFireworks = 15;
 
+    /// <summary>Blasts make new special pieces, which pay too: about so many for each that is there.</summary>
+    private const float Surprises = 0.5f;
+
     /// <summary>A move left that meets a red piece finds as many for the task: from here to just below that.</summary>
     private const int FewestHearts = 3, MostHearts = 6;
 
@@ -30,6 +33,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
 
     /// <summary>Coins of the win that haven't sprung out of anything yet.</summary>
     private int coinsLeft;
+
+    /// <summary>Special pieces that the fireworks are expected to make.</summary>
+    private int surprises;
 
     /// <summary>What moves left will find for the task, one after another.</summary>
     private readonly Queue<int> hearts = [];
@@ -63,7 +69,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         if (win is not null) return win;
         var level = LevelDataManage.Instance;
         Chest = level.Stars.Chest;
-        for (var payments = CountPayments(); payments > 0; payments--) coinsLeft += level.GetMoveCoinCount();
+        var payments = CountPayments();
+        surprises = HasFireworks ? (int)MathF.Ceiling(payments * Surprises) : 0;
+        for (payments += surprises; payments > 0; payments--) coinsLeft += level.GetMoveCoinCount();
         if (IsPotTask && HasFireworks)
             for (var found = Math.Min(GameUI.Instance.Move, CountRed()); found > 0; found--) hearts.Enqueue(Dice.Range(FewestHearts, MostHearts));
         var coins = (level.IsCoinGoal ? GameWinCoinManager.Instance.GetCoinTotal() : level.GetInitCoinCount()) + coinsLeft;
@@ -118,6 +126,7 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
             if (GetSpecialItem() is { } special) SetExplodeItem(special);
             yield return 0.05f;
         }
+        yield return Wait.For(PayRest());
         yield return 0.3f;
         GameWin();
     }
@@ -205,8 +214,16 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         return red;
     }
 
-    // What is left is shared out by lot, so that the last piece pays the last coin.
-    private int Share(int payments) => coinsLeft / payments + (Dice.Range(0, payments) < coinsLeft % payments ? 1 : 0);
+    // Each takes its part by lot. Nobody knows how many more will come, but as long as there are coins none goes off without.
+    private int Share(int payments) => Math.Min(coinsLeft, Math.Max(1, (int)(coinsLeft / (payments + surprises) + Dice.Range(0, 1f))));
+
+    private Steps PayRest()
+    {
+        if (coinsLeft == 0 || GameManager.Instance.GetRandomMatchItem(MatchType.None) is not { } last) yield break;
+        GameWinCoinManager.Instance.AddGameCoin(last, coinsLeft);
+        coinsLeft = 0;
+        while (GameWinCoinManager.Instance.GetCoinFlyCount() > 0) yield return CheckEvery;
+    }
 
     private static void ClearAir()
     {

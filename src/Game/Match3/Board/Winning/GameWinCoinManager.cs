@@ -21,6 +21,7 @@ public sealed class GameWinCoinManager : LevelComponent<GameWinCoinManager>
 
     public void AddGameCoin(ItemObj item, int count)
     {
+        if (count == 0) return;
         AudioPlayManager.PlaySFX2D(AudioKey.Coin_appear);
         var start = item.Object.Position;
         var (first, spread) = Fan(item.Point.Col);

@@ -6,23 +6,33 @@ public sealed class BuildingListTests : GameTest
     public void StarsBuildWhatTheLevelAllowsAndNothingElse()
     {
         Open(level: 20, stars: 65);
-        Assert.Equal(["Hen house", "Feed mill", "Bakery", "Cow barn", "Dairy", "Juice bar", "Hatchery", "Sheep barn"], Titles().Take(8));
-        Assert.Equal(14, Titles().Count);
+        Assert.Equal(["Hen house", "Feed mill", "Bakery", "Cow barn", "Dairy", "Juice bar", "Sheep barn"], Titles().Take(7));
+        Assert.Equal(13, Titles().Count);
 
-        Buy("Hatchery");
+        Buy("Juice bar");
         Assert.Equal(5, Wallet.Star.Value);
-        Assert.Contains("Good_1401#15", StoreManager.FarmStoreData.Value);
         Assert.False(Robot.Sees(nameof(BuildingListWindow)));
 
         // The stars are gone, so another click on a price leads nowhere; what stands now is no longer for sale.
         Open(level: 20, stars: 5);
-        Assert.True(Cell("Hatchery").IconFinish.IsActive);
-        Assert.False(Cell("Hatchery").BtnDo.IsActive);
+        Assert.True(Cell("Juice bar").IconFinish.IsActive);
+        Assert.False(Cell("Juice bar").BtnDo.IsActive);
         Assert.False(Cell("Sheep barn").BtnDo.IsActive);
         Buy("Bakery");
         Assert.Equal(5, Wallet.Star.Value);
         Assert.True(Robot.Sees(nameof(StarInfoWindow)));
-        Assert.EndsWith(",Building_104,Building_401", FarmBuildings.FarmBuildingComStr.Value);
+        Assert.EndsWith(",Building_104,Building_303", FarmBuildings.FarmBuildingComStr.Value);
+    }
+
+    /// <summary>Who has built it before keeps it.</summary>
+    [Fact]
+    public void TheHatcheryWaitsForPetsAndComesWithItsTickets()
+    {
+        Open(level: 20, stars: 65);
+        Assert.DoesNotContain("Hatchery", Titles());
+        FarmBuildings.Buy(BuildingListsRow.Get(FarmBuildings.Hatchery));
+        Assert.Contains("Good_1401#15", StoreManager.FarmStoreData.Value);
+        Assert.Contains(FarmBuildings.GetFarmBuildings(), static building => building is { IsBuilt: true, Row.ID: FarmBuildings.Hatchery });
     }
 
     [Fact]

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The buildings that the player's farm has, and those that it could have.</summary>
 public static class FarmBuildings
 {
+    public const string Hatchery = "Building_401";
+
     public static readonly Saved<string> FarmBuildingComStr = new("MapData", "FarmBuildingComStr", "Building_100,Building_101,Building_102,Building_103,Building_104")
     {
         Wire = "FarmData.FarmBuildingComStr", Merge = Merge.UnlessEmpty
@@ -28,6 +30,7 @@ public static class FarmBuildings
     public static List<FarmBuildingObj> GetFarmBuildings() =>
     [
         .. BuildingListsRow.Rows.Select(static row => new FarmBuildingObj(row))
+            .Where(static building => building.IsBuilt || building.Row.ID != Hatchery || Memberships.ArePetsHere)
             .OrderByDescending(static building => building.IsCanBuild)
             .ThenBy(static building => building.IsCanBuild ? building.Row.Price : 0)
             .ThenBy(static building => building.IsBuilt)

@@ -4,15 +4,13 @@ namespace Game;
 /// <param name="IsVIP">Pays more, but only members can deliver it.</param>
 public sealed record OrderConfigObj(OrdersRow Row, bool IsVIP)
 {
-    private const string Hatchery = "Building_401";
-
     /// <summary>What the goods cost.</summary>
     public int BaseCoin { get; } = Row.Need.Sum(static need => GoodListsRow.Get(need.GoodId).SellPrice * need.Count);
 
     public int Coins => IsVIP ? (int)MathF.Round(OrderManager.FarmOrderVipCoinSacle.Value * BaseCoin) : BaseCoin;
 
     /// <summary>Tickets for the hatchery, once there is one.</summary>
-    public int Tickets => !FarmBuildings.CheckIsBuiltByID(Hatchery) ? 0 : IsVIP ? (int)MathF.Round(OrderManager.FarmOrderVipTicketSacle.Value) : 1;
+    public int Tickets => !FarmBuildings.CheckIsBuiltByID(FarmBuildings.Hatchery) ? 0 : IsVIP ? (int)MathF.Round(OrderManager.FarmOrderVipTicketSacle.Value) : 1;
 
     /// <summary>The warehouse has all of it.</summary>
     public bool IsOk

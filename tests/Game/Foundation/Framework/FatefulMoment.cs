@@ -16,7 +16,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     public static readonly Dictionary<string, FatefulMoment> All = new()
     {
         ["win"] = new(static _ => SetLevel(TasksManager.TaskOpenLevel), ApplicationManager.GameScene, Win,
-            static () => (Progress.SelectLevel.Value, LevelStatistics.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value > 0, TasksManager.TaskCollect.Value > 0)),
+            static () => (Progress.SelectLevel.Value, LevelStatistics.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value, TasksManager.TaskCollect.Value)),
         ["work on the farm"] = new(static _ =>
         {
             SetLevel(6);

@@ -8,6 +8,9 @@ public static class Memberships
     public const int FarmVipLevel = 20;
     public const int PetsOpenLevel = 31;
 
+    /// <summary>Pets have come to the game. Until then nothing is sold that is only good for them.</summary>
+    public static readonly bool ArePetsHere = false;
+
     private const int Seconds = 30 * 86400;
 
     public static readonly Saved<int> FarmVIPEnd = new("ActivitieData", "FarmVIPEnd") { Wire = "FarmVIPEndTime", Merge = Merge.Latest };

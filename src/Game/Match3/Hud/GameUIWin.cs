@@ -29,7 +29,7 @@ public sealed class GameUIWin : LevelComponent<GameUIWin>
     public void SetShowBtnContinue(bool isShow)
     {
         WinContinue.SetActive(isShow);
-        TxtContinue.SetActive(isShow && Progress.SelectLevel.Value <= LastHintLevel);
+        TxtContinue.SetActive(isShow && LevelDataManage.Instance.CurrLevel <= LastHintLevel);
     }
 
     public void OnClickWinContinueBtn() => GameWinBonus.Instance.ClickContinueBtn();

@@ -47,7 +47,7 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     public int Chest { get; private set; }
 
     /// <summary>The player collects red pieces for the task that runs beside the levels.</summary>
-    private static bool IsPotTask => TasksManager.CollectType == CollectType.Pot && Progress.SelectLevel.Value >= TasksManager.TaskOpenLevel;
+    private static bool IsPotTask => TasksManager.CollectType == CollectType.Pot && Progress.SelectLevel.Value >= TasksManager.TaskOpenLevel && !Progress.CheckIsMapEventGame();
 
     /// <summary>The player has seen enough: pays everything that is still to come at once.</summary>
     public void ClickContinueBtn() => GameWin();
@@ -110,7 +110,7 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         GameUIWin.Instance.SetShowBtnContinue(true);
         GameGoalManager.Instance.DisableGoal();
         GameUI.Instance.ChangeMoveTxtOrder();
-        EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Success, GameUI.Instance.Move);
+        EventService.Instance.UpLevelEvent(LevelDataManage.Instance.CurrLevel, EventLevelState.Success, GameUI.Instance.Move);
         while (GameUI.Instance.Move > 0)
         {
             GameUI.Instance.DelMove();

@@ -91,9 +91,30 @@ public sealed class LevelFlowTests : GameTest
         Assert.True(Robot.Sees("ShopWindow"));
         Assert.Equal(100, Wallet.Coin.Value);
 
+    }
+
+    [Fact]
+    public void WhateverIsBoughtOverTheOfferKeepsTheLevelGoing()
+    {
+        Start(ApplicationManager.GameScene);
+        WaitForBoard();
+        RunOutOfMoves();
+        Robot.Tap("btnShop");
+        Robot.Run(0.5f);
+        UIManager.GetUI<ShopWindow>()!.OnClickClose();
+        Robot.Run(0.5f);
+        Assert.Equal(GameState.Fail, GameStateManager.Instance.GameState);
+
+        Robot.Tap("btnShop");
+        Robot.Run(0.5f);
+        UIManager.CloseLastUI(UIType.Normal);
         PurchaseManager.Instance!.StartPurchase("Coin1000");
-        Robot.Run(1.5f);
-        Assert.Equal((1100, "1,100"), (Wallet.Coin.Value, UIManager.GetUI<GameFailContinueWindow>()!.TxtCoin.Value));
+        Robot.RunUntil(static () => Wallet.Coin.Value > 0, "the payment");
+        Assert.Equal((1000, 5, GameState.Playing), (Wallet.Coin.Value, GameUI.Instance.Move, GameStateManager.Instance.GameState));
+        Robot.Run(1);
+        Robot.Tap("btnOk");
+        Robot.RunUntil(static () => GameUI.Instance.MoveText.Number == 5, "all moves in the counter", 4);
+        Assert.Equal(0, UIManager.GetNormalUICount());
     }
 
     [Fact]

@@ -46,11 +46,8 @@ public sealed class GameFailContinueWindow : UIWindowBase
     /// <summary>Nobody pays, or gives up, with the second half of a double tap.</summary>
     private bool IsTapMeant => !IsClosed && Clock.Now - pageTime > DoubleTapTime;
 
-    /// <summary>The town pass keeps a level going that has run out of moves.</summary>
-    public static void Bought(ProductRow product)
-    {
-        if (product.ID == TownPass) UIManager.GetUI<GameFailContinueWindow>()?.PaySuccessContinue();
-    }
+    /// <summary>Whatever is bought over the offer keeps the level going as well.</summary>
+    public static void Bought(ProductRow product) => UIManager.GetUI<GameFailContinueWindow>()?.PaySuccessContinue();
 
     public override void OnOpen()
     {
@@ -75,6 +72,11 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public void OnClickContinue()
     {
         if (IsTapMeant && Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) PaySuccessContinue();
+    }
+
+    public void OnClickShop()
+    {
+        if (IsTapMeant) UIManager.OpenUIWindow<ShopWindow>();
     }
 
     public void OnClickBuyTownPass()

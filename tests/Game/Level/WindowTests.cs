@@ -130,12 +130,12 @@ public sealed class WindowTests : GameTest
     {
         UIManager.OpenUIWindow<GameSettingsWindow>();
         Robot.Run(0.5f);
-        foreach (var name in (string[])["Music", "Hints"]) Robot.Tap(Robot.PlaceOf(Robot.Find(name)!.FindDeep("track")!));
+        foreach (var name in (string[])["Music", "Hints", "Notifications"]) Robot.Tap(Robot.PlaceOf(Robot.Find(name)!.FindDeep("track")!));
         Tap("btnLanguage");
-        Assert.Equal([false, true, true, false], Enum.GetValues<GameSetting>().Select(GameSettingState.IsOn));
+        Assert.Equal([false, true, true, false, false], Enum.GetValues<GameSetting>().Select(GameSettingState.IsOn));
 
         Start("Home");
-        Assert.Equal([false, true, true, false], Enum.GetValues<GameSetting>().Select(GameSettingState.IsOn));
+        Assert.Equal([false, true, true, false, false], Enum.GetValues<GameSetting>().Select(GameSettingState.IsOn));
         Assert.Equal(Language.Chinese, Texts.Language);
     }
 

@@ -6,6 +6,9 @@ public sealed partial class GameEntry
     public static readonly Saved<bool> Vibrate = new("GameSettingData", "Vibrate", true);
     public static readonly Saved<bool> Hints = new("GameSettingData", "Hints", true);
 
+    /// <summary>What the player wishes where a game can send news while it is closed. A desktop has no such place.</summary>
+    public static readonly Saved<bool> Notifications = new("GameSettingData", "Notifcations", true);
+
     /// <summary>Seconds since 1970, or 0 before the second start.</summary>
     public static readonly Saved<int> LastLoginTimeStamp = new("UserData", "LastLoginTimeStamp");
 

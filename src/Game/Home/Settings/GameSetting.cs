@@ -1,4 +1,4 @@
 namespace Game;
 
 /// <summary>What the player can switch on and off.</summary>
-public enum GameSetting { Music, Sound, Vibrate, Hints }
+public enum GameSetting { Music, Sound, Vibrate, Hints, Notifications }

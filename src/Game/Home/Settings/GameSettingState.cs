@@ -8,6 +8,7 @@ public static class GameSettingState
         GameSetting.Music => AudioPlayManager.MusicVolume == 1,
         GameSetting.Sound => AudioPlayManager.SFXVolume == 1,
         GameSetting.Vibrate => GameEntry.Vibrate.Value,
+        GameSetting.Notifications => GameEntry.Notifications.Value,
         _ => GameEntry.Hints.Value,
     };
 
@@ -28,6 +29,9 @@ public static class GameSettingState
                 break;
             case GameSetting.Hints:
                 GameEntry.Hints.Value = !GameEntry.Hints.Value;
+                break;
+            case GameSetting.Notifications:
+                GameEntry.Notifications.Value = !GameEntry.Notifications.Value;
                 break;
         }
     }

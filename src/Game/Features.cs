@@ -9,6 +9,7 @@ internal static class Features
         typeof(AdsService),
         typeof(AreaBuildings),
         typeof(CountDownTimerManager),
+        typeof(EventService),
         typeof(FarmBuildings),
         typeof(FarmLands),
         typeof(FarmPouls),
@@ -41,6 +42,7 @@ internal static class Features
         Moments.PlayerComes.Add(Difficulty.DynamicDifficultyGameEnter);
 
         Moments.ProgressKnown.Add(PurchaseManager.GrantUnfinished);
+        Moments.ProgressKnown.Add(static () => FriendsService.Instance.GetFBFriendInGame());
 
         Moments.RecordJoined.Add(StartScene.KnowPlayer);
         Moments.RecordJoined.Add(static () => TeamMessageService.Instance!.GetMyMessageLife());
@@ -76,6 +78,7 @@ internal static class Features
         LevelResult.Won.Add(LevelInfoService.Won);
         LevelResult.Won.Add(Difficulty.Won);
         LevelResult.Won.Add(Streaks.Won);
+        LevelResult.Won.Add(EventService.Won);
         LevelResult.Lost.Add(LevelStatistics.Lost);
         LevelResult.Lost.Add(LevelInfoService.Lost);
         LevelResult.Lost.Add(Difficulty.Lost);

@@ -55,7 +55,7 @@ internal static class FlowPictures
     ];
 
     /// <summary>True for the windows that tell of a level in play: alone they have nothing to say.</summary>
-    public static bool NeedsLevel(string path) => path.Split('/')[^1] is "GameWinWindow" or "GameFailWindow" or "GameFailContinueWindow";
+    public static bool NeedsLevel(string path) => path.Split('/')[^1] is "GameWinWindow" or "GameFailWindow" or "GameFailContinueWindow" or "GameFailAddMoveByADWindow";
 
     private static Picture Quit(string suffix, int level) => new("flow/quit" + suffix, data => Pictures.Level(data, level), new Moment("", static robot =>
     {

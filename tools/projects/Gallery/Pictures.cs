@@ -63,6 +63,7 @@ internal static class Pictures
         .. FlowPictures.All(),
         .. LevelWindowPictures.All(),
         .. HelperPictures.All(),
+        .. AdPictures.All(),
         .. LessonPictures.All(),
         .. TutorialPictures.All(),
         .. MonsterPictures.All(),

@@ -12,6 +12,9 @@ public sealed class LifeLackWindow : UIWindowBase
     // The lives that team mates sent: one of these is shown
     public SceneObject BtnLifeNull = null!, BtnLifeList = null!, BtnAddLifeFull = null!;
 
+    /// <summary>A life for an advertisement, where there is one.</summary>
+    public SceneObject BtnAdFreeLife = null!;
+
     public Text TxtLifeFree = null!;
     public Text TxtLifeFull = null!;
 
@@ -25,6 +28,7 @@ public sealed class LifeLackWindow : UIWindowBase
         EnableAllBtn();
         AddEventListener(GameEventEnum.TeamLifeChange);
         TxtPrice.Set(Price);
+        BtnAdFreeLife.SetActive(AdsService.Instance.GetAdPosIsShowByType(AdPosType.AddLife));
         ShowLife();
         OnRefresh();
     }
@@ -70,6 +74,12 @@ public sealed class LifeLackWindow : UIWindowBase
         OnClickClose();
         UIManager.OpenUIWindow<LifeTeamListWindow>();
     }
+
+    public void OnClickLifeAdFree() => AdsService.Instance.ShowAdPosVideo(AdPosType.AddLife, isSeen =>
+    {
+        OnClickClose();
+        if (isSeen) RewardManager.ShowGetSimpleReward(new RewardCellData(RewardType.Life, 1));
+    });
 
     public void OnClickLifeNull() => UIManager.ShowTipsFloat("txt_tips_20", 0.5f);
 

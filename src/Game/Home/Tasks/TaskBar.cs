@@ -113,6 +113,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         var from = TaskBarReward.Object.Position;
         var time = FlightTime(from, Vector2.Zero);
         Rewards.ShowFx("HomeUI/Task/FX/fx_task_add", from);
+        VibrationService.Instance.PlayVibration(VibrationType.Reward);
         var isClaimed = false;
         if (task.AwardContent.IsBoxAward) Rewards.Chest.ShowChestFly(task.AwardContent.BoxReward, from, time, () => isClaimed = true);
         else

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves that were paid for: the player has them at once, and sees each of them arrive.</summary>
+/// <summary>Moves that were paid for or given: the player has them at once, and sees each of them arrive.</summary>
 public sealed class GameUIMoves : LevelComponent<GameUIMoves>
 {
     private const string MoveToken = "Scenes/Game/GameFX/RemainingMoves/RemainingMoves";
@@ -28,6 +28,7 @@ public sealed class GameUIMoves : LevelComponent<GameUIMoves>
 
     private Steps HandOut(int count)
     {
+        while (GameManager.Instance.IsItemsParentMoving) yield return Wait.Frame;
         var gift = MovesGift.Object;
         MovesGift.Sprite = Sprites.Find($"GameFail_continue_icon_{count}");
         gift.SetActive(true);

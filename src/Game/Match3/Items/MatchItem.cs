@@ -108,6 +108,7 @@ public sealed class MatchItem : Item
         special.Item.CreateSpecialItemsAni();
         special.SpecialItemCreateTime = Clock.Now;
         PveManager.Instance.CreateHit(point, MatchType, data.ItemCount);
+        GameUIGift.Instance.ShowGetAdGift(special.Object.Position);
     }
 
     public static ItemObj InstantiateItem(int row, int col, string key) => ItemManager.Make(row, col, key, 0, isMatchCreate: true, 0);

@@ -46,6 +46,13 @@ public static class LevelResult
         Progress.StageDataLevel.Value = 0;
     }
 
+    /// <summary>An advertisement pays twice the coins of the last win on top.</summary>
+    public static void DoubleCoins()
+    {
+        WinCounts.Set(WinCounts.Coins, WinCounts.Get(WinCounts.Coins) * 2);
+        Wallet.AddCoin(WinCounts.Get(WinCounts.Coins), notify: false);
+    }
+
     public static void Fail(int movesLeft)
     {
         if (!isRunning) return;

@@ -73,7 +73,9 @@ public sealed partial class ServicesManager : Component
 
     protected override void AppPaused(bool paused)
     {
-        if (!paused && NetWorkState == NetWorkState.ConnectionLost) GetGameConfig();
+        if (paused) return;
+        EventService.Instance.OpenGame();
+        if (NetWorkState == NetWorkState.ConnectionLost) GetGameConfig();
     }
 
     private void LoginEnd(string id)

@@ -16,6 +16,10 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public SceneObject AddMoveReward = null!;
     public GameFailContinueAddReward Reward = null!;
     public Text PriceTxt = null!;
+
+    /// <summary>Where an advertisement brings moves, nobody is asked for coins.</summary>
+    public SceneObject BtnContinue = null!, BtnWatchAD = null!;
+
     public Text TxtCoin = null!;
 
     /// <summary>The town pass, which brings the same moves. The window makes room for it.</summary>
@@ -34,10 +38,11 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public LevelLoss TaskCollect = null!;
 
     private const float RoomForPass = 110;
+    private const int MovesForAd = 3;
     private const string TownPass = "FarmPass_999";
 
     private AddMoveRow currAddMoveObj = null!;
-    private bool isPaid;
+    private bool isPaid, isAddMoveByAd;
     private double pageTime;
 
     /// <summary>Pages that remind of what would be lost, and that the player hasn't seen yet.</summary>
@@ -52,7 +57,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
-        isPaid = false;
+        isPaid = isAddMoveByAd = false;
         LevelTheme.RefreshTheme(Themes);
         AddEventListener(GameEventEnum.CoinChange);
         OnRefresh();
@@ -72,6 +77,17 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public void OnClickContinue()
     {
         if (IsTapMeant && Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) PaySuccessContinue();
+    }
+
+    public void OnClickWatchAD()
+    {
+        if (IsTapMeant) AdsService.Instance.ShowAdPosVideo(AdPosType.ResMove, isSeen =>
+        {
+            if (!isSeen || IsClosed || !IsOpen) return;
+            isAddMoveByAd = true;
+            GameManager.Instance.AddMoveByAD += MovesForAd;
+            OnClickClose();
+        });
     }
 
     public void OnClickShop()
@@ -108,7 +124,9 @@ public sealed class GameFailContinueWindow : UIWindowBase
     // A change of scene closes the window too, and then nothing follows.
     public override void OnClose()
     {
-        if (IsClosed && !isPaid) UIManager.OpenUIWindow<GameFailWindow>();
+        if (!IsClosed || isPaid) return;
+        if (isAddMoveByAd) UIManager.OpenUIWindow<GameFailAddMoveByADWindow>();
+        else UIManager.OpenUIWindow<GameFailWindow>();
     }
 
     public override bool IsCanCloseByBackKey() => false;
@@ -117,9 +135,13 @@ public sealed class GameFailContinueWindow : UIWindowBase
     {
         // Dearer from one continue of a level to the next.
         currAddMoveObj = AddMoveRow.Rows[Math.Min(GameStateManager.Instance.GetReviveTimes(), AddMoveRow.Rows.Count - 1)];
-        var rewards = currAddMoveObj.Reward?.RewardList ?? [];
-        ImgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{currAddMoveObj.Move}");
-        AddMoveDesc.SetKey("txt_fail_add_move", currAddMoveObj.Move);
+        var isAd = AdsService.Instance.GetAdPosIsShowByType(AdPosType.ResMove);
+        BtnContinue.SetActive(!isAd);
+        BtnWatchAD.SetActive(isAd);
+        var moves = isAd ? GameManager.Instance.AddMoveByAD + MovesForAd : currAddMoveObj.Move;
+        var rewards = isAd ? [] : currAddMoveObj.Reward?.RewardList ?? [];
+        ImgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{moves}");
+        AddMoveDesc.SetKey("txt_fail_add_move", moves);
         PriceTxt.Set(currAddMoveObj.Price);
         var open = GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false).FindAll(static goal => !goal.IsGoalCompleted());
         Goal.Fill(open, static (item, goal) => item.Init($"{goal.GoalType}", goal.CurrCount));

@@ -23,6 +23,7 @@ public sealed class GameFailWindow : UIWindowBase
         EnableAllBtn();
         AddEventListener(GameEventEnum.LifeChange);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_level_failed);
+        var isOutOfMoves = GameStateManager.Instance.GameState == GameState.Fail;
         Book();
         ComboWinReward.Object.SetActive(Progress.SelectLevel.Value >= Streaks.ComboWinLevel);
         ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, Streaks.GetWinningStreakNum());
@@ -34,6 +35,8 @@ public sealed class GameFailWindow : UIWindowBase
         Goal.Fill(GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false), static (item, goal) => item.Init(goal.GoalType, goal.CurrCount == 0));
         SelectBoosterList.InitData(null);
         LevelTheme.RefreshTheme(Themes);
+        // Not after giving up.
+        if (isOutOfMoves && AdsService.Instance.GetAdPosIsShowByType(AdPosType.GameFail)) AdsService.Instance.ShowAdPosVideo(AdPosType.GameFail, null);
     }
 
     // Also when a window above was closed: lives may have been bought there.

@@ -21,6 +21,11 @@ public sealed class GameWinWindow : UIWindowBase
     public LootCounter StarView = null!;
     public GameRoleAni RoleAni = null!;
 
+    public SceneObject BtnContinue = null!;
+
+    /// <summary>Takes its place where an advertisement would bring more coins.</summary>
+    public SceneObject ViewAd = null!;
+
     public override void OnOpen()
     {
         EnableAllBtn();
@@ -35,6 +40,10 @@ public sealed class GameWinWindow : UIWindowBase
         ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, streak);
         CoinView.Clear();
         StarView.Clear();
+        var ads = AdsService.Instance;
+        ViewAd.SetActive(ads.GetAdPosIsShowByType(AdPosType.WinDoubleCoin));
+        BtnContinue.SetActive(!ViewAd.IsActive);
+        if (ads.GetAdPosIsShowByType(AdPosType.GameWin)) ads.ShowAdPosVideo(AdPosType.GameWin, null);
         Run(Celebrate(win.Coins, win.Stars));
         Run(Cheer());
     }
@@ -51,6 +60,13 @@ public sealed class GameWinWindow : UIWindowBase
         DisabledAllBtn();
         GameManager.Instance.ChangeToHome();
     }
+
+    public void OnClickDoubleBtn() => AdsService.Instance.ShowAdPosVideo(AdPosType.WinDoubleCoin, isSeen =>
+    {
+        if (!isSeen || !IsOpen || GameEntry.IsLoadingScene) return;
+        LevelResult.DoubleCoins();
+        OnClickClose();
+    });
 
     public override void OnClickNull() { }
 

@@ -36,6 +36,7 @@ public sealed partial class GameManager
         // From now on whoever closes the game comes back to this board, and has not lost it.
         if (LevelDataManage.Instance.SavedBoard is null) LevelDataManage.Instance.SaveBoardData(isNew: true);
         WinCounts.Clear();
+        AdsService.Instance.LoadAdVideo();
         GameEntry.RefreshLastTime();
         AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());
         Run(MoveIn());
@@ -50,7 +51,8 @@ public sealed partial class GameManager
         LevelScene.Instance!.Prepare();
         CreateLayers();
         var moves = AdsService.Instance.GetAdPosGameMoveValue() * (data.Move - (Progress.IsStage ? StageReduction : 0));
-        GameUI.Instance.InitMove((data.SavedBoard?.Moves ?? (int)MathF.Ceiling(moves)) + LevelEntry.TakeGiftMoves());
+        GameUI.Instance.InitMove(data.SavedBoard?.Moves ?? (int)MathF.Ceiling(moves));
+        if (LevelEntry.TakeGiftMoves() is > 0 and var gift) GameUIMoves.Instance.ReceiveMoves(gift);
         return true;
     }
 

@@ -43,6 +43,9 @@ public sealed partial class GameManager : LevelComponent<GameManager>
     /// <summary>True until the board is in its place.</summary>
     public bool IsItemsParentMoving = true;
 
+    /// <summary>Moves that advertisements have brought in this level. Who goes on by one more gets all of them again.</summary>
+    public int AddMoveByAD;
+
     /// <summary>For developers: nothing falls or matches, and taps make special pieces.</summary>
     public bool DebugMove;
 

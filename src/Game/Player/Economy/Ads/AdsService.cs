@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Game;
 
-/// <summary>Knows the rules for advertisements and counts them. There is nobody who shows any, so none is ever offered.</summary>
+/// <summary>Knows the rules for advertisements, and counts those that the <see cref="Channel"/> shows. A desktop has none, so none is offered.</summary>
 public sealed class AdsService : Singleton<AdsService>
 {
     private const string Platform = "gp", Rewarded = "rv", EveryGroup = "ALL";
@@ -48,7 +48,7 @@ public sealed class AdsService : Singleton<AdsService>
         catch (JsonException error)
         {
             EngineLog.Warning($"The rules for advertisements can't be read: {error.Message}");
-            adPosAllConfig = new AdPosAllConfig(null, null);
+            adPosAllConfig = new AdPosAllConfig(null, null, null);
         }
     }
 
@@ -58,16 +58,33 @@ public sealed class AdsService : Singleton<AdsService>
         foreach (var position in Enum.GetValues<AdPosType>()) TodayShowTimes[position].Value = 0;
     }
 
-    public bool GetAdPosIsShowByType(AdPosType position) => false;
+    /// <summary>The player can be offered one here now.</summary>
+    public bool GetAdPosIsShowByType(AdPosType position) => Channel.Current.HasAd(position);
+
+    /// <summary>The rules know the place, and the player hasn't paid enough to be spared.</summary>
+    public bool GetAdPosIsHaveByType(AdPosType position)
+    {
+        if (GetAdPosConfigByType(position) is not { } rules) return false;
+        var threshold = StaticFuns.StrToFloat(GetAdPosValueByStr(rules.RemovedByPaying));
+        return threshold <= 0 || PurchaseManager.TotalPayCount.Value < threshold;
+    }
 
     /// <summary>How often a day.</summary>
     public int GetMaxTimesPerDay(AdPosType position) => StaticFuns.StrToInt(GetAdPosValueByStr(GetAdPosConfigByType(position)?.MaxNum));
 
     /// <summary>By how much levels have more moves.</summary>
-    public float GetAdPosGameMoveValue() =>
-        StaticFuns.StrToFloat(GetAdPosValueByStr(adPosAllConfig?.MoveConfig)) is var value and not 0 ? value : 1;
+    public float GetAdPosGameMoveValue() => Factor(adPosAllConfig?.MoveConfig);
 
-    /// <param name="callBack">Hears only in a developer's game that the advertisement was seen.</param>
+    /// <summary>By how much won levels pay more.</summary>
+    public float GetAdPosWinRewardValue() => Factor(adPosAllConfig?.WinRewardConfig);
+
+    public void LoadAdVideo()
+    {
+        EngineLog.Info("LoadAdVideo ");
+        Channel.Current.LoadAds();
+    }
+
+    /// <param name="callBack">Hears once whether the advertisement was seen, or never.</param>
     public void ShowAdPosVideo(AdPosType position, Action<bool>? callBack)
     {
         TodayShowTimes[position].Value++;
@@ -75,9 +92,16 @@ public sealed class AdsService : Singleton<AdsService>
         TimeStamps[position].Value = TimeServices.Instance.GetTimeStampSeconds();
         TotalPlayTimes.Value++;
         LastTimes[position].Value = GamePlayTimes.Value;
-        if (GetAdPosConfigByType(position) is { } rules && rules.AdType != Rewarded) IsShowInterstitialAd.Value = true;
-        if (GameEntry.IsOpenDebug) callBack?.Invoke(true);
+        var isInterstitial = GetAdPosConfigByType(position) is { } rules && rules.AdType != Rewarded;
+        if (isInterstitial) IsShowInterstitialAd.Value = true;
+        Channel.Current.ShowAd(position, isInterstitial, isSeen =>
+        {
+            callBack?.Invoke(isSeen);
+            callBack = null;
+        });
     }
+
+    private static float Factor(string? list) => StaticFuns.StrToFloat(GetAdPosValueByStr(list)) is var value and not 0 ? value : 1;
 
     private AdPosCellConfig? GetAdPosConfigByType(AdPosType position)
     {

@@ -82,6 +82,7 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
         EngineLog.Info($"购买成功:{product.ID}");
         Store.Finish(ForStore(product).Id);
         TotalPayCount.Value += (float)product.Price;
+        EventService.Instance.PurchaseEvent(PurchaseEventState.Success, product.ID, product.Price);
         Bought.Happen(product);
         // Nothing flies outside of the home page: whoever looks at a counter sees at once what is there now.
         RewardDataManager.Instance.SaveRewardDataByList(product.Goods?.RewardList ?? [], isRefresh: !IsAtHome);
@@ -91,6 +92,7 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
     private static void OnPurchaseFail(ProductRow product)
     {
         EngineLog.Info($"购买失败:{product.ID}");
+        EventService.Instance.PurchaseEvent(PurchaseEventState.Failure, product.ID, 0);
         UIManager.OpenUIWindow<PayFailWindow>();
     }
 }

@@ -7,6 +7,10 @@ namespace Game;
 public sealed class UserInfo
 {
     public string UID { get; set; } = "";
+
+    /// <summary>The player's id in a social network, where the server was asked for friends from there.</summary>
+    public string FBID { get; set; } = "";
+
     public string Name { get; set; } = "";
     public string DisplayHead { get; set; } = "";
     public string HeadFrame { get; set; } = "";

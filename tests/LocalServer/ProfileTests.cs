@@ -43,6 +43,19 @@ public sealed class ProfileTests : ServerTest
     }
 
     [Fact]
+    public async Task NobodyHasToReadABadName()
+    {
+        await Call("Mia", "users/updateUserInfo", Record(level: 12, coins: 340));
+        await Call("Leo", "getGameConfig");
+        foreach (var name in new[] { "Ａsshole", new string('x', 500) })
+        {
+            Assert.Equal(0, (await Call("Mia", "users/updateUserInfo", new() { ["Name"] = name, ["Coin"] = name.Length })).Code);
+            var seen = (await Call("Leo", "users/getUserInfo", new() { ["UID"] = "Mia" })).Data;
+            Assert.Equal(("Player", name.Length), ((string)seen["Name"]!, (int)(await OwnRecord())["Coin"]!));
+        }
+    }
+
+    [Fact]
     public async Task ThePlayerStandsInTheRankingsAmongOthersWhoCanBeLookedUp()
     {
         await Call("Mia", "users/updateUserInfo", Record(level: 300, coins: 0));

@@ -34,7 +34,8 @@ internal static class Phrases
     {
         foreach (var (old, said) in log.Said)
             if ((time - said).Duration() > Memory) log.Said.Remove(old);
-        var lines = Lines.GetProperty(language).GetProperty(occasion).EnumerateArray().Select(static line => line.GetString()!).Where(line => !log.Said.ContainsKey(line)).ToArray();
+        var lines = Lines.GetProperty(language).GetProperty(occasion).EnumerateArray().Select(static line => line.GetString()!)
+            .Where(line => !log.Said.ContainsKey(line)).ToArray();
         if (lines.Length == 0) return null;
         var line = lines[lot.Below(lines.Length, Question.Target)];
         log.Said[line] = time;

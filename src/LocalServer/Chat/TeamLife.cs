@@ -29,7 +29,8 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
         // After the clock was set back, the team goes on from there.
         if (log.Seen > now) log.Seen = now;
         var start = log.Seen > now - Memory ? log.Seen : now - Memory;
-        var events = ComeAndGo(log, team, start, now).Concat(Days(log, team, start, now)).Where(happening => happening.Time > start).OrderBy(static happening => happening.Time).ToList();
+        var events = ComeAndGo(log, team, start, now).Concat(Days(log, team, start, now))
+            .Where(happening => happening.Time > start).OrderBy(static happening => happening.Time).ToList();
         for (var time = start; time < now;)
         {
             time = time + Step < now ? time + Step : now;
@@ -91,13 +92,15 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
     {
         if (by is null || Company.Find(by) is not { } person) return;
         var named = chat.NameOf(about, time) ?? about;
-        if (Phrases.Find(log, person.Team.Region.Language, occasion, named, new Lot($"{by} {time.Ticks}"), time) is { } line) chat.Post(log, team, ChatType.Text, by, time, line);
+        var line = Phrases.Find(log, person.Team.Region.Language, occasion, named, new Lot($"{by} {time.Ticks}"), time);
+        if (line is not null) chat.Post(log, team, ChatType.Text, by, time, line);
     }
 
     private void Ask(ChatLog log, string team, Lot lot, DateTimeOffset time)
     {
         var open = log.Messages.Where(static message => message.MessageType == ChatType.Help).ToList();
-        if (open.Count < 3 && FindAwake(team, time, lot) is { } name && open.TrueForAll(message => message.UserID != name)) chat.Post(log, team, ChatType.Help, name, time);
+        if (open.Count > 2 || FindAwake(team, time, lot) is not { } name || open.Exists(message => message.UserID == name)) return;
+        chat.Post(log, team, ChatType.Help, name, time);
     }
 
     private void GiveLives(ChatLog log, string team, DateTimeOffset time)
@@ -145,7 +148,8 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
 
     private List<(DateTimeOffset Time, ChatType Type, string Name)> Grow(PlayersTeam team, string id, DateTimeOffset now)
     {
-        var moves = team.Newcomers.Select(static name => Company.Find(name)!).Where(person => person.Left <= now).Select(static person => (person.Left, ChatType.LeaveTeam, person.Id)).ToList();
+        var moves = team.Newcomers.Select(static name => Company.Find(name)!).Where(person => person.Left <= now)
+            .Select(static person => (person.Left, ChatType.LeaveTeam, person.Id)).ToList();
         team.Newcomers.RemoveAll(name => moves.Exists(move => move.Id == name));
         // The clock may have been set back, or nobody was there for long.
         if (team.NextVisit > now.AddDays(2)) team.NextVisit = now;

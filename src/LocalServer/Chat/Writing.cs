@@ -5,6 +5,8 @@ namespace LocalServer;
 /// <summary>What players write to each other, whatever game they write with.</summary>
 internal static class Writing
 {
+    public static bool IsFit(string text, int longest) => text.Length <= longest && !BlockedWords.Finds(text);
+
     /// <summary>The text without anything invisible.</summary>
     public static string Check(string text, int longest)
     {

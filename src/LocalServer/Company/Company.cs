@@ -11,7 +11,8 @@ internal static class Company
     private const int TeamsInRegion = 14;
 
     /// <summary>All whom a player meets: the teams of the own region, and the best-known one of each other.</summary>
-    public static IEnumerable<Team> TeamsAround(Region home) => TeamsIn(home).Concat(Region.All.Where(region => region != home).Select(static region => new Team(region, 0)));
+    public static IEnumerable<Team> TeamsAround(Region home) =>
+        TeamsIn(home).Concat(Region.All.Where(region => region != home).Select(static region => new Team(region, 0)));
 
     public static IEnumerable<Team> TeamsIn(Region region) => Enumerable.Range(0, TeamsInRegion).Select(number => new Team(region, number));
 

@@ -20,7 +20,8 @@ internal sealed class ContestOffice : IFeature
     {
         this.profiles = profiles;
         entries = new(store, "contests", KeptJson.Default.Entry);
-        contests = [new BoatRace(), new AirshipRace(), new GoldCup(), new TeamBattle(register, teams, (battle, player) => entries[KeyOf(battle, player)]), new WeeklyContest()];
+        var battle = new TeamBattle(register, teams, (contest, player) => entries[KeyOf(contest, player)]);
+        contests = [new BoatRace(), new AirshipRace(), new GoldCup(), battle, new WeeklyContest()];
     }
 
     public void AddTo(Dictionary<string, Function> functions)

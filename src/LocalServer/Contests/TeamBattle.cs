@@ -66,7 +66,8 @@ internal sealed class TeamBattle(TeamRegister register, Teams teams, Func<TeamBa
     {
         var time = entry.Seen < entry.End ? entry.Seen : entry.End;
         var players = PartsOf(entry).Append(entry).Select(static part => new Standing(part.Player, part.Cups, part.Counted));
-        return [.. entry.Mates.Select(mate => new Standing(mate, CupsOf(Company.Find(mate)!, entry.Start, time), entry.Start)).Concat(players).OrderByDescending(static mate => mate.Cups)];
+        var mates = entry.Mates.Select(mate => new Standing(mate, CupsOf(Company.Find(mate)!, entry.Start, time), entry.Start));
+        return [.. mates.Concat(players).OrderByDescending(static mate => mate.Cups)];
     }
 
     /// <summary>What the other players of the team do in the same battle.</summary>

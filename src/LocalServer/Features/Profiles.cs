@@ -13,6 +13,8 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
         ["PetSearchWinTimes"] = 0, ["OrdersCompleted"] = 0, ["GuestCompleted"] = 0,
     };
 
+    private const int LongestName = 40;
+
     private readonly Shelf<JsonObject> records = new(store, "records", KeptJson.Default.JsonObject);
 
     public void AddTo(Dictionary<string, Function> functions)
@@ -67,6 +69,8 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
         var newer = call.Message;
         newer.Remove("adid");
         newer.Remove("TeamInfo");
+        // The progress counts whatever its player is called, but others need not read that.
+        if (newer.Text("Name") is { } name && !Writing.IsFit(name, LongestName)) newer.Remove("Name");
         // Outside the town the game doesn't know what its buildings make.
         if (newer["FarmData"] is JsonObject farm && farm["BuildingDataList"] is null) farm.Remove("BuildingDataList");
         kept.Join(newer);

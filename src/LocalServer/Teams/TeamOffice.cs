@@ -48,7 +48,7 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
         {
             Name = name,
             Logo = isLogo ? logo : throw new RefusalException(Refusal.WrongMember),
-            Region = call.Message.Text("Region") ?? home.Code,
+            Region = call.Message.Text("Region") is { Length: 2 } region ? region : home.Code,
             Description = Written(call, "Desc", LongestDescription),
             RequiredLevel = RequiredLevel(call),
             IsOpen = call.Message.Text("Type") == "Open",
@@ -96,7 +96,8 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
         chat.Tell(id, ChatType.LeaveTeam, player, now);
         if (register.FindFounded(id) is not { } team) return;
         // Players come before those who exist only here.
-        if (team.Leader == player) team.Leader = register.PlayersIn(id).OrderBy(static member => member.Membership.Joined).Select(static member => member.Player).Concat(teams.NewcomersIn(id, now)).FirstOrDefault("");
+        var others = register.PlayersIn(id).OrderBy(static member => member.Membership.Joined).Select(static member => member.Player);
+        if (team.Leader == player) team.Leader = others.Concat(teams.NewcomersIn(id, now)).FirstOrDefault("");
         register.Keep(id, team.Leader == "" ? null : team);
         if (team.Leader == "") chat.Forget(id);
     }
@@ -130,7 +131,8 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
     private JsonNode GetInfo(Call call)
     {
         var id = call.Message.Text("TeamID") ?? throw new RefusalException(Refusal.WrongMember);
-        return new JsonObject { ["data"] = teams.Describe(id, call.Now) ?? throw new RefusalException(Refusal.UnknownTeam), ["users"] = teams.DescribeMembers(id, call.Now) };
+        var team = teams.Describe(id, call.Now) ?? throw new RefusalException(Refusal.UnknownTeam);
+        return new JsonObject { ["data"] = team, ["users"] = teams.DescribeMembers(id, call.Now) };
     }
 
     /// <summary>Teams that would take the player. Every day there are others.</summary>
@@ -147,18 +149,23 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
     private JsonNode Search(Call call)
     {
         var wanted = call.Message.Text("Search")?.Trim() is { Length: > 0 } text ? text : throw new RefusalException(Refusal.WrongMember);
-        return Answer(teams.Around(profiles.HomeOf(call.Player)).Where(team => teams.NameOf(team).Contains(wanted, StringComparison.OrdinalIgnoreCase)).Select(team => teams.Describe(team, call.Now)!));
+        var found = teams.Around(profiles.HomeOf(call.Player)).Where(team => teams.NameOf(team).Contains(wanted, StringComparison.OrdinalIgnoreCase));
+        return Answer(found.Select(team => teams.Describe(team, call.Now)!));
     }
 
     private static JsonObject Answer(IEnumerable<JsonObject> found) => new() { ["data"] = new JsonArray([.. found]) };
 
     private (string Id, PlayersTeam Team) OwnTeam(Call call) =>
-        register.Of(call.Player).Team is { } id && register.FindFounded(id) is { } team && team.Leader == call.Player ? (id, team) : throw new RefusalException(Refusal.NotTheLeader);
+        register.Of(call.Player).Team is { } id && register.FindFounded(id) is { } team && team.Leader == call.Player
+            ? (id, team)
+            : throw new RefusalException(Refusal.NotTheLeader);
 
     private int LevelOf(Call call) => profiles.Find(call.Player, call.Now)?.Number("Level") ?? 1;
 
     private int RequiredLevel(Call call) =>
-        call.Message.Number("RequiredLevel") is { } level and >= 0 && level % LevelStep == 0 && level <= LevelOf(call) ? level : throw new RefusalException(Refusal.WrongMember);
+        call.Message.Number("RequiredLevel") is { } level and >= 0 && level % LevelStep == 0 && level <= LevelOf(call)
+            ? level
+            : throw new RefusalException(Refusal.WrongMember);
 
     private static string Written(Call call, string member, int longest) => Writing.Check(call.Message.Text(member) ?? "", longest);
 }

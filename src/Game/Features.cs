@@ -18,6 +18,12 @@ internal static class Features
         typeof(LikeTheGameWindow),
         typeof(Memberships),
         typeof(OrderManager),
+        typeof(PetBonus),
+        typeof(PetDraw),
+        typeof(PetEggs),
+        typeof(PetsManager),
+        typeof(PetStatistics),
+        typeof(PetTries),
         typeof(Profile),
         typeof(Progress),
         typeof(PurchaseManager),
@@ -47,7 +53,11 @@ internal static class Features
         Moments.RecordJoined.Add(StartScene.KnowPlayer);
         Moments.RecordJoined.Add(static () => TeamMessageService.Instance!.GetMyMessageLife());
 
+        Moments.RecordReplaced.Add(PetEggs.UseUp);
+        Moments.RecordReplaced.Add(PetTries.UseUp);
+
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
+        Moments.DayBegins.Add(PetTries.Renew);
 
         LoadingScene.ChooseTip = LoadingTip.Choose;
 
@@ -71,6 +81,7 @@ internal static class Features
         PurchaseManager.Thanks.Add(PaySuccessWindow.Thank);
         PurchaseManager.Thanks.Add(PaySuccessGameWindow.Thank);
         PurchaseManager.Bought.Add(Memberships.Bought);
+        PurchaseManager.Bought.Add(PetVip.Bought);
         PurchaseManager.Bought.Add(ShopList.Bought);
         PurchaseManager.Bought.Add(GameFailContinueWindow.Bought);
 

@@ -1,22 +1,30 @@
+using System.Text.Json.Nodes;
+
 namespace Game;
 
-/// <summary>What the farm changes all the time.</summary>
+/// <summary>What farm and pets change all the time.</summary>
 public sealed partial class UserService
 {
-    private bool isFarmNews;
+    private readonly HashSet<string> news = [];
 
     /// <summary>Tells the server what the farm has now, and what it was paid with. All changes of a game step go in one message.</summary>
-    public static void UpdateFarmData()
+    public static void UpdateFarmData() => Instance?.Tell("FarmData");
+
+    /// <summary>Tells the server which pets the player has now, and what they were paid with.</summary>
+    public static void UpdatePetData() => Instance?.Tell("PetData");
+
+    private void Tell(string part)
     {
-        if (Instance is not { isFarmNews: false } service) return;
-        service.isFarmNews = true;
-        Loop.AtEndOfStep(service.SendFarmData);
+        if (news.Count == 0) Loop.AtEndOfStep(SendNews);
+        news.Add(part);
     }
 
-    private void SendFarmData()
+    private void SendNews()
     {
-        isFarmNews = false;
         var record = SavedValues.WriteRecord();
-        UpUserInfo(new() { ["Coin"] = Wallet.Coin.Value, ["Stars"] = Wallet.Star.Value, ["FarmData"] = record["FarmData"]?.DeepClone() }, null, isInit: false);
+        var message = new JsonObject { ["Coin"] = Wallet.Coin.Value, ["Stars"] = Wallet.Star.Value };
+        foreach (var part in news) message[part] = record[part]?.DeepClone();
+        news.Clear();
+        UpUserInfo(message, null, isInit: false);
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A set of sprites baked into common pages, each of which is mapped when first drawn.</summary>
+/// <summary>A set of sprites baked into common pages, each of which is unpacked when first drawn.</summary>
 public sealed class Atlas
 {
     private readonly AtlasFile file;
@@ -24,7 +24,7 @@ public sealed class Atlas
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 
-    internal SKImage Page(int index) => pages[index] ??= this.file.MapPage(index);
+    internal SKImage Page(int index) => pages[index] ??= file.LoadPage(index);
 
     internal byte AlphaAt(int page, int x, int y) =>
         (pixels[page] ??= Page(page).PeekPixels()).GetPixelColor(x, y).Alpha;

@@ -1,28 +1,26 @@
-using System.IO.MemoryMappedFiles;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
 
 /// <summary>
-/// Reads and writes baked atlases: a small table of sprites, then the raw pixels of each page, which are mapped into
-/// memory and shown as they are.
+/// Reads and writes baked atlases: a small table of sprites, then the packed pixels of each page, which are unpacked when one of its
+/// sprites is first shown.
 /// </summary>
 public sealed class AtlasFile
 {
     public const string Extension = ".atlas";
 
     /// <summary>Raised whenever the layout of the file changes.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
-    /// <summary>Pages begin where memory pages do, on every system.</summary>
-    private const int Alignment = 65536;
+    /// <summary>Stays open, so that a running game keeps its pictures when new ones are baked.</summary>
+    private readonly FileStream file;
+    private readonly PackedPage[] pages;
 
-    private readonly string path;
-    private readonly (SKImageInfo Info, long Offset)[] pages;
-
-    private AtlasFile(string path, (SKImageInfo, long)[] pages, IReadOnlyList<SpriteEntry> sprites)
+    private AtlasFile(FileStream file, PackedPage[] pages, IReadOnlyList<SpriteEntry> sprites)
     {
-        this.path = path;
+        this.file = file;
         this.pages = pages;
         Sprites = sprites;
     }
@@ -31,76 +29,79 @@ public sealed class AtlasFile
 
     public int PageCount => pages.Length;
 
-    /// <summary>The layout of pixels that both the file and the screen use, so that nothing is ever converted.</summary>
+    /// <summary>The layout of pixels that all pictures and the screen use, so that nothing is ever converted.</summary>
     public static SKImageInfo PageInfo(int width, int height) =>
         new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
 
-    /// <summary>Writes beside the old file and then puts the new one in its place: a running game keeps what it has mapped.</summary>
+    /// <summary>Writes beside the old file and then puts the new one in its place.</summary>
     public static void Write(string path, IReadOnlyList<SKBitmap> pages, IReadOnlyList<SpriteEntry> sprites)
     {
+        var packed = pages.Select(static page => PackedPixels.Pack(page.GetPixelSpan().ToArray(), page.RowBytes)).ToArray();
         var unfinished = path + ".new";
         using (var writer = new BinaryWriter(File.Create(unfinished)))
         {
             writer.Write(Version);
             writer.Write(pages.Count);
-            foreach (var page in pages)
+            foreach (var (page, strips) in pages.Zip(packed))
             {
                 writer.Write(page.Width);
                 writer.Write(page.Height);
+                foreach (var strip in strips)
+                    writer.Write(strip.Length);
             }
             writer.Write(sprites.Count);
             foreach (var sprite in sprites)
                 WriteSprite(writer, sprite);
-            foreach (var page in pages)
-            {
-                writer.Flush();
-                writer.BaseStream.Position = Align(writer.BaseStream.Position);
-                writer.Write(page.GetPixelSpan());
-            }
+            foreach (var page in packed)
+                foreach (var strip in page)
+                    writer.Write(strip);
         }
         File.Move(unfinished, path, overwrite: true);
     }
 
     public static AtlasFile Read(string path)
     {
-        using var reader = new BinaryReader(File.OpenRead(path));
+        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        using var reader = new BinaryReader(file, System.Text.Encoding.UTF8, leaveOpen: true);
         if (reader.ReadInt32() != Version)
             throw new InvalidDataException($"{path} is not an atlas of this version; bake the content again");
-        var pages = new (SKImageInfo Info, long Offset)[reader.ReadInt32()];
+        var pages = new PackedPage[reader.ReadInt32()];
         for (var i = 0; i < pages.Length; i++)
-            pages[i].Info = PageInfo(reader.ReadInt32(), reader.ReadInt32());
+            pages[i] = ReadPage(reader);
         var sprites = new SpriteEntry[reader.ReadInt32()];
         for (var i = 0; i < sprites.Length; i++)
             sprites[i] = ReadSprite(reader);
         var end = reader.BaseStream.Position;
-        for (var i = 0; i < pages.Length; i++)
+        foreach (var page in pages)
         {
-            pages[i].Offset = Align(end);
-            end = pages[i].Offset + pages[i].Info.BytesSize64;
+            page.Offset = end;
+            end += page.Ends[^1];
         }
         if (end > reader.BaseStream.Length)
             throw new InvalidDataException($"{path} is cut short; bake the content again");
-        return new AtlasFile(path, pages, sprites);
+        return new AtlasFile(file, pages, sprites);
     }
 
-    /// <summary>Maps one page into memory; the mapping lives as long as Skia uses the picture.</summary>
-    public unsafe SKImage MapPage(int index)
+    /// <summary>Unpacks a page. Its memory lives as long as Skia uses the picture.</summary>
+    public unsafe SKImage LoadPage(int index)
     {
-        var (info, offset) = pages[index];
-        using var file = MemoryMappedFile.CreateFromFile(
-            File.OpenRead(this.path), null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: false);
-        var view = file.CreateViewAccessor(offset, info.BytesSize64, MemoryMappedFileAccess.Read);
-        byte* pixels = null;
-        view.SafeMemoryMappedViewHandle.AcquirePointer(ref pixels);
-        using var map = new SKPixmap(info, (nint)(pixels + view.PointerOffset));
-        return SKImage.FromPixels(map, (_, _) =>
-        {
-            view.SafeMemoryMappedViewHandle.ReleasePointer();
-            view.Dispose();
-        });
+        var page = pages[index];
+        var packed = new byte[page.Ends[^1]];
+        RandomAccess.Read(file.SafeFileHandle, packed, page.Offset);
+        var pixels = NativeMemory.Alloc((nuint)page.Info.BytesSize);
+        PackedPixels.Unpack(packed, page.Ends, (byte*)pixels, page.Info.BytesSize, page.Info.RowBytes);
+        using var map = new SKPixmap(page.Info, (nint)pixels);
+        return SKImage.FromPixels(map, static (address, _) => NativeMemory.Free((void*)address));
     }
 
-    private static long Align(long position) => (position + Alignment - 1) / Alignment * Alignment;
+    private static PackedPage ReadPage(BinaryReader reader)
+    {
+        var info = PageInfo(reader.ReadInt32(), reader.ReadInt32());
+        var ends = new int[PackedPixels.CountStrips(info.RowBytes, info.Height)];
+        for (var i = 0; i < ends.Length; i++)
+            ends[i] = reader.ReadInt32() + (i == 0 ? 0 : ends[i - 1]);
+        return new PackedPage(info, ends);
+    }
 
     private static void WriteSprite(BinaryWriter writer, SpriteEntry sprite)
     {
@@ -127,5 +128,11 @@ public sealed class AtlasFile
             new Vector2(Next(), Next()), new Vector2(Next(), Next()), new Border(Next(), Next(), Next(), Next()));
 
         float Next() => reader.ReadSingle();
+    }
+
+    /// <param name="Ends">Where each of its strips ends, from the page's own offset.</param>
+    private sealed record PackedPage(SKImageInfo Info, int[] Ends)
+    {
+        public long Offset { get; set; }
     }
 }

@@ -1,24 +1,26 @@
-using System.Buffers;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>One clip in the mix. The clip's memory is played as it is, never copied.</summary>
+/// <summary>One clip in the mix, which is unpacked a little ahead of what is heard.</summary>
 internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
 {
-    /// <summary>Loops are queued this far ahead, so that they outlast a game step that takes long.</summary>
+    /// <summary>What is queued ahead has to outlast a game step that takes long.</summary>
     private const int AheadSeconds = 10;
+
+    /// <summary>Each costs about a millisecond, so the rest follows in the next steps.</summary>
+    private const int SecondsPerStep = 2;
 
     /// <summary>Steps over which a stopped clip dies away; cut off at once, it would click.</summary>
     private const int LastSteps = 4;
 
     private readonly SDL_AudioDeviceID device;
     private readonly SDL_AudioStream* stream;
-    private readonly MemoryHandle samples;
-    private readonly int size;
+    private readonly SoundClip clip;
     private readonly int ahead;
     private readonly bool loop;
+    private int next;
     private float volume;
     private bool paused;
     private int lastSteps = LastSteps;
@@ -27,12 +29,10 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     public SdlSoundVoice(SDL_AudioDeviceID device, SoundClip clip, float volume, bool loop, float delay)
     {
         this.device = device;
-        this.size = clip.Samples.Length;
-        this.loop = loop && this.size > 0;
-        samples = clip.Samples.Pin();
+        this.clip = clip;
+        this.loop = loop && clip.Seconds > 0;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = clip.Channels, freq = SoundClip.Rate };
-        int second = SoundClip.Rate * clip.Channels * sizeof(short);
-        ahead = AheadSeconds * second;
+        ahead = AheadSeconds * SoundClip.Rate * clip.Channels * sizeof(short);
         stream = SDL_CreateAudioStream(&format, null);
         if (stream == null)
         {
@@ -83,9 +83,8 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
             return DieAway();
         if (paused)
             return true;
-        if (loop)
-            Queue();
-        else if (SDL_GetAudioStreamAvailable(stream) == 0)
+        Queue();
+        if (!loop && next >= clip.Seconds && SDL_GetAudioStreamAvailable(stream) == 0)
             ended = true;
         return !ended;
     }
@@ -95,7 +94,6 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
         ended = true;
         if (stream != null)
             SDL_DestroyAudioStream(stream);
-        samples.Dispose();
     }
 
     private bool DieAway()
@@ -108,15 +106,18 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
 
     private void Queue()
     {
-        if (!loop)
+        for (int i = 0; i < SecondsPerStep && next < clip.Seconds && SDL_GetAudioStreamQueued(stream) < ahead; i++)
         {
-            SDL_PutAudioStreamDataNoCopy(stream, (nint)samples.Pointer, size, null, 0);
-            SDL_FlushAudioStream(stream);
-            return;
+            var samples = clip.Second(next++);
+            fixed (short* start = samples)
+                SDL_PutAudioStreamData(stream, (nint)start, samples.Length * sizeof(short));
+            if (next < clip.Seconds)
+                continue;
+            if (loop)
+                next = 0;
+            else
+                SDL_FlushAudioStream(stream);
         }
-        while (SDL_GetAudioStreamQueued(stream) < ahead)
-            if (!SDL_PutAudioStreamDataNoCopy(stream, (nint)samples.Pointer, size, null, 0))
-                return;
     }
 
     private void QueueSilence(int size)

@@ -104,7 +104,6 @@ public sealed class SoundBakerTest : IDisposable
         var clip = SoundClip.Load("a", FileOf("a"));
         Assert.Equal(1, clip.Channels);
         Assert.InRange(clip.Length, 0.25f, 0.4f);
-        Assert.Equal(File.ReadAllBytes(FileOf("a"))[44..], clip.Samples.ToArray());
 
         File.WriteAllText(FileOf("a"), "no sound");
         Assert.Throws<InvalidDataException>(() => SoundClip.Load("a", FileOf("a")));
@@ -118,10 +117,13 @@ public sealed class SoundBakerTest : IDisposable
 
     private int Bake() => SoundBaker.Bake(folder, Path.Combine(folder, "out"));
 
-    private string FileOf(string path) => Path.Combine(folder, "out", "sounds", path + ".wav");
+    private string FileOf(string path) => Path.Combine(folder, "out", "sounds", path + SoundClip.Extension);
 
-    private short[] Samples(string path) =>
-        System.Runtime.InteropServices.MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(FileOf(path)).AsSpan(44)).ToArray();
+    private short[] Samples(string path)
+    {
+        var clip = SoundClip.Load(path, FileOf(path));
+        return [.. Enumerable.Range(0, clip.Seconds).SelectMany(second => clip.Second(second).ToArray())];
+    }
 
     /// <summary>Measures the time over which the wave repeats itself best.</summary>
     private double FrequencyOf(string path)

@@ -8,7 +8,7 @@ public sealed class TableBakerTest : IDisposable
     {
         Write("atlases/sprites.txt", "Farm\tGood_1\nFarm\tItems-Box_0\n");
         Write("texts/farm.txt", "Good_1 | Wheat | 小麦\ntxt_order | For the mill | 给磨坊\n");
-        Write("sounds/UI/Star3.wav", "");
+        Write("sounds/UI/Star3.sound", "");
         Write("templates/styles.xml", "<styles/>");
     }
 

@@ -11,7 +11,7 @@ public sealed class SdlSoundDeviceTest
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         using var device = SdlSoundDevice.Open();
         Assert.IsType<SdlSoundDevice>(device);
-        var clip = new SoundClip("click", 1, new byte[SoundClip.Rate / 10 * 2]);
+        var clip = new SoundClip("click", 1, new short[SoundClip.Rate / 10]);
         var once = device.Play(clip, 1, loop: false);
         var loop = device.Play(clip, 1, loop: true);
 

@@ -8,7 +8,7 @@ public sealed class AudioTest : EngineTest
     public AudioTest()
     {
         device = new VolumeProbe(new SilentSoundDevice { Record = starts });
-        Audio.Start(device, name => name == "missing" ? null : new SoundClip(name, 1, new byte[SoundClip.Rate * 2]));
+        Audio.Start(device, name => name == "missing" ? null : new SoundClip(name, 1, new short[SoundClip.Rate]));
     }
 
     [Theory]

@@ -11,7 +11,7 @@ internal static class AtlasPacker
     /// <summary>Empty room around every sprite, so that smooth sampling never shows its neighbour.</summary>
     private const int Gutter = 2;
 
-    /// <summary>A picture of this many pixels shares its page with none: it is mapped only when it is shown.</summary>
+    /// <summary>A picture of this many pixels shares its page with none: it is unpacked only when it is shown.</summary>
     private const int OwnPageFrom = 700 * 700;
 
     public static (List<SKBitmap> Pages, List<SpriteEntry> Sprites) Pack(IEnumerable<BakedSprite> sprites)

@@ -10,7 +10,7 @@ public static class SoundBaker
     private const string RecordName = "baked.txt";
 
     /// <summary>A changed synthesiser sounds different, so all is baked again.</summary>
-    private static readonly string Version = CodeVersion.Of("Sounds");
+    private static readonly string Version = SoundClip.Version + CodeVersion.Of("Sounds");
 
     /// <summary>Bakes what changed since the last time, and removes what is no longer written. Returns how many were baked.</summary>
     public static int Bake(string contentFolder, string outputFolder)
@@ -26,7 +26,7 @@ public static class SoundBaker
             // Long pieces first, so that no core is left alone with one at the end.
             .OrderByDescending(piece => piece.Loop ?? 0)
             .ToList();
-        Parallel.ForEach(due, piece => WaveFile.Write(FileOf(folder, piece.Path), PieceRenderer.Render(piece), piece.Stereo ? 2 : 1));
+        Parallel.ForEach(due, piece => new SoundClip(piece.Path, piece.Stereo ? 2 : 1, PieceRenderer.Render(piece)).Save(FileOf(folder, piece.Path)));
 
         RemoveOthers(folder, [.. marks.Keys.Select(path => FileOf(folder, path))]);
         File.WriteAllLines(Path.Combine(folder, RecordName), marks.Select(mark => $"{mark.Value} {mark.Key}"));
@@ -48,8 +48,8 @@ public static class SoundBaker
 
     private static void RemoveOthers(string folder, HashSet<string> wanted)
     {
-        foreach (string file in Directory.GetFiles(folder, "*" + SoundClip.Extension, SearchOption.AllDirectories))
-            if (!wanted.Contains(Path.GetFullPath(file)))
+        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            if (!wanted.Contains(Path.GetFullPath(file)) && Path.GetFileName(file) != RecordName)
                 File.Delete(file);
         foreach (string directory in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories).OrderByDescending(name => name.Length))
             if (!Directory.EnumerateFileSystemEntries(directory).Any())

@@ -89,6 +89,34 @@ public sealed class ContestTests : GameTest
         Assert.Equal(500, Wallet.Coin.Value);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TenDaysOfTroublePaysEveryPrizeOnce(int seed)
+    {
+        var lot = new Random(seed);
+        string[] functions = ["getinfo", "join", "addcup", "getlist", "getreward"];
+        StartAt("2027-01-04 12:00");
+        for (var hour = 0; hour < 10 * 24; hour += 6)
+        {
+            if (lot.Next(2) == 0) race.BreakOff(functions[lot.Next(functions.Length)], isHeard: lot.Next(2) == 0);
+            if (race.Id == "") race.EndTime = $"{server.Time.AddDays(2).ToUnixTimeMilliseconds()}";
+            if (Boats.GetState() == ActivitieState.Open) Boats.Join(static _ => { });
+            Robot.Run(0.1f);
+            for (var win = lot.Next(12); win > 0; win--) Win();
+            WinCounts.Clear();
+            if (Boats.GetState() == ActivitieState.Finished) Claim();
+            // Now and then the clock goes wrong by a day.
+            server.Time += TimeSpan.FromHours(lot.Next(10) switch { 0 => -24, 1 => 24, _ => 6 });
+            if (lot.Next(4) == 0) StartAt();
+            Boats.Begin();
+            Robot.Run(0.1f);
+        }
+        TakeTrouble();
+        Assert.InRange(race.Won, 3, 40);
+        Assert.Equal(500 * race.Won, Wallet.Coin.Value);
+    }
+
     [Fact]
     public void CupsWaitWhileTheServerCantBeReached()
     {
@@ -152,6 +180,11 @@ public sealed class ContestTests : GameTest
     private void StartAt(string now)
     {
         server.Time = DateTimeOffset.Parse(now + "Z", System.Globalization.CultureInfo.InvariantCulture);
+        StartAt();
+    }
+
+    private void StartAt()
+    {
         Start(server);
         Robot.Run(1);
     }

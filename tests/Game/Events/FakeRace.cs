@@ -38,6 +38,7 @@ internal sealed class FakeRace
         Answer("getreward", _ =>
         {
             if (Id == "") return Refused;
+            if (Cups >= 15 && Others.All(cups => cups < Cups)) Won++;
             Id = "";
             return Say([]);
         });
@@ -51,6 +52,9 @@ internal sealed class FakeRace
 
     public int Cups { get; set; }
     public int[] Others { get; set; } = [];
+
+    /// <summary>Races that ended with the player ahead.</summary>
+    public int Won { get; private set; }
 
     /// <summary>In milliseconds since 1970.</summary>
     public string EndTime { get; set; } = "1799100000000";

@@ -69,6 +69,17 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             static () => (TasksManager.CurrentTask.Value, TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value, Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1))),
         ["gift"] = new(static server => server.Record["CompensateStr"] = "Coin#100|Tnt#2|Booster1#3", ApplicationManager.StartScene, static robot => robot.Run(3),
             static () => (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster1))),
+        ["chest of a race"] = new(static server =>
+        {
+            SetLevel(30);
+            TasksManager.IsShowTaskWindow.Value = true;
+            server.Record[KeptServer.Race] = "boat-1";
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            UIManager.OpenUIWindow<BoatRaceListWindow>();
+            robot.Run(4);
+        }, static () => (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt))),
         ["restore"] = new(static server =>
         {
             SetLevel(12);

@@ -119,6 +119,7 @@ internal static class Features
 
         // Events come between these, each with its own rank.
         HomeScene.PopUps.Add(UnsavedTip.Show, 1000);
+        HomeScene.PopUps.Add(DamageTip.Show, 990);
         HomeScene.PopUps.Add(GameUpdateWindow.ShowNew, 900);
         HomeScene.PopUps.Add(RewardManager.ShowGifts, 800);
         HomeScene.PopUps.Add(AreaShow.CheckAreaComplete, 700);

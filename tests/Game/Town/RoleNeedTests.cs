@@ -33,6 +33,16 @@ public sealed class RoleNeedTests : GameTest
     }
 
     [Fact]
+    public void AWishFromTheFutureAgesToo()
+    {
+        Want("1005#Good_1200#2");
+        Pass(TimeSpan.FromDays(-300));
+        Assert.NotNull(RoleNeeds.Find(1005));
+        Pass(TimeSpan.FromHours(25));
+        Assert.Null(RoleNeeds.Find(1005));
+    }
+
+    [Fact]
     public void GoodsAndCoinsChangeHandsOnceAndTogether()
     {
         StoreManager.Instance.AddGood("Good_1200", 3);

@@ -20,10 +20,13 @@ public sealed class BuildingGoodObj
 
     public string GoodID { get; }
 
-    /// <summary>When work on it began, in seconds since 1970.</summary>
+    /// <summary>When work on it began, in seconds since 1970; what is known to be ready began long ago.</summary>
     public int TimeStamp { get; set; } = NotBegun;
 
     public bool IsWaiting => TimeStamp < 0;
+
+    /// <summary>Gives way to another one that is at work.</summary>
+    public void Wait() => TimeStamp = NotBegun;
 
     /// <summary>Seconds from beginning to end.</summary>
     public int GetNeedTime() => (int)needTime;

@@ -48,14 +48,22 @@ public sealed class UserBuildingObj
     {
         harvests.Clear();
         var now = TimeServices.Instance.GetTimeStampSeconds();
-        var (start, hasChanged) = (now, false);
+        var (start, isAtWork, hasChanged) = (now, false, false);
         foreach (var good in goodsList)
         {
+            var before = good.TimeStamp;
             // Whoever set the clock back doesn't wait until it has caught up.
-            if (good.IsWaiting || good.TimeStamp > now) (good.TimeStamp, hasChanged) = (start, true);
-            if (good.GetLeftTime() > 0) break;
-            harvests.Add(good);
-            start = good.TimeStamp + good.GetNeedTime();
+            if (isAtWork) good.Wait();
+            else if (good.IsWaiting || before > now) good.TimeStamp = start;
+
+            if (isAtWork || good.GetLeftTime() > 0) isAtWork = true;
+            else
+            {
+                harvests.Add(good);
+                if (good.TimeStamp != TimeServices.LongAgo) start = good.TimeStamp + good.GetNeedTime();
+                good.TimeStamp = TimeServices.LongAgo;
+            }
+            hasChanged |= good.TimeStamp != before;
         }
         if (hasChanged) Save();
         return harvests;
@@ -83,7 +91,8 @@ public sealed class UserBuildingObj
     public void Finish(BuildingGoodObj good)
     {
         good.TimeStamp -= Math.Max(0, good.GetLeftTime());
-        Save();
+        // The next one begins now.
+        GetBuildingHarvests();
     }
 
     /// <summary>What one good of the queue yields.</summary>

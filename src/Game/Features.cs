@@ -101,8 +101,11 @@ internal static class Features
         LevelMoments.WantsOut.Add(Open<GameQuitWindow>);
         LevelMoments.LacksBooster.Add(BoosterBuyWindow.Offer);
 
+        PathNode.IsStepFinished = AreaBuildings.IsFinished;
         GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
         GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
+        GameMapManager.FarmChanged.Add(MapRoleManager.InitRoleView);
+        GameMapManager.FarmChanged.Add(CarView.InitCarView);
         AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());
 
         HomeSceneHomeTab.Play.Add(Open<GameStartWindow>);

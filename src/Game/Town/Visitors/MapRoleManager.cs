@@ -8,6 +8,9 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
 
     public IReadOnlyList<RoleBaseView> Roles => roles;
 
+    /// <summary>Nobody is seen on the farms of others.</summary>
+    public static void InitRoleView() => Instance?.Object.SetActive(!GameMapManager.IsPetSearchMode);
+
     /// <summary>Everybody in the town is happy about what was built.</summary>
     public void ShowBuildRoleFace()
     {

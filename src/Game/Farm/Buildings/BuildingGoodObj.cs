@@ -20,7 +20,7 @@ public sealed class BuildingGoodObj
 
     public string GoodID { get; }
 
-    /// <summary>When work on it began, in seconds since 1970; what is known to be ready began long ago.</summary>
+    /// <summary>When work on it began, in seconds since 1970; what was paid for began long ago.</summary>
     public int TimeStamp { get; set; } = NotBegun;
 
     public bool IsWaiting => TimeStamp < 0;

@@ -18,7 +18,13 @@ public sealed class FlyingGood : PoolObject
 
     private const int AbovePages = 1510;
 
+    private static int underWay;
+
+    static FlyingGood() => Statics.OnReset(static () => underWay = 0);
+
     public IconGood Icon = null!;
+
+    public static bool IsAnyUnderWay => underWay > 0;
 
     /// <param name="from">A place of the world.</param>
     /// <param name="index">Its number among those that start together: each pops up a little later.</param>
@@ -35,6 +41,10 @@ public sealed class FlyingGood : PoolObject
         var view = Create(from, good);
         return view.Run(view.FlyInto(bag));
     }
+
+    protected override void Shown() => underWay++;
+
+    protected override void Hidden() => underWay--;
 
     private static FlyingGood Create(Vector2 from, GoodCountObj good)
     {

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The people of the town, wherever they are on the map.</summary>
 public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
 {
+    /// <summary>How far above the middle of the screen there is room during a talk.</summary>
+    private const float TalkHeight = 420;
+
     private readonly List<RoleBaseView> roles = [];
     private readonly List<PathNode> free = [];
 
@@ -17,11 +20,12 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
         foreach (var role in roles) role.ShowBuildAni();
     }
 
-    /// <summary>Somebody begins to talk to the player: the map moves to them.</summary>
-    public void ShowRoleTalk(int roleID)
+    /// <summary>Somebody begins to talk to the player. They, or what they talk about, are seen above the large portraits.</summary>
+    public void ShowRoleTalk(int roleID, SceneObject? topic)
     {
         foreach (var role in roles)
-            if (role.Role.ID == roleID && role.ShowTalkAni()) GameMapManager.Instance!.SetMapMoveTo(role.Object);
+            if (role.Role.ID == roleID && role.ShowTalkAni()) topic ??= role.Object;
+        if (topic is not null) GameMapManager.Instance!.SetMapMoveByVec(GameMapManager.Instance.PointOf(topic) - new Vector2(0, TalkHeight));
     }
 
     /// <summary>The end of a wish, as those see it who are on the map.</summary>

@@ -6,6 +6,9 @@ public sealed class BuildingGoodObj
     /// <summary>In the place of the time at which work began.</summary>
     private const int NotBegun = -100;
 
+    /// <summary>Percent of the time that each level of the building saves.</summary>
+    public const int FasterPerLevel = 5;
+
     private readonly int petLv = 1;
     private readonly float needTime;
 

@@ -10,6 +10,7 @@ public sealed class BuildingInfoWindow : UIWindowBase
     public Slider Bar = null!;
     public Image ImgBuilding = null!;
     public BuildingStars Stars = null!;
+    public BuildingInfoListCell ListCell = null!;
 
     public void InitData(string bid)
     {
@@ -17,6 +18,7 @@ public sealed class BuildingInfoWindow : UIWindowBase
         TxtTitle.SetKey(bid);
         ImgBuilding.Sprite = FarmBuildings.PictureOf(bid);
         Stars.Show(building);
+        ListCell.Fill(Enumerable.Range(1, building.LevelMax).ToList(), (cell, level) => cell.InitData(level, level <= building.Level));
         Bar.Value = Math.Min(1, building.TotalTime / Minute * Minute / (float)building.LevelUpTime);
         TxtBar.Value = $"{building.TotalTime / Hour}/{building.LevelUpTime / Hour}{Texts.Get("txt_time_h")}";
     }

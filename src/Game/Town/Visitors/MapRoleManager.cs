@@ -52,11 +52,16 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
 
     protected override void Started()
     {
-        free.Capacity = GameMapManager.Instance!.Lanes.Length;
-        foreach (var row in RoleListRow.Rows)
+        var map = GameMapManager.Instance!;
+        free.Capacity = map.Lanes.Length;
+        // Customers from before stand near the gate, and who has thought of something since then comes now.
+        var customers = RoleListRow.Rows.Where(static row => RoleNeeds.Find(row.ID) is not null).ToList();
+        RoleNeeds.RefreshNewRole();
+        foreach (var row in RoleListRow.Rows.Where(static row => row.UnlockLv <= Progress.SelectLevel.Value))
         {
             var role = SceneObjectPool.CreateObject("Map/Roles/Role", Object).Get<RoleBaseView>()!;
-            role.InitData(row, FindRandomMoveByRole(role)!);
+            var (number, isArriving) = (customers.IndexOf(row), RoleNeeds.Find(row.ID) is not null && !customers.Contains(row));
+            role.InitData(row, isArriving ? map.NodeAt(0, 0)! : number >= 0 ? map.NodeAt(2 + number % 2, 0)! : FindRandomMoveByRole(role)!, isArriving);
             roles.Add(role);
         }
     }

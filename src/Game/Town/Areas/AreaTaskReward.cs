@@ -32,7 +32,7 @@ public sealed class AreaTaskReward : Component
         }
         AudioPlayManager.PlaySFX2D(AudioKey.UI_progress_bar_fill);
         this.CountTo(PerBar.Amount, per, CountTime, ChangeBarValue).Ease(Ease.OutQuad);
-        Tween.Kill(Reward);
+        Tween.Kill(Reward.Object);
         Reward.Object.LocalScale = new Vector2(RewardScale * 1.15f);
         Reward.Object.ScaleTo(RewardScale, CountTime).Ease(Ease.OutBack);
     }

@@ -40,7 +40,7 @@ public sealed class RoleNeedTests : GameTest
         Assert.Equal(RoleListRow.Rows.Where(static row => row.UnlockLv <= 8).Select(static row => row.ID), MapRoleManager.Instance!.Roles.Select(static role => role.Role.ID));
         Assert.InRange(Role(1005).Object.LocalPosition.X, -11.5f, -8f);
 
-        outside.Passed += TimeSpan.FromMinutes(11);
+        outside.Travelled += TimeSpan.FromMinutes(11);
         Robot.Run(0.5f);
         var second = Needs().Single(static need => need.RoleId != 1005).RoleId;
         Assert.False(Role(second).Touch.ActiveSelf);

@@ -3,22 +3,8 @@ using Game;
 
 namespace Desktop.Tests;
 
-/// <summary>The whole game without a window, and its own server as a program beside it.</summary>
-public sealed class ServerProcessTests : IDisposable
+public sealed class ServerProcessTests : OnlineTest
 {
-    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
-    private ServerProcess server;
-    private Stage stage = null!;
-
-    public ServerProcessTests() => server = new ServerProcess(Path.Combine(data.FullName, "Server"));
-
-    public void Dispose()
-    {
-        Statics.Reset();
-        server.Dispose();
-        data.Delete(true);
-    }
-
     [Fact]
     public void ProgressOutlivesTheServerAndItsOwnFolder()
     {
@@ -29,9 +15,9 @@ public sealed class ServerProcessTests : IDisposable
         UserService.Instance!.UpUserInfo(null, () => isSent = true, isInit: false);
         Wait(() => isSent, "the upload");
 
-        Process.GetProcessById(server.Id).Kill();
+        Process.GetProcessById(Server.Id).Kill();
         Statics.Reset();
-        Directory.Delete(DataFolderPath, recursive: true);
+        Directory.Delete(FolderOf("Mia"), recursive: true);
         Play();
         Assert.Equal((12, 340), (Progress.SelectLevel.Value, Wallet.Coin.Value));
     }
@@ -44,41 +30,15 @@ public sealed class ServerProcessTests : IDisposable
         var isSent = false;
         UserService.Instance!.UpUserInfo(null, () => isSent = true, isInit: false);
         Wait(() => isSent, "the upload");
-        server.Dispose();
+        Server.Dispose();
 
         var saturday = new DateTimeOffset(2031, 3, 8, 18, 0, 0, TimeSpan.Zero);
-        var outside = new Online(data.FullName);
+        var outside = new Online(FolderOf("Mia") + "Account");
         outside.TravelTo(saturday);
-        server = new ServerProcess(Path.Combine(data.FullName, "Server"), outside.Travelled);
-        stage = GameStart.Open(DataFolderPath, outside, findServer: () => server.Access);
+        Server = new ServerProcess(ServerFolder, outside.Travelled);
+        Stage = GameStart.Open(FolderOf("Mia"), outside, findServer: () => Server.Access);
         Shortcut.ToLevel(45);
         Wait(static () => UserService.Instance!.IsLoadUser(), "the player's record");
         Assert.Equal((45, saturday.Date), (Progress.SelectLevel.Value, TimeServices.Instance.GetCurrDateTime().Date));
-    }
-
-    private void Play()
-    {
-        stage = GameStart.Open(DataFolderPath, new Online(data.FullName), findServer: () => server.Access);
-        Wait(static () => UserService.Instance!.IsLoadUser(), "the player's record");
-    }
-
-    // The server takes real time, whatever time it is in the game.
-    private void Wait(Func<bool> condition, string what)
-    {
-        for (var start = Stopwatch.GetTimestamp(); !condition(); Thread.Sleep(2))
-        {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 120, $"{what} did not come");
-            stage.Step();
-        }
-    }
-
-    private string DataFolderPath => Path.Combine(data.FullName, "Progress");
-
-    private sealed class Online(string accountFolder) : Outside
-    {
-        private readonly DesktopOutside desktop = new(accountFolder);
-        public override DateTimeOffset Now => desktop.Now + Travelled;
-        public override string AccountFolder => accountFolder;
-        public override Task<string> Post(string address, HttpContent content) => desktop.Post(address, content);
     }
 }

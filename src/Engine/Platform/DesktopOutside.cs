@@ -1,3 +1,5 @@
+using System.Net.WebSockets;
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -8,6 +10,9 @@ public sealed class DesktopOutside(string accountFolder, string developerFolder 
 {
     /// <summary>No answer that the game waits for comes near this; a longer one is a fault or an attack.</summary>
     private const int LongestAnswer = 4 * 1024 * 1024;
+
+    /// <summary>And of what a server says by itself.</summary>
+    private const int LongestText = 64 * 1024;
 
     // Made with the first call, on whatever thread that runs, since it takes its time.
     private readonly Lazy<HttpClient> web = new(static () =>
@@ -46,6 +51,26 @@ public sealed class DesktopOutside(string accountFolder, string developerFolder 
         using var answer = await web.Value.PostAsync(address, content).ConfigureAwait(false);
         answer.EnsureSuccessStatusCode();
         return await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
+    }
+
+    public override async Task Listen(string address, Action<string> heard, CancellationToken end)
+    {
+        // Nobody else may listen on the way, unless it doesn't leave this computer.
+        var way = new UriBuilder(address);
+        if (!way.Uri.IsLoopback) way.Scheme = "wss";
+        using var socket = new ClientWebSocket();
+        // After a computer has slept, or lost its network, only a missing answer tells that nobody is there any more.
+        (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout) = (TimeSpan.FromSeconds(10), TimeSpan.FromSeconds(10));
+        await socket.ConnectAsync(way.Uri, end).ConfigureAwait(false);
+        var (part, text) = (new byte[4096], new MemoryStream());
+        while (await socket.ReceiveAsync(part, end).ConfigureAwait(false) is { MessageType: not WebSocketMessageType.Close } received)
+        {
+            text.Write(part, 0, received.Count);
+            if (text.Length > LongestText) throw new InvalidDataException("The server sends too long a text.");
+            if (!received.EndOfMessage) continue;
+            heard(Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length));
+            text.SetLength(0);
+        }
     }
 
     /// <summary>The first language that the player prefers. .NET cannot tell, since it runs without cultures.</summary>

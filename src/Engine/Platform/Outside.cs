@@ -41,4 +41,9 @@ public class Outside
     /// <summary>Sends something to a web address; the result is the answer's text. Here there is no network.</summary>
     public virtual Task<string> Post(string address, HttpContent content) =>
         Task.FromException<string>(new HttpRequestException("There is no network."));
+
+    /// <summary>Opens a line on which a server speaks. It is open until the task ends, for whatever reason.</summary>
+    /// <param name="heard">Gets each text, on any thread.</param>
+    public virtual Task Listen(string address, Action<string> heard, CancellationToken end) =>
+        Task.FromException(new HttpRequestException("There is no network."));
 }

@@ -13,6 +13,9 @@ public sealed class BottomButton : Component
     public Image NormalIcon = null!;
     public Text NormalTitle = null!;
 
+    /// <summary>Tells that something waits on the page.</summary>
+    public SceneObject Badge = null!;
+
     /// <summary>Number of the page that it opens.</summary>
     public int Index;
 

@@ -57,9 +57,10 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         && UIManager.UIStackManager.GetLastUI(UIType.TopBar)?.IsCanCloseByBackKey() != false
         && UIManager.GetNormalUICount() == 0;
 
+    /// <summary>Whoever looks at another page, or writes there, isn't disturbed.</summary>
     public void ShowNextWindow()
     {
-        if (IsInitEnd && CheckIsCanShowWindow()) PopUps.Ask();
+        if (IsInitEnd && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && CheckIsCanShowWindow()) PopUps.Ask();
     }
 
     /// <summary>Shows another page, unless a reward is on the screen.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The tab bar of the home screen, and the pages behind it.</summary>
 public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
 {
-    public const int HomePage = 2;
+    public const int HomePage = 2, TeamPage = 3;
 
     private readonly List<BottomButton> btnList = [];
 
@@ -12,6 +12,8 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
 
     /// <summary>Where rewards fly while another page is shown, and where pets live.</summary>
     public SceneObject BtnHome = null!, BtnPets = null!;
+
+    public SceneObject BtnTeam = null!;
 
     /// <summary>The page that is shown.</summary>
     public int SelectBtnIndex { get; private set; } = -1;
@@ -31,7 +33,13 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
     {
         Object.CollectInChildren(btnList);
         ChangeHomePage(HomePage, init: true);
+        foreach (var news in Enum.GetValues<ChatEvent>()) GlobalEvent.AddEvent(news, _ => ShowHelpIcon());
+        GlobalEvent.AddEvent(ChatEvent.KickedOut, static _ => HomeSceneTeamTab.TellKickOut());
     }
+
+    /// <summary>A mate waits for a life that the player can give.</summary>
+    public void ShowHelpIcon() =>
+        BtnTeam.Get<BottomButton>()!.Badge.SetActive(SelectBtnIndex != TeamPage && TeamMessageService.Instance?.GetNeedHelpCount() > 0);
 
     /// <summary>A reward has reached the button of the home page.</summary>
     public void AddPropFx() => Welcome(HomeBtnIcon);
@@ -48,6 +56,7 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
         foreach (var button in btnList) button.SetState(button.Index == index, init);
         for (var i = 0; i < PanelList.Children.Count; i++) PanelList.Children[i].SetActive(i == index);
         Arrange(init);
+        ShowHelpIcon();
     }
 
     private static void Welcome(SceneObject icon)

@@ -22,6 +22,11 @@ public static class Profile
     /// <summary>The number of the frame around the portrait.</summary>
     public static readonly Saved<string> HeadFrame = new("UserData", "HeadFrame") { Wire = "HeadFrame", Merge = Merge.UnlessEmpty, Draw = DrawPortrait };
 
+    /// <summary>The pictures of the portraits, by their numbers.</summary>
+    private static readonly Dictionary<string, Sprite?> Pictures = [];
+
+    static Profile() => Statics.OnReset(Pictures.Clear);
+
     public static void SetUserName(string name)
     {
         UserName.Value = name;
@@ -39,7 +44,9 @@ public static class Profile
     public static Sprite? GetUserHead(string index, bool isSelf)
     {
         if (isSelf) index = UserHead.Value;
-        return Sprites.Find("Common_head_" + (index == "" ? "1" : index));
+        if (index == "") index = "1";
+        if (!Pictures.TryGetValue(index, out var picture)) Pictures[index] = picture = Sprites.Find("Common_head_" + index);
+        return picture;
     }
 
     private static string DrawPortrait() => Portraits[Dice.Range(0, Portraits.Length)];

@@ -9,7 +9,23 @@ internal sealed class Rankings(Profiles profiles, Teams teams) : IFeature
     private const int OfTeamInRegion = 7;
     private const int OfTeamInWorld = 3;
 
-    public void AddTo(Dictionary<string, Function> functions) => functions["rankings/get_main"] = GetMain;
+    private const int MostFriends = 100;
+
+    public void AddTo(Dictionary<string, Function> functions)
+    {
+        functions["rankings/get_main"] = GetMain;
+        functions["rankings/get_friends"] = GetFriends;
+    }
+
+    /// <summary>How far some people are whom the player names.</summary>
+    private JsonNode GetFriends(Call call)
+    {
+        if (call.Message["friends"] is not JsonArray { Count: <= MostFriends } names) throw new RefusalException(Refusal.WrongMember);
+        return new JsonObject
+        {
+            ["data"] = new JsonArray([.. names.OfType<JsonValue>().Select(name => name.TryGetValue<string>(out var text) ? profiles.Find(text, call.Now) : null).Where(static person => person is not null)]),
+        };
+    }
 
     private JsonNode GetMain(Call call)
     {

@@ -9,7 +9,12 @@ public enum VerticalAlign { Top, Middle, Bottom }
 /// <summary>Writes words or numbers, as plain text or as a title with outline, gradient and shadow.</summary>
 public sealed partial class Text : Graphic
 {
+    private const int Thousand = 1000;
+
     private static readonly TextLayout Layout = new();
+
+    /// <summary>Lists write the same numbers again and again while they are scrolled.</summary>
+    private static readonly string?[] Numbers = new string?[Thousand];
 
     private string value = "";
     private string? key;
@@ -104,7 +109,11 @@ public sealed partial class Text : Graphic
     }
 
     /// <summary>Shows a number, with its thousands set apart.</summary>
-    public void Set(int number) => Set($"{number:N0}");
+    public void Set(int number)
+    {
+        if (number is < 0 or >= Thousand) Set($"{number:N0}");
+        else Value = Numbers[number] ??= $"{number}";
+    }
 
     /// <summary>The size of the text if its lines may be this wide.</summary>
     public Vector2 Measure(float width)

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The lives that team mates sent, to be taken one by one or all at once.</summary>
 public sealed class LifeTeamListWindow : UIWindowBase
 {
-    private const int TeamOpenLevel = 21, TeamPage = 3;
     private const float FlightTime = 0.5f;
 
     public SceneObject ListView = null!;
@@ -57,12 +56,12 @@ public sealed class LifeTeamListWindow : UIWindowBase
     public void OnClickTeam()
     {
         OnClickClose();
-        HomeScene.Instance!.ChangePage(TeamPage, init: false);
+        HomeScene.Instance!.ChangePage(HomeSceneBottom.TeamPage, init: false);
     }
 
     private void ShowState()
     {
-        var (isOpen, sent) = (Progress.SelectLevel.Value >= TeamOpenLevel, TeamLives.Count);
+        var (isOpen, sent) = (Progress.SelectLevel.Value >= TeamService.OpenLevel, TeamLives.Count);
         var canTake = !Lives.IsLifeUnlimited && Lives.Life.Value < Lives.MaxLife;
         TeamJoin.SetActive(!isOpen);
         BtnJoin.SetActive(!isOpen);

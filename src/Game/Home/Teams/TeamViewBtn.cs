@@ -5,9 +5,6 @@ public sealed class TeamViewBtn : Component
 {
     private string teamID = "";
 
-    /// <summary>Shows all about a team.</summary>
-    public static Chain<string> TeamView { get; } = new();
-
     public Balloon Balloon = null!;
 
     /// <summary>Comes up beside a row, or goes away when the same row is tapped again. Whoever has no team gets no button.</summary>
@@ -21,6 +18,6 @@ public sealed class TeamViewBtn : Component
     public void OnClickView()
     {
         Balloon.Hide();
-        if (!TeamView.Ask(teamID)) UIManager.ShowTipsFloat("txt_soon_tip", 0.5f);
+        UIManager.OpenUIWindow<TeamInfoWindow>()?.InitTeamInfoWindow(teamID);
     }
 }

@@ -12,6 +12,9 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
 
     private const float Pause = 1;
 
+    /// <summary>Seconds for which rankings are new enough for whoever looks at them.</summary>
+    private const float Fresh = 60;
+
     // As JSON
     private static readonly Saved<string>
         WorldPlayers = new("Cache", "LeaderBoardWorldPlayers"), RegionPlayers = new("Cache", "LeaderBoardRegionPlayers"),
@@ -20,6 +23,7 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
     private List<UserInfo>? worldUsers, regionUsers;
     private List<TeamInfo>? worldTeams, regionTeams;
     private int index;
+    private double keptAt = double.NegativeInfinity;
 
     public void ReqLeaderBoard(Action<FunctionCode>? callBack) =>
         ServicesManager.Instance!.ReqServerData("rankings/get_main", new() { ["Region"] = Outside.Current.Region }, (code, data) =>
@@ -29,6 +33,12 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
             if (code == FunctionCode.Failure) InitLeaderBoardData();
             callBack?.Invoke(code);
         });
+
+    /// <summary>The player wants to see the rankings.</summary>
+    public void Refresh()
+    {
+        if (Clock.RealNow - keptAt > Fresh) ReqLeaderBoard(null);
+    }
 
     /// <summary>Fetches the rankings in a moment, unless that was tried often enough.</summary>
     public void InitLeaderBoardData()
@@ -55,6 +65,8 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
         WorldTeams.Value = TextOf("worldTeams");
         RegionTeams.Value = TextOf("regionTeams");
         (worldUsers, regionUsers, worldTeams, regionTeams) = (null, null, null, null);
+        keptAt = Clock.RealNow;
+        GlobalEvent.DispatchEvent(GameEventEnum.LeaderboardChange);
 
         string TextOf(string name) => StaticFuns.GetJsonDataDataByKey(rankings, name) is JsonArray list ? list.ToJsonString() : "[]";
     }

@@ -124,6 +124,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
         }
         if (record["UserAdType"]?.ToString() is { Length: > 0 } type) AdsService.UserAdType = type;
         isLoadUser = true;
+        TeamService.Instance.TakeOver(record["TeamInfo"]);
         var hasNews = waiting is not null;
         waiting = null;
         if (LoginService.Instance!.IsFirstLogin) TakeAll(record, take);

@@ -70,9 +70,7 @@ public sealed class AreaTasksWindow : UIWindowBase
         }
         yield return FlyTime;
         cell.ShowFinish();
-        AreaReward.SetBarPer(AreaBuildings.GetCurrAreaPer(), isAni: true);
-        yield return 0.4f;
-        yield return Wait.For(Run(cell.ShowRemoveAni()));
+        yield return 0.5f;
         // A change of scene has closed it already.
         if (bought is null) yield break;
         IsClosed = true;

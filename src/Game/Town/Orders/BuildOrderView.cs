@@ -9,7 +9,7 @@ public sealed class BuildOrderView : BuildBaseView
 
     public override void RefreshState()
     {
-        if (isVIP == GameMapManager.Farm.IsVIP) return;
+        if (isVIP == Memberships.GetFarmIsVIP()) return;
         isVIP = !isVIP;
         BuidImg.Sprite = Sprites.Find(isVIP ? $"{BuildingID}_big_vip" : $"{BuildingID}_big");
     }

@@ -23,5 +23,8 @@ public enum GuideTarget
     Pen, Animal, Feed,
 
     /// <summary>The feed mill, and the button of what it can make.</summary>
-    Mill, Product
+    Mill, Product,
+
+    /// <summary>The tab that leads to the team.</summary>
+    Team
 }

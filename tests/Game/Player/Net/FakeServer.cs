@@ -62,6 +62,20 @@ internal class FakeServer : Outside
             : await new TaskCompletionSource<string>().Task;
     }
 
+    /// <summary>Says something on the line that the game has opened last.</summary>
+    public Action<string> Say { get; private set; } = static _ => Assert.Fail("nobody listens");
+
+    /// <summary>Ends that line.</summary>
+    public Action HangUp { get; private set; } = static () => { };
+
+    public override Task Listen(string address, Action<string> heard, CancellationToken end)
+    {
+        var line = new TaskCompletionSource();
+        end.Register(() => line.TrySetResult());
+        (Say, HangUp) = (heard, () => line.TrySetResult());
+        return line.Task;
+    }
+
     private static byte[] Decipher(byte[] body)
     {
         // Both wrapped keys of a server with 2048 bits take 256 bytes.

@@ -50,7 +50,7 @@ internal static class StatePictures
             var routine = GameEntry.Instance!.Run(steps);
             robot.RunUntil(() => routine.IsDone, "the end of the steps");
         }
-        if (UIManager.GetNormalUICount() == 0)
+        if (UIManager.GetNormalUICount() == 0 && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage)
         {
             // The home screen shows what runs when it is opened.
             GameEntry.ChangeScene(ApplicationManager.HomeScene);

@@ -11,6 +11,12 @@ public enum GameEventEnum
     TeamLifeChange,
     RefreshUserInfo,
 
+    /// <summary>The player has joined or left a team, or something about it is new.</summary>
+    TeamChange,
+
+    /// <summary>New rankings have come.</summary>
+    LeaderboardChange,
+
     /// <summary>The board goes on to the next move.</summary>
     GameNextMove,
 

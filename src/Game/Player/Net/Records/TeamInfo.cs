@@ -1,3 +1,6 @@
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+
 namespace Game;
 
 /// <summary>A team as the server describes it.</summary>
@@ -5,6 +8,9 @@ public sealed class TeamInfo
 {
     /// <summary>Name of the crests' pictures, without their number.</summary>
     public const string LogoName = "Common_icon_team_";
+
+    /// <summary>What <see cref="Type"/> is for a team that anybody may join, and for all others.</summary>
+    public const string Open = "Open", Closed = "Close";
 
     public string Logo { get; set; } = "";
     public string Name { get; set; } = "";
@@ -22,7 +28,15 @@ public sealed class TeamInfo
     public string Type { get; set; } = "";
 
     public string CreateUserId { get; set; } = "";
+
+    /// <summary>Lives that the members gave each other this week.</summary>
     public int HelpCount { get; set; }
+
+    // Only the server knows what these mean.
+    public JsonNode? Timestamp { get; set; }
+    public JsonNode? HelpTime { get; set; }
+
+    [JsonIgnore] public bool IsOpen => Type == Open;
 
     /// <summary>The picture of a crest. Old teams have one that is only a word for the first.</summary>
     public static Sprite? GetLogo(string logo) => Sprites.Find(logo == "LogoImg" ? LogoName + "1" : logo);

@@ -21,12 +21,6 @@ public sealed class UserInfo
     /// <summary>In seconds since 1970.</summary>
     public int FarmPassEndTime { get; set; }
 
-    /// <summary>In seconds since 1970.</summary>
-    public int FarmVIPEndTime { get; set; }
-
-    /// <summary>The level of the warehouse.</summary>
-    public int StoreLevel { get; set; }
-
     public string TeamLogo { get; set; } = "";
     public string TeamID { get; set; } = "";
     public string TeamName { get; set; } = "";
@@ -46,6 +40,7 @@ public sealed class UserInfo
     {
         var user = SavedValues.WriteRecord().Deserialize(WireJson.Default.UserInfo)!;
         (user.UID, user.Level) = (LoginService.UserID.Value, Progress.SelectLevel.Value);
+        if (TeamService.Instance.GetSelfTeamInfo() is { } team) (user.TeamID, user.TeamName, user.TeamLogo) = (team.TeamID, team.Name, team.Logo);
         return user;
     }
 }

@@ -6,5 +6,7 @@ namespace Game;
 [JsonSerializable(typeof(UserInfo))]
 [JsonSerializable(typeof(List<UserInfo>))]
 [JsonSerializable(typeof(List<TeamInfo>))]
+[JsonSerializable(typeof(List<TeamUserBaseInfo>))]
+[JsonSerializable(typeof(List<MessageInfo>))]
 [JsonSerializable(typeof(List<TeamLifeObj>))]
 internal sealed partial class WireJson : JsonSerializerContext;

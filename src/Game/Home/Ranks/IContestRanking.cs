@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>The ranking of a contest. It is there while the contest runs, and comes first then.</summary>
+public interface IContestRanking
+{
+    /// <summary>The template of its page.</summary>
+    string Page { get; }
+
+    bool IsOpen { get; }
+
+    /// <summary>How long the contest still runs.</summary>
+    string TimeLeft { get; }
+}

@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>Founds a team. Only one that stands is paid for.</summary>
+public sealed class CreateTeamForm : Component
+{
+    private const float ReadingTime = 0.5f;
+
+    public Image TeamLogo = null!;
+    public InputField TeamName = null!, TeamDesc = null!;
+    public TeamTerms Terms = null!;
+    public Text TxtPrice = null!;
+
+    /// <summary>Takes the place of the button while the server is asked.</summary>
+    public SceneObject Loading = null!, BtnCreate = null!;
+
+    private string logo = TeamInfo.LogoName + "1";
+
+    public void OnClickLogo() => UIManager.OpenUIWindow<ChooseLogoWindow>()?.InitCallback(index =>
+    {
+        logo = $"{TeamInfo.LogoName}{index}";
+        TeamLogo.Sprite = TeamInfo.GetLogo(logo);
+    });
+
+    public void OnEditName(string name)
+    {
+        if (Texts.Language != Language.English || name.All(char.IsAsciiLetterOrDigit)) return;
+        TeamName.Value = string.Concat(name.Where(char.IsAsciiLetterOrDigit));
+        UIManager.ShowTipsFloat("txt_tips_27", ReadingTime);
+    }
+
+    public void OnClickCreate()
+    {
+        var (name, description) = (GameEntry.FilterEmoji(TeamName.Value).Trim(), GameEntry.FilterEmoji(TeamDesc.Value).Trim());
+        if (name == "") UIManager.ShowTipsFloat("txt_tips_28", ReadingTime);
+        else if (BadWordManagerZH.Instance.ContainsFilterWord(name) || BadWordManagerZH.Instance.ContainsFilterWord(description)) UIManager.ShowTipsFloat("txt_tips_25", ReadingTime);
+        else if (Wallet.Coin.Value < TeamService.CreatePrice) UIManager.OpenUIWindow<ShopWindow>();
+        else Create(name, description);
+    }
+
+    protected override void Created() => TxtPrice.Set(TeamService.CreatePrice);
+
+    protected override void Shown() => ShowLoading(false);
+
+    private void Create(string name, string description)
+    {
+        ShowLoading(true);
+        TeamService.Instance.CreateTeam(logo, name, description, Terms.IsOpen, Terms.CurrLevel, refusal =>
+        {
+            if (refusal is not null) UIManager.ShowTipsFloat(refusal, ReadingTime);
+            if (this.Exists()) ShowLoading(false);
+        });
+    }
+
+    private void ShowLoading(bool isLoading)
+    {
+        Loading.SetActive(isLoading);
+        BtnCreate.SetActive(!isLoading);
+    }
+}

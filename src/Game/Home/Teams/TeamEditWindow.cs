@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Lets the leader say anew what the team is like, and who may join.</summary>
+public sealed class TeamEditWindow : UIWindowBase
+{
+    private const float ReadingTime = 0.5f;
+
+    public Image TeamLogo = null!;
+    public Text TeamName = null!;
+    public InputField TeamDesc = null!;
+    public TeamTerms Terms = null!;
+
+    private TeamInfo team = null!;
+    private Action? callBack;
+
+    /// <param name="callBack">Called when the server has taken what is new.</param>
+    public void InitData(TeamInfo team, Action callBack)
+    {
+        (this.team, this.callBack) = (team, callBack);
+        TeamLogo.Sprite = TeamInfo.GetLogo(team.Logo);
+        TeamName.Value = team.Name;
+        TeamDesc.Value = team.Desc;
+        Terms.InitData(team.IsOpen, team.RequiredLevel);
+    }
+
+    public override void OnOpen() => EnableAllBtn();
+
+    public void OnClickSave()
+    {
+        var description = GameEntry.FilterEmoji(TeamDesc.Value).Trim();
+        if (BadWordManagerZH.Instance.ContainsFilterWord(description))
+        {
+            UIManager.ShowTipsFloat("txt_tips_25", ReadingTime);
+            return;
+        }
+        if ((description, Terms.IsOpen, Terms.CurrLevel) == (team.Desc, team.IsOpen, team.RequiredLevel))
+        {
+            OnClickClose();
+            return;
+        }
+        DisabledAllBtn();
+        TeamService.Instance.TeamUpDateInfo(description, Terms.IsOpen, Terms.CurrLevel, refusal =>
+        {
+            EnableAllBtn();
+            if (refusal is not null)
+            {
+                UIManager.ShowTipsFloat(refusal, ReadingTime);
+                return;
+            }
+            OnClickClose();
+            callBack?.Invoke();
+        });
+    }
+}

@@ -1,0 +1,178 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The player's team, and what the server says of all others.</summary>
+public sealed class TeamService : Singleton<TeamService>
+{
+    /// <summary>The level from which on players have teams.</summary>
+    public const int OpenLevel = 21;
+
+    /// <summary>So many players are in a team at most.</summary>
+    public const int Capacity = 50;
+
+    /// <summary>Coins for a team of one's own.</summary>
+    public const int CreatePrice = 100;
+
+    /// <summary>Only players from such a level on may join. It goes up in these steps.</summary>
+    public const int LevelStep = 50;
+
+    /// <summary>As JSON, empty without a team.</summary>
+    private static readonly Saved<string> Saved = new("UserData", "TeamInfo");
+
+    private TeamInfo? selfTeamInfo;
+    private bool isRead;
+
+    /// <summary>The player is no longer in the team, or in another one. What belongs to it is to be forgotten.</summary>
+    public static Moment Left { get; } = new();
+
+    /// <summary>The player was sent away and doesn't know it yet.</summary>
+    public bool IsKickedOut { get; set; }
+
+    /// <summary>The team that was looked at last, with its members.</summary>
+    public TeamInfo? ViewTeamInfo { get; private set; }
+    public List<TeamUserBaseInfo> ViewTeamUsers { get; private set; } = [];
+
+    /// <summary>Teams that the player may like. They stay until the game is closed.</summary>
+    public List<TeamInfo> RandomTeams { get; private set; } = [];
+
+    public List<TeamInfo> SearchTeamInfos { get; private set; } = [];
+
+    /// <summary>Null without a team.</summary>
+    public TeamInfo? GetSelfTeamInfo()
+    {
+        if (isRead) return selfTeamInfo;
+        isRead = true;
+        return selfTeamInfo = Saved.Value == "" ? null : Read(JsonNode.Parse(Saved.Value));
+    }
+
+    /// <summary>Empty without a team.</summary>
+    public string GetMyTeamID() => GetSelfTeamInfo()?.TeamID ?? "";
+
+    public void SetSelfTeamInfo(TeamInfo? info)
+    {
+        var former = GetMyTeamID();
+        selfTeamInfo = info;
+        Saved.Value = info is null ? "" : JsonSerializer.Serialize(info, WireJson.Default.TeamInfo);
+        if (former != GetMyTeamID() && former != "") Left.Happen();
+        if (former != GetMyTeamID()) TeamMessageService.Instance?.ClearMessage();
+        TeamMessageService.Instance?.InitMessage();
+        GlobalEvent.DispatchEvent(GameEventEnum.TeamChange);
+    }
+
+    /// <summary>The server tells with the player's record which team the player is in; null for none.</summary>
+    public void TakeOver(JsonNode? info) => SetSelfTeamInfo(Read(info));
+
+    /// <param name="callBack">Gets null when the team stands, or else the key of what to tell the player.</param>
+    public void CreateTeam(string logo, string name, string description, bool isOpen, int requiredLevel, Action<string?> callBack)
+    {
+        var message = DescribeTerms(description, isOpen, requiredLevel);
+        (message["Logo"], message["Name"], message["Region"]) = (logo, name, Outside.Current.Region);
+        Enter("team/create", message, refusal =>
+        {
+            // It is paid for once it stands, with what is left if the coins went elsewhere meanwhile.
+            if (refusal is null) Wallet.PayByCoin(Math.Min(CreatePrice, Wallet.Coin.Value), "create_team", isSound: true);
+            callBack(refusal);
+        });
+    }
+
+    /// <inheritdoc cref="CreateTeam"/>
+    public void JoinTeam(string teamID, Action<string?> callBack) => Enter("team/join", new() { ["TeamID"] = teamID }, callBack);
+
+    /// <summary>Leaves the player's team for another one.</summary>
+    /// <inheritdoc cref="CreateTeam"/>
+    public void ChangeTeam(string newTeamID, Action<string?> callBack) => Enter("team/change", new() { ["NewTeamID"] = newTeamID }, callBack);
+
+    /// <inheritdoc cref="CreateTeam"/>
+    public void LeaveTeam(Action<string?> callBack) => Ask("team/leave", [], callBack, _ => SetSelfTeamInfo(null));
+
+    /// <inheritdoc cref="CreateTeam"/>
+    public void TeamUpDateInfo(string description, bool isOpen, int requiredLevel, Action<string?> callBack) =>
+        Ask("team/update", DescribeTerms(description, isOpen, requiredLevel), callBack, _ =>
+        {
+            if (GetSelfTeamInfo() is not { } team) return;
+            (team.Desc, team.Type, team.RequiredLevel) = (description, TypeOf(isOpen), requiredLevel);
+            SetSelfTeamInfo(team);
+        });
+
+    /// <inheritdoc cref="CreateTeam"/>
+    public void KickoutTeam(string uid, Action<string?> callBack) => Ask("team/kickout", new() { ["KickoutUID"] = uid }, callBack);
+
+    /// <param name="callBack">Gets null when there is no such team, or no answer.</param>
+    public void ReqTeamInfoAndUsers(string teamID, Action<TeamInfo?, List<TeamUserBaseInfo>> callBack) =>
+        ServicesManager.Instance!.ReqServerData("team/getInfo", new() { ["TeamID"] = teamID, ["IsGetUser"] = true }, (code, data) =>
+        {
+            if (code != FunctionCode.Complete || Read(data?["data"]) is not { } team)
+            {
+                callBack(null, []);
+                return;
+            }
+            (ViewTeamInfo, ViewTeamUsers) = (team, Read(data!["users"], WireJson.Default.ListTeamUserBaseInfo));
+            if (team.TeamID == GetMyTeamID()) SetSelfTeamInfo(team);
+            callBack(team, ViewTeamUsers);
+        });
+
+    /// <param name="callBack">Gets null when there is no answer.</param>
+    public void GetRandomTeam(Action<List<TeamInfo>?> callBack)
+    {
+        if (RandomTeams.Count > 0) callBack(RandomTeams);
+        else Find("team/getRandom", [], teams => callBack(RandomTeams = teams), () => callBack(null));
+    }
+
+    /// <inheritdoc cref="GetRandomTeam"/>
+    public void SearchTeamByName(string name, Action<List<TeamInfo>?> callBack) =>
+        Find("team/search", new() { ["Search"] = name }, teams => callBack(SearchTeamInfos = teams), () => callBack(null));
+
+    private void Enter(string function, JsonObject message, Action<string?> callBack) => Ask(function, message, callBack, data =>
+    {
+        // Whoever is elsewhere now is suggested other teams next time.
+        RandomTeams = [];
+        SetSelfTeamInfo(Read(data?["teamInfo"]));
+    });
+
+    private static void Ask(string function, JsonObject message, Action<string?> callBack, Action<JsonNode?>? done = null) =>
+        ServicesManager.Instance!.ReqServerData(function, message, (code, data) =>
+        {
+            if (code == FunctionCode.Complete) done?.Invoke(data);
+            callBack(code == FunctionCode.Complete ? null : TeamRefusals.Read(data).TipOf(otherwise: "txt_try_later"));
+        });
+
+    private static void Find(string function, JsonObject message, Action<List<TeamInfo>> found, Action failed) =>
+        ServicesManager.Instance!.ReqServerData(function, message, (code, data) =>
+        {
+            if (code == FunctionCode.Complete) found(Read(data?["data"], WireJson.Default.ListTeamInfo));
+            else failed();
+        });
+
+    private static JsonObject DescribeTerms(string description, bool isOpen, int requiredLevel) =>
+        new() { ["Desc"] = description, ["RequiredLevel"] = requiredLevel, ["Type"] = TypeOf(isOpen) };
+
+    private static string TypeOf(bool isOpen) => isOpen ? TeamInfo.Open : TeamInfo.Closed;
+
+    private static TeamInfo? Read(JsonNode? info)
+    {
+        try
+        {
+            return info.Deserialize(WireJson.Default.TeamInfo) is { TeamID: not "" } team ? team : null;
+        }
+        catch (JsonException error)
+        {
+            EngineLog.Error($"A team can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    private static List<T> Read<T>(JsonNode? list, System.Text.Json.Serialization.Metadata.JsonTypeInfo<List<T>> type)
+    {
+        try
+        {
+            return list.Deserialize(type) ?? [];
+        }
+        catch (JsonException error)
+        {
+            EngineLog.Error($"A list of teams can't be read: {error.Message}");
+            return [];
+        }
+    }
+}

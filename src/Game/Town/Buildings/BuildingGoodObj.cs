@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>One good in the queue of a building, written as "Good_1300#1735689600#1".</summary>
+public sealed class BuildingGoodObj
+{
+    /// <summary>In the place of the time at which work began.</summary>
+    private const int NotBegun = -100;
+
+    private readonly int petLv = 1;
+    private readonly float needTime;
+
+    /// <param name="bLevel">The building's level now: each makes all that follows a little faster.</param>
+    public BuildingGoodObj(int bLevel, string goodID)
+    {
+        GoodID = goodID;
+        needTime = (1 - bLevel * 0.05f) * (GoodListsRow.Get(goodID).Time * 60);
+    }
+
+    public BuildingGoodObj(int bLevel, string goodID, int timeStamp, int petLv) : this(bLevel, goodID) => (TimeStamp, this.petLv) = (timeStamp, petLv);
+
+    public string GoodID { get; }
+
+    /// <summary>When work on it began, in seconds since 1970.</summary>
+    public int TimeStamp { get; set; } = NotBegun;
+
+    public bool IsWaiting => TimeStamp < 0;
+
+    /// <summary>Seconds from beginning to end.</summary>
+    public int GetNeedTime() => (int)needTime;
+
+    /// <summary>Seconds until it is ready, once work on it has begun.</summary>
+    public int GetLeftTime() => TimeStamp + GetNeedTime() - TimeServices.Instance.GetTimeStampSeconds();
+
+    public override string ToString() => $"{GoodID}#{TimeStamp}#{petLv}";
+}

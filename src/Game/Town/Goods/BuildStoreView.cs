@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>The warehouse, which looks grander with each level.</summary>
+public sealed class BuildStoreView : BuildBaseView
+{
+    public SpriteRenderer BuidImg = null!;
+
+    /// <summary>Dust and sparks around the new one.</summary>
+    public SceneObject FxUpgrade = null!;
+
+    public static Sprite? PictureOf(int level) => Sprites.Find($"{StoreManager.BuildingID}_{level}_big");
+
+    /// <summary>Brings the player there to see what has become of it.</summary>
+    public static void ShowUpgrade()
+    {
+        HomeSceneBottom.GoToTown();
+        if (GameMapManager.Instance is { } map && map.FindGood<BuildStoreView>(static _ => true) is { } view) map.SetMapMoveTo(view.Object, callBack: view.ShowUpgradeAni);
+    }
+
+    protected override void Created() => RefreshBuildingImg();
+
+    private void RefreshBuildingImg() => BuidImg.Sprite = PictureOf(StoreManager.Instance.GetStoreLevelCurr());
+
+    private void ShowUpgradeAni()
+    {
+        FxUpgrade.SetActive(false);
+        FxUpgrade.SetActive(true);
+        RefreshBuildingImg();
+        ShowGetGoodAni();
+        AudioPlayManager.PlaySFX2D(AudioKey.Farm_Finish);
+        UIManager.ShowTipsFloat("txt_tips_40", 0.5f);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>A good on its way through the air to the warehouse, which has it already.</summary>
+public sealed class FlyingGood : PoolObject
+{
+    private const string Template = "Map/Fx/FarmGoodView";
+
+    /// <summary>Units a second.</summary>
+    private const float Speed = 20;
+
+    private const float ShortestTime = 0.8f;
+
+    /// <summary>How far below the warehouse the map is looked at, so that there is a way for tickets to fly.</summary>
+    private const float BelowStore = 700;
+
+    /// <summary>That many fly; each is worth its share.</summary>
+    private const int MostTickets = 5;
+
+    public IconGood Icon = null!;
+
+    /// <param name="from">A place of the world.</param>
+    /// <param name="index">Its number among those that start together: each pops up a little later.</param>
+    public static void Show(Vector2 from, GoodCountObj good, int index = 0)
+    {
+        if (GameMapManager.Instance is not { } map || map.FindGood<BuildStoreView>(static _ => true) is not { } store) return;
+        var view = (FlyingGood)SceneObjectPool.GetPoolObject(Template, map.FxNodes);
+        view.Object.Position = from + new Vector2(Dice.Range(-1f, 1f), Dice.Range(-1f, 1f));
+        view.Icon.InitData(good);
+        view.Run(view.Fly(store, index));
+    }
+
+    /// <summary>Brings speed tickets to the warehouse before the player's eyes.</summary>
+    public static Steps ShowTickets(int count)
+    {
+        HomeSceneBottom.GoToTown();
+        if (GameMapManager.Instance is not { } map || map.FindGood<BuildStoreView>(static _ => true) is not { } store) yield break;
+        var isThere = false;
+        map.SetMapMoveByVec(map.PointOf(store.Object) - new Vector2(0, BelowStore), callBack: () => isThere = true);
+        yield return Wait.Until(() => isThere);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
+        var flying = Math.Min(count, MostTickets);
+        for (var i = 0; i < flying; i++)
+            Show(RewardManager.Instance!.StarInit.Position, new GoodCountObj(StoreManager.SpeedTicket, (count + i) / flying), i);
+        yield return ShortestTime + 0.3f + flying * 0.1f;
+    }
+
+    private Steps Fly(BuildStoreView store, int index)
+    {
+        Object.LocalScale = Vector2.Zero;
+        yield return index * 0.1f;
+        yield return Wait.For(Object.ScaleTo(1, 0.2f).Ease(Ease.OutBack));
+
+        var (start, end) = (Object.Position, store.Object.Position + new Vector2(Dice.Range(-1f, 1f), Dice.Range(1f, 3f)));
+        var seconds = MathF.Max(ShortestTime, Vector2.Distance(start, end) / Speed);
+        var way = Object.MoveCurvedTo(end, new Vector2(start.X - 4.56f, start.Y + (end.Y - start.Y) / 5), end + new Vector2(1.14f, -1.14f), seconds);
+        yield return Wait.For(way.Ease(Ease.InSine));
+
+        store.ShowGetGoodAni();
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_area_star_use, nowPlay: true);
+        SceneObjectPool.DestroyPoolObject(this);
+    }
+}

@@ -1,0 +1,182 @@
+namespace Game;
+
+/// <summary>
+/// The land that the town stands on: one painted world, larger than the screen, that the finger pulls about. It knows what stands on it and
+/// leads there; what things do is their own affair. Points are design pixels from the middle of the map.
+/// </summary>
+public sealed class GameMapManager : SingletonComponent<GameMapManager>
+{
+    /// <summary>Frames between two looks at what has changed.</summary>
+    private const int UpkeepEvery = 10;
+
+    private const float MoveTime = 0.5f, ScaleTime = 0.7f;
+
+    /// <summary>How large the map may be while something on it is presented.</summary>
+    private const float FarScale = 0.8f, NearScale = 1.5f;
+
+    /// <summary>Room for what stands at a point that has to be seen.</summary>
+    private static readonly Vector2 ThingSize = new(180, 340);
+
+    private readonly Dictionary<(int X, int Y), PathNode> nodes = [];
+    private readonly List<GoodBaseView> goods = [];
+    private int frames;
+    private AStar lanes = null!;
+    private Tween? move;
+    private Action? arrived;
+
+    /// <summary>Parents of the waypoints, of what stands on the ground, and of visitors and flying things.</summary>
+    public SceneObject PathNodes = null!, GoodNodes = null!, RoleNodes = null!, FxNodes = null!;
+
+    /// <summary>Points at what was searched, until the next touch.</summary>
+    public SceneObject FxArrow = null!;
+
+    /// <summary>What the farm and its people do every tenth frame.</summary>
+    public static Moment Upkeep { get; } = new();
+
+    /// <summary>Everything that was placed on the map, in the order of its numbers.</summary>
+    public IReadOnlyList<GoodBaseView> Goods => goods;
+
+    private ScrollView? ScrollRect => Object.GetInParents<ScrollView>();
+
+    /// <summary>The order in which something at this place of the world is drawn.</summary>
+    public int OrderAt(Vector2 position) => MapDepth.OrderOf(Object.ToLocal(position).Y, Object.Rect!.Size.Y);
+
+    public PathNode? NodeAt(int x, int y) => nodes.GetValueOrDefault((x, y));
+
+    /// <inheritdoc cref="AStar.FindPaths"/>
+    public bool FindPaths(PathNode start, PathNode end, List<PathNode> path) => lanes.FindPaths(start, end, path);
+
+    /// <summary>All waypoints to which a way is open.</summary>
+    public PathNode[] Lanes { get; private set; } = [];
+
+    /// <summary>Opens the ways that the restored town has, such as that over the bridge.</summary>
+    public void RefreshLanes()
+    {
+        Lanes = [.. PathNodes.Children.Select(static child => child.Get<PathNode>()).OfType<PathNode>().Where(static node => node.CheckIsEnable())];
+        nodes.Clear();
+        foreach (var node in Lanes) nodes.Add(node.Key, node);
+        lanes = new AStar(this, Lanes);
+    }
+
+    public Vector2 PointOf(SceneObject thing) => Object.ToLocal(thing.Position);
+
+    public T? FindGood<T>(Func<T, bool> isIt) where T : GoodBaseView => goods.OfType<T>().FirstOrDefault(isIt);
+
+    /// <summary>Brings a point of the map to the middle of the screen, or as near as the edges allow.</summary>
+    /// <param name="callBack">Runs when the map stands, also when something else moves it meanwhile.</param>
+    public void SetMapMoveByVec(Vector2 point, bool isAni = true, Action? callBack = null)
+    {
+        Arrive();
+        arrived = callBack;
+        if (ScrollRect is not { } scroll)
+        {
+            Arrive();
+            return;
+        }
+        scroll.Stop();
+        var target = scroll.Nearest(-point * Object.LocalScale);
+        if (!isAni || Vector2.Distance(target, Object.LocalPosition) < 1)
+        {
+            Object.LocalPosition = target;
+            Arrive();
+            return;
+        }
+        move = Object.MoveLocalTo(target, MoveTime).Ease(Ease.InOutQuad).OnComplete(Arrive);
+    }
+
+    /// <summary>Brings a thing on the map to the middle of the screen, with an arrow above it if asked.</summary>
+    public void SetMapMoveTo(SceneObject thing, bool isShowArrow = false, Action? callBack = null) => SetMapMoveByVec(PointOf(thing), callBack: () =>
+    {
+        callBack?.Invoke();
+        if (isShowArrow) ShowArrow(thing);
+    });
+
+    /// <summary>Looks at a point from so near or far that others can be seen too, unless they are so far that nothing could be made out.</summary>
+    public Tween SetMapLookAt(Vector2 point, IEnumerable<Vector2> others)
+    {
+        var (view, size) = (ScrollRect!.Object.Rect!.Size, Object.Rect!.Size);
+        var away = others.Aggregate(Vector2.Zero, (far, other) => Vector2.Max(far, Vector2.Abs(other - point)));
+        var fitting = view / 2 / (away + ThingSize);
+        // On a tall screen the town has to be larger to fill it.
+        return SetMapScale(point, Math.Clamp(MathF.Min(fitting.X, fitting.Y), MathF.Max(FarScale, view.Y / size.Y), NearScale));
+    }
+
+    /// <summary>Brings a point to the middle of the screen and the map to a size.</summary>
+    public Tween SetMapScale(Vector2 point, float scale)
+    {
+        Arrive();
+        var scroll = ScrollRect!;
+        scroll.Stop();
+        var (place, before) = (Object.LocalPosition, Object.LocalScale);
+        // How far it may go depends on its size.
+        Object.LocalScale = new Vector2(scale);
+        var target = scroll.Nearest(-point * scale);
+        Object.LocalScale = before;
+        return this.CountTo(0, 1, ScaleTime, part =>
+        {
+            Object.LocalScale = Vector2.Lerp(before, new Vector2(scale), part);
+            Object.LocalPosition = Vector2.Lerp(place, target, part);
+        }).Ease(Ease.InOutSine);
+    }
+
+    /// <summary>Plays an effect once, above everything on the land.</summary>
+    public void ShowFx(string path, Vector2 position)
+    {
+        var fx = SceneObjectPool.CreateObject(path, FxNodes);
+        fx.Position = position;
+        fx.Destroy(2);
+    }
+
+    /// <summary>Keeps the finger from pulling the map while something is presented or explained.</summary>
+    public void SetIsGuide(bool isGuide)
+    {
+        if (ScrollRect is not { } scroll) return;
+        scroll.Stop();
+        scroll.Enabled = !isGuide;
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        FxArrow.SetActive(false);
+        if (ScrollRect is { } scroll) scroll.DragBegun += () => move?.Kill();
+        RefreshLanes();
+        GoodNodes.CollectInChildren(goods, hiddenToo: true);
+        goods.Sort(static (one, other) => one.ShowID.CompareTo(other.ShowID));
+        foreach (var good in goods) good.SetIsShow(good.CheckIsStanding());
+    }
+
+    protected override void Started() => Run(LetBirdsSing());
+
+    protected override void Frame()
+    {
+        // A zoom or the finger has taken over.
+        if (move is { IsDone: true }) Arrive();
+        if (frames++ % UpkeepEvery != 0) return;
+        Upkeep.Happen();
+        foreach (var good in goods)
+            if (good.GoodIsShow) good.RefreshState();
+    }
+
+    private static Steps LetBirdsSing()
+    {
+        while (true)
+        {
+            yield return Dice.Range(10f, 50f);
+            AudioPlayManager.PlaySFX2D(AudioKey.Map_brid);
+        }
+    }
+
+    private void ShowArrow(SceneObject thing)
+    {
+        FxArrow.Position = thing.Position + new Vector2(0, 1.6f);
+        FxArrow.SetActive(true);
+    }
+
+    private void Arrive()
+    {
+        move?.Kill();
+        (move, var whatFollows, arrived) = (null, arrived, null);
+        whatFollows?.Invoke();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Offers to join the farm's club where that would help, to whoever can and hasn't.</summary>
+public sealed class FarmVipOffer : Component
+{
+    public SceneObject Offer = null!;
+
+    public void OnClickBuyVIPBtn() => UIManager.OpenUIWindow<FarmVipBuyWindow>();
+
+    protected override void Shown() => Offer.SetActive(Memberships.GetIsUnlockFarmVIP() && !Memberships.GetFarmIsVIP());
+}

@@ -1,0 +1,40 @@
+namespace Game.Tests;
+
+public sealed class RankingTests : GameTest
+{
+    [Fact]
+    public void PlayersFindThemselvesInALongListThatLeavesNoGarbage()
+    {
+        var server = new FakeServer();
+        server.Answers["rankings/get_main"] = static message =>
+        {
+            var rows = string.Join(',', Enumerable.Range(1, 100).Select(rank =>
+                $$"""{"UID":"{{(rank == 70 ? message["UID"] : rank)}}","Name":"<size=200>Fern {{rank}}","Level":{{200 - rank}},"DisplayHead":"3","TeamName":"{{(rank % 2 == 0 ? "Moonlight" : "")}}"}"""));
+            return $$"""{"code":0,"data":{"worldPlayers":[{{rows}}],"regionPlayers":[],"worldTeams":[],"regionTeams":[]} }""";
+        };
+        Shortcut.ToLevel(60);
+        Start(server);
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.Run(1.5f);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.Tap("btnRanks");
+        Robot.Run(1);
+        var list = HomeScene.Instance!.Object.GetInChildren<LeaderboardPlayersManager>()!.Jumps.List;
+Assert.True(list.RowOf(69)!.Get<LeaderboardPlayerListRow>()!.SelfBg.IsActive);
+
+        list.ScrollTo(0);
+        for (var pass = 0; pass < 2; pass++) Scroll();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Scroll()
+        {
+            for (var step = 0; step <= 100; step++)
+            {
+                list.Place = Math.Abs(50 - step) / 50f;
+                Stage.Step();
+            }
+        }
+    }
+}

@@ -1,0 +1,159 @@
+using System.Text.Json.Nodes;
+
+namespace Game.Tests;
+
+/// <summary>Founding, joining and talking, with a server that isn't always kind.</summary>
+public sealed class TeamPageTests : GameTest
+{
+    private const string Send = "handleWebSocketHttp";
+
+    private readonly FakeServer server = new();
+    private readonly List<string> messages = [];
+
+    private static string? Tip => UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value;
+    private static IEnumerable<string?> Read => TeamMessageService.Instance!.Messages.Select(static message => message.MessageID);
+
+    [Fact]
+    public void OnlyATeamThatStandsIsPaidFor()
+    {
+        ComeHome(hasTeam: false);
+        Wallet.Coin.Value = 150;
+        Robot.Tap("btnTeam");
+        Robot.Run(0.5f);
+        Robot.Tap("btnJoin");
+        Robot.Run(0.5f);
+        var tabs = HomeSceneTeamTab.Instance!.Object.GetInChildren<TabBar>()!;
+        tabs.OnClickTab(tabs.Tabs[2]);
+        Robot.Run(0.2f);
+        foreach (var (name, answer, tip) in new (string, string?, string?)[]
+                 {
+                     ("", null, "txt_tips_28"),
+                     ("fuck", null, "txt_tips_25"),
+                     ("Moon light!", """{"code":1001,"data":{"errorCode":15}}""", "txt_team_name_taken"),
+                     ("Moonlight", null, "txt_try_later"),
+                 })
+        {
+            server.Answers["team/create"] = _ => answer;
+            WriteIn("teamName", name);
+            Robot.Tap("btnCreate");
+            Robot.Run(0.3f);
+            Assert.Equal((Texts.Get(tip!), 150), (Tip, Wallet.Coin.Value));
+        }
+        TakeTrouble();
+        server.Answers["team/create"] = static message => $$"""{"code":0,"data":{"teamInfo":{"TeamID":"t","Name":"{{message["Name"]}}","Type":"{{message["Type"]}}","Capacity":1} } }""";
+        Robot.Tap("btnCreate");
+        Robot.Run(0.5f);
+        Assert.Equal(("Moonlight", 50), (TeamService.Instance.GetSelfTeamInfo()!.Name, Wallet.Coin.Value));
+        Assert.True(Robot.Sees("myTeamPanel"));
+        Assert.Equal("Moonlight", UserInfo.Own().TeamName);
+    }
+
+    [Theory]
+    [InlineData("\"Type\":\"Open\",\"RequiredLevel\":100", "txt_tips_44")]
+    [InlineData("\"Type\":\"Open\",\"Capacity\":50", "txt_tips_45")]
+    [InlineData("\"Type\":\"Close\"", "txt_team_closed_tip")]
+    [InlineData("\"Type\":\"Open\"", "txt_tips_46")]
+    public void ATeamThatCannotTakeThePlayerSaysWhy(string terms, string tip)
+    {
+        ComeHome(hasTeam: false);
+        server.Answers["team/getInfo"] = _ => $$"""{"code":0,"data":{"data":{"TeamID":"t","Name":"<size=300>Moonlight",{{terms}}},"users":[{"ID":"a","Name":"Fern","Level":3},{"ID":"b","Name":"Bo","Level":30}]} }""";
+        server.Answers["team/join"] = static _ => """{"code":1001,"data":{"errorCode":12}}""";
+        var window = UIManager.OpenUIWindow<TeamInfoWindow>()!;
+        window.InitTeamInfoWindow("t");
+        Robot.Run(1);
+        Assert.Equal("Bo", window.Object.GetInChildren<TeamUserInfoListRow>()!.User.Name);
+        for (var times = 0; times < 4; times++)
+        {
+            Robot.Tap("joinTeamBtn");
+            Robot.Run(0.3f);
+        }
+        Assert.Equal((Texts.Get(tip), tip == "txt_tips_46" ? 3 : 0), (Tip, server.CountCalls("team/join")));
+    }
+
+    [Fact]
+    public void AChatThatBreaksOffComesBackInOrderWithNothingTwice()
+    {
+        messages.AddRange([Text("1", "Hello"), Text("2", "Hi")]);
+        ComeHome();
+        Robot.Tap("btnTeam");
+        Robot.Run(0.5f);
+        server.Say(Text("3", "How are you?"));
+        server.Say(Text("3", "How are you?"));
+        server.Say("nonsense");
+        server.Say("""{"MessageType":7}""");
+        Robot.Run(0.3f);
+        Assert.Equal(["1", "2", "3"], Read);
+        Assert.Single(TakeTrouble());
+
+        messages.AddRange([Text("3", "How are you?"), Text("4", "Anybody?")]);
+        server.Answers["chat_init"] = static _ => null;
+        server.HangUp();
+        Robot.Run(5);
+        Assert.Equal(["1", "2", "3"], Read);
+        TakeTrouble();
+        OpenChat();
+        Robot.Run(10);
+        server.Say(Text("4", "Anybody?"));
+        server.Say(Text("5", "Here!"));
+        Robot.Run(0.5f);
+        Assert.Equal(["1", "2", "3", "4", "5"], Read);
+
+        server.Answers[Send] = static _ => """{"code":1001,"data":{"errorCode":17}}""";
+        WriteIn("messageInputField", "a text of mine");
+        Robot.PressKey(Key.Enter);
+        Robot.Run(0.3f);
+        Assert.Equal((Texts.Get("txt_tips_25"), "a text of mine"), (Tip, HomeSceneTeamTab.Instance!.Object.GetInChildren<MyTeamManger>()!.MessageInputField.Value));
+
+        server.Say($$"""{"MessageType":104,"MessageData":"{{LoginService.UserID.Value}}"}""");
+        server.Say(Text("6", "Gone"));
+        Robot.Run(0.5f);
+        Assert.Equal((null, Texts.Get("txt_tips_26")), (TeamService.Instance.GetSelfTeamInfo(), Tip));
+        Assert.Empty(Read);
+    }
+
+    /// <param name="given">What the server knows of it when the game comes back; null when the request has got all lives.</param>
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("x#ME", 5)]
+    [InlineData(null, 5)]
+    public void ALifeOnItsWayIsPaidOnceWhateverHappensToTheGame(string? given, int coins)
+    {
+        messages.Add(Request("x"));
+        ComeHome();
+        server.Answers.Remove(Send);
+        var before = Wallet.Coin.Value;
+        Assert.True(TeamMessageService.Instance!.HelpUserMessage(TeamMessageService.Instance.Messages[0], static _ => { }));
+        Assert.False(TeamMessageService.Instance.HelpUserMessage(TeamMessageService.Instance.Messages[0], static _ => { }));
+        Robot.Run(0.2f);
+
+        messages.Clear();
+        if (given is not null) messages.Add(Request(given.Replace("ME", LoginService.UserID.Value)));
+        Start(server);
+        Robot.Run(3);
+        Assert.Equal((before + coins, coins > 0 ? 1 : 0), (Wallet.Coin.Value, UserInfo.Own().HelpsCount));
+        server.Say($$"""{"MessageID":"help","MessageType":1000,"MessageData":"x#{{LoginService.UserID.Value}}","UserID":"a","ActionUserID":"{{LoginService.UserID.Value}}","MaxHelpCount":5}""");
+        Robot.Run(1);
+        Assert.Equal(before + coins, Wallet.Coin.Value);
+        Assert.Equal(given == "" ? [] : [given is null ? "" : "a"], RecordManager.GetStringRecord("UserData", "Friends", "") is { Length: > 0 } friends ? [friends] : coins > 0 ? [""] : Array.Empty<string>());
+    }
+
+    private static string Text(string id, string text) => new JsonObject { ["MessageID"] = id, ["MessageType"] = 100, ["MessageData"] = text, ["UserID"] = "a", ["UserName"] = "Fern" }.ToJsonString();
+
+    private static string Request(string helpers) => $$"""{"MessageID":"help","MessageType":101,"MessageData":"{{helpers}}","UserID":"a","UserName":"Fern","MaxHelpCount":5}""";
+
+    private void OpenChat() => server.Answers["chat_init"] = _ => $$"""{"code":0,"data":{"url":"ws://here","mgsList":[{{string.Join(',', messages)}}]} }""";
+
+    private void ComeHome(bool hasTeam = true)
+    {
+        Shortcut.ToLevel(60);
+        OpenChat();
+        server.Answers[Send] = static _ => FakeServer.Complete;
+        server.Answers["team/getRandom"] = static _ => """{"code":0,"data":{"data":[]}}""";
+        if (hasTeam) server.Record["TeamInfo"] = new JsonObject { ["TeamID"] = "t", ["Name"] = "Moonlight" };
+        server.Record["Level"] = 1;
+        Start(server);
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.Run(0.5f);
+        UIManager.CloseAllUI(isPlayAnim: false);
+    }
+}

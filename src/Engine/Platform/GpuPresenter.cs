@@ -18,6 +18,7 @@ internal sealed unsafe class GpuPresenter(SDL_Window* window, SDL_GLContextState
         if (gl == null)
             return null;
         SDL_GL_SetSwapInterval(1);
+        LargeMemory.GiveBack();
         // The usual way finds nothing where there is no X server; the other one ends in a crash where there is.
         using var functions = GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
         if (functions != null && GRContext.CreateGl(functions) is { } context)
@@ -44,6 +45,8 @@ internal sealed unsafe class GpuPresenter(SDL_Window* window, SDL_GLContextState
 
         target?.Surface.Dispose();
         target = null;
+        // Whatever was drawn for the old size would wait in vain to be used again, as much as fits into the cache.
+        context.PurgeUnlockedResources(scratchResourcesOnly: true);
         using var frame = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
         if (SKSurface.Create(context, frame, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888) is { } surface)
             target = new WindowSurface(surface, width, height);

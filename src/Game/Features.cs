@@ -113,7 +113,9 @@ internal static class Features
 
         EventButtons.All.Add("Scenes/Home/Events/FarmVip");
         EventButtons.All.Add("Scenes/Home/Events/BoatRace");
+        EventButtons.All.Add("Scenes/Home/Events/AirshipRace");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
+        GameStartWindow.RaceLists.Add("UI/GameStartWindow/AirshipRace");
 
         HomeScene.Opens.Add(LevelHomecoming.HoldBack);
         HomeScene.Arrivals.Add(LevelHomecoming.Show);

@@ -8,6 +8,7 @@ public static class ActivitiesManager
     [
         ActivitiesTownPass.Instance,
         ActivitiesBoatRace.Instance,
+        ActivitiesAirshipRace.Instance,
         ActivitiesSuperLB.Instance,
     ];
 

@@ -21,24 +21,24 @@ internal sealed class FakeRace
                 ["index"] = 1, ["startDay"] = OpenTime.From.Day, ["startHour"] = OpenTime.From.Hour, ["startMin"] = OpenTime.From.Minute,
                 ["endDay"] = OpenTime.To.Day, ["endHour"] = OpenTime.To.Hour, ["endMin"] = OpenTime.To.Minute,
             }),
-            ["endTime"] = EndTime, [idMember] = Id, ["users"] = Rows(), ["state"] = State,
+            ["endTime"] = EndTime, [idMember] = Id, ["users"] = Rows(), ["state"] = State, ["winTimes"] = Goal, ["level"] = Stage, ["isWin"] = IsWon,
         }));
         Answer("join", _ =>
         {
             if (Id == "") (Id, Cups, Others) = ($"{functions}-{++number}", 0, [0, 0, 0, 0]);
-            return Say(new() { ["data"] = Id, ["endTime"] = EndTime, ["users"] = Rows() });
+            return Say(new() { ["data"] = Id, ["endTime"] = EndTime, ["users"] = Rows(), ["winTimes"] = Goal, ["level"] = Stage });
         });
         Answer("addcup", message =>
         {
             if (State == 0) return Refused;
             Cups += (int)message["AddCount"]!;
-            return Say(new() { ["users"] = Rows(), ["state"] = State });
+            return Say(new() { ["users"] = Rows(), ["state"] = State, ["isWin"] = IsWon });
         });
-        Answer("getlist", _ => Id == "" ? Refused : Say(new() { ["users"] = Rows(), ["state"] = State }));
+        Answer("getlist", _ => Id == "" ? Refused : Say(new() { ["users"] = Rows(), ["state"] = State, ["isWin"] = IsWon }));
         Answer("getreward", _ =>
         {
             if (Id == "") return Refused;
-            if (Cups >= 15 && Others.All(cups => cups < Cups)) Won++;
+            if (IsWon) Won++;
             Id = "";
             return Say([]);
         });
@@ -56,10 +56,17 @@ internal sealed class FakeRace
     /// <summary>Races that ended with the player ahead.</summary>
     public int Won { get; private set; }
 
+    /// <summary>The cups of who has arrived, and how many of these get a prize.</summary>
+    public int Goal { get; init; } = 15;
+    public int Prizes { get; init; } = 3;
+
+    public int Stage { get; set; } = 1;
+
     /// <summary>In milliseconds since 1970.</summary>
     public string EndTime { get; set; } = "1799100000000";
 
-    private int State => Id != "" && Cups < 15 && Others.Count(static cups => cups >= 15) < 3 ? 1 : 0;
+    private int State => Id != "" && Cups < Goal && Others.Count(cups => cups >= Goal) < Prizes ? 1 : 0;
+    private bool IsWon => Cups >= Goal && Cups > Others.Max();
 
     /// <summary>How often a function was called.</summary>
     public int CountCalls(string function) => server.CountCalls($"activities/{functions}_{function}");

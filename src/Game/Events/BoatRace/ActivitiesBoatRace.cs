@@ -16,7 +16,7 @@ public sealed class ActivitiesBoatRace() : Race("boat", "boatRaceID", "BoatRace"
 
     public override string GetWindow(ActivitieState state) => state == ActivitieState.Open ? nameof(BoatRaceStartWindow) : nameof(BoatRaceListWindow);
 
-    public override string GetPrize() => Mine is { WinRank: > 0 and var place } ? ContestPrizeRow.Get($"Boat_{place}").Reward.Content : "";
+    public override RewardObjs GetPrize(int place) => ContestPrizeRow.Get($"Boat_{place}").Reward;
 
     protected override int GetWinRank(RaceUser user) => user.CupNum >= Goal && user.Rank <= Prizes ? user.Rank : 0;
 }

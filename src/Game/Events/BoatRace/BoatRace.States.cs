@@ -52,24 +52,6 @@ internal static class BoatRaceStates
         UIManager.OpenUIWindow<BoatRaceListWindow>();
     }
 
-    /// <param name="race">Null for a player who has not joined yet.</param>
-    private static Steps Join(string? race, int[] others, int cups)
-    {
-        string[] names = ["Marigold", "Otto the Great", "小麦", "Captain Turnip", "Rosie"];
-        var rows = others.Append(cups).Select((count, index) => (Count: count, Index: index)).OrderByDescending(static row => row.Count).Select((row, place) => $$"""
-            {"Name":"{{names[row.Index]}}","UserID":"{{(row.Index == 4 ? LoginService.UserID.Value : $"{row.Index}")}}","CupNum":{{row.Count}},"Rank":{{place + 1}},"DisplayHead":"{{row.Index + 2}}"}
-            """);
-        var standings = $$"""
-            "users":[{{string.Join(',', rows)}}],"state":{{(cups >= 15 || others.Count(static count => count >= 15) >= 3 ? 0 : 1)}}
-            """;
-        OwnServer.Answers["activities/boat_getinfo"] = $$"""
-            {"openTime":[{"index":1,"startDay":1,"endDay":7,"startHour":0,"endHour":23,"startMin":0,"endMin":59}],"boatRaceID":"{{race}}","endTime":"{{TimeServices.Instance.GetTimeStampSeconds() + 90000}}000",{{standings}}}
-            """;
-        OwnServer.Answers["activities/boat_getlist"] = "{" + standings + "}";
-        OwnServer.Answers["activities/boat_getreward"] = "{}";
-        var boats = ActivitiesBoatRace.Instance;
-        boats.Begin();
-        yield return 0.3f;
-        boats.LastCups.Save(boats.Users.Select(static user => new RaceUser { UserID = user.UserID, CupNum = Math.Max(0, user.CupNum - 3) }));
-    }
+    private static Steps Join(string? race, int[] others, int cups) =>
+        RaceScenes.Join(ActivitiesBoatRace.Instance, "boat", "boatRaceID", race, others, cups, goal: 15, ActivitiesBoatRace.Prizes);
 }

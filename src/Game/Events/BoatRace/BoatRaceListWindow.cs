@@ -4,6 +4,4 @@ namespace Game;
 public sealed class BoatRaceListWindow : RaceListWindow
 {
     protected override Race Race => ActivitiesBoatRace.Instance;
-
-    public void OnClickChest(BoatRaceChest chest) => RewardListView.ShowReward(chest.Prize.RewardList, chest.Object);
 }

@@ -244,7 +244,7 @@ public abstract class Contest(string functions, string idMember, string record) 
             if (id != "" && IsClaimed) EndPart();
             return true;
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or NullReferenceException)
+        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or NullReferenceException)
         {
             EngineLog.Error($"{GetType().Name}: what {function} answers can't be read: {error.Message}");
             return false;

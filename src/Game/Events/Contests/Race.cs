@@ -27,8 +27,11 @@ public abstract class Race(string functions, string idMember, string record) : C
 
     protected override bool ShowsCups => stateCode == StateCode.Start || Mine is { WinRank: > 0 };
 
-    /// <summary>What the player's place brings, as a reward string; empty for nothing.</summary>
-    public abstract string GetPrize();
+    /// <summary>What the player has won, as a reward string; empty for nothing.</summary>
+    public virtual string GetPrize() => Mine is { WinRank: > 0 and var place } ? GetPrize(place).Content : "";
+
+    /// <summary>What a place brings.</summary>
+    public abstract RewardObjs GetPrize(int place);
 
     // A race is the server's, whatever record the player goes on with.
     public override void Clear() { }

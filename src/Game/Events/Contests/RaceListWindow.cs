@@ -37,6 +37,8 @@ public abstract class RaceListWindow : UIWindowBase
 
     public override void OnClose() => story?.Stop();
 
+    public void OnClickChest(RaceChest chest) => RewardListView.ShowReward(chest.Prize.RewardList, chest.Object);
+
     // Smaller windows lie on the picture.
     public override Steps PauseAnim() { yield break; }
 

@@ -22,7 +22,7 @@ public enum AudioKey
     Fridge_plate_1, Fridge_plate_2, Fridge_plate_3, Fridge_door_break, Fridge_container_break, Wood_crusher_loop, Wood_crusher_loop_end,
     Wood_crusher_explode, Chain_hit, Chain_Stop, Bomb_state, Bomb_break, Bulb_break_1,
     Egg_break_1, Egg_break_2, PigBreak, Speaker_Note1, Speaker_Note2, Speaker_Note3, Speaker_Note4, Gem_Rotate, Gashapon_breaking2,
-    UFO_beam, SkillPack_unwrap, SkillPack_open, ToyDuck_pop, ToyDuck_quack, Streak_cart, Streak_lost,
+    UFO_beam, SkillPack_unwrap, SkillPack_open, ToyDuck_pop, ToyDuck_quack, Streak_cart, Streak_lost, Airship_climb, Airship_arrive,
     UI_area_star, UI_area_star_use, UI_area_clean, UI_area_unlock, UI_area_complete, Map_fx_clean, Map_brid, Farm_Building, Farm_Finish, Farm_Harvest,
     Farm_Plant, Animal_Building_200, Animal_Building_201, Animal_Building_202, Animal_Building_203, Order_Truck,
     Boat_row, Boat_arrive

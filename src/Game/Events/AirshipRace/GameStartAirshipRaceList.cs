@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The airship race in the start window of a level.</summary>
+public sealed class GameStartAirshipRaceList : GameStartRace
+{
+    protected override Race Race => ActivitiesAirshipRace.Instance;
+}

@@ -114,6 +114,7 @@ internal static class Features
         EventButtons.All.Add("Scenes/Home/Events/FarmVip");
         EventButtons.All.Add("Scenes/Home/Events/BoatRace");
         EventButtons.All.Add("Scenes/Home/Events/AirshipRace");
+        EventButtons.All.Add("Scenes/Home/Events/GoldCup");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/AirshipRace");
 

@@ -6,6 +6,7 @@ public static class ActivitiesManager
     /// <summary>In the order in which they begin.</summary>
     private static IEnumerable<ITimedEvent> All =>
     [
+        ActivitiesGoldCup.Instance,
         ActivitiesTownPass.Instance,
         ActivitiesBoatRace.Instance,
         ActivitiesAirshipRace.Instance,

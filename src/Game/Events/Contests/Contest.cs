@@ -20,6 +20,9 @@ public abstract class Contest(string functions, string idMember, string record) 
     private readonly Saved<bool> isInvited = new(Record, "AutoShow" + record);
     private readonly ContestClaim claim = new(Record, record);
 
+    /// <summary>The contest for which the player has got lives.</summary>
+    private readonly Saved<string> welcomed = new(Record, $"Now{record}ID");
+
     /// <summary>Cups of won levels that the server has not counted yet, in their order.</summary>
     private readonly Queue<int> uncounted = [];
 
@@ -60,6 +63,9 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     /// <summary>The server tells that the player has claimed this contest.</summary>
     protected virtual bool IsClaimed => false;
+
+    /// <summary>Minutes of lives without limit for whoever joins.</summary>
+    protected virtual int LivesForJoining => 0;
 
     /// <summary>The home screen shows the cups that the last level brought.</summary>
     protected virtual bool ShowsCups => true;
@@ -146,7 +152,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <summary>Ends the contest for the player, who gets the prize as soon as the server has taken note.</summary>
     /// <param name="prize">A reward string; empty for none.</param>
     /// <param name="from">Where the prize stands on the screen.</param>
-    public void Claim(string prize, Vector2 from, Action<bool> ended)
+    public virtual void Claim(string prize, Vector2 from, Action<bool> ended)
     {
         claim.Make(id, prize, from);
         Leave(ended);
@@ -170,6 +176,9 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <summary>Reads who stands where; most answers tell it.</summary>
     protected virtual void TakeStandings(JsonNode data) { }
 
+    /// <summary>The player has got what they claimed.</summary>
+    protected virtual void Paid() { }
+
     /// <summary>The player is in no contest any more, or in another one.</summary>
     protected virtual void Forget()
     {
@@ -184,16 +193,36 @@ public abstract class Contest(string functions, string idMember, string record) 
     private void TakePart(string contest, JsonNode data)
     {
         // The server knows of the claim, though its answer was lost.
-        if (claim.IsOpen && !claim.IsFor(contest)) claim.Pay(isSeen: IsJoining);
+        if (claim.IsOpen && !claim.IsFor(contest)) Pay(isSeen: IsJoining);
         (id, endTime) = (contest, StaticFuns.StrToLong(data["endTime"]!.ToString()));
-        if (GetState() == ActivitieState.Continue) CountCups();
+        if (GetState() == ActivitieState.Continue)
+        {
+            Welcome();
+            CountCups();
+        }
         else uncounted.Clear();
+    }
+
+    // Also when the answer to the join was lost.
+    private void Welcome()
+    {
+        if (LivesForJoining == 0 || welcomed.Value == id) return;
+        welcomed.Value = id;
+        var lives = new RewardCellData(RewardType.Life, LivesForJoining, isTime: true);
+        RewardDataManager.Instance.SaveGetRewardData(lives, isRefresh: false);
+        UserService.Instance!.Gifts.Add(lives);
     }
 
     private void EndPart()
     {
-        claim.Pay(isSeen: true);
+        Pay(isSeen: true);
         Forget();
+    }
+
+    private void Pay(bool isSeen)
+    {
+        claim.Pay(isSeen);
+        Paid();
     }
 
     private void CountCups()

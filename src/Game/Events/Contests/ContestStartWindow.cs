@@ -18,18 +18,20 @@ public abstract class ContestStartWindow : UIWindowBase
         ShowLoading(Contest.IsJoining);
     }
 
-    public void OnClickStartBtn()
+    public virtual void OnClickStartBtn()
     {
         Contest.Join(isIn =>
         {
             ShowLoading(false);
             if (!IsOpen) return;
             OnClickClose();
-            if (isIn) UIManager.OpenUIWindow(Contest.GetWindow(ActivitieState.Continue));
+            if (isIn) Joined();
             else UIManager.ShowTipsFloat("txt_try_later", 0.5f);
         });
         ShowLoading(true);
     }
+
+    protected virtual void Joined() => UIManager.OpenUIWindow(Contest.GetWindow(ActivitieState.Continue));
 
     private void ShowLoading(bool isAsking)
     {

@@ -16,7 +16,7 @@ public sealed class LastCups(string record, string key)
         return cups;
     }
 
-    public void Save(IEnumerable<RaceUser> users) => saved.Value = string.Join('|', users.Select(static user => $"{user.UserID}_{user.CupNum}"));
+    public void Save(IEnumerable<IStanding> standings) => saved.Value = string.Join('|', standings.Select(static one => $"{one.ID}_{one.Cups}"));
 
     public void Clear() => saved.Value = "";
 }

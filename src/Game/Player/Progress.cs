@@ -37,9 +37,10 @@ public static class Progress
     public static bool IsStage => !IsTestLevel && SelectLevel.Value > MaxLevel;
 
     /// <summary>What the next level is called: "Level 12", or "Stage 3" after the last one.</summary>
-    public static string GetLevelTitle() => IsStage
-        ? $"{Texts.Get("txt_stage")} {SelectStageLevel.Value}"
-        : $"{Texts.Get("txt_level")} {(IsTestLevel ? TestLevel : SelectLevel.Value)}";
+    public static string GetLevelTitle() => IsTestLevel ? Texts.Get("txt_level", TestLevel) : GetLevelTitle(SelectLevel.Value, SelectStageLevel.Value);
+
+    /// <summary>What the next level of any player is called.</summary>
+    public static string GetLevelTitle(int level, int stage) => level > MaxLevel ? Texts.Get("txt_stage", stage) : Texts.Get("txt_level", level);
 
     public static bool CheckIsMapEventGame() => MapEventGameID > 0;
 

@@ -13,6 +13,7 @@ internal static class Program
                     Console.WriteLine($"{SoundBaker.Bake(content, output)} sounds baked");
                     Console.WriteLine($"{LevelBaker.Bake(content, output)} levels baked");
                     FileBaker.Bake(Path.Combine(content, "templates"), Path.Combine(output, "templates"));
+                    TextCheck.Check(Path.Combine(content, "texts"));
                     FileBaker.Bake(Path.Combine(content, "texts"), Path.Combine(output, "texts"));
                     // They name all the others.
                     Console.WriteLine($"{TableBaker.Bake(content, output)} tables baked");

@@ -8,6 +8,8 @@ public sealed class LikeTheGameWindow : UIWindowBase
     /// <summary>1 once the player was asked.</summary>
     private static readonly Saved<int> ShowLikeGame = new("Preferences", "ShowLikeGame");
 
+    public Text TxtHint = null!;
+
     public static bool ShowNew() =>
         Progress.SelectLevel.Value >= LikeGameLevel.Value && ShowLikeGame.Value == 0 && UIManager.OpenUIWindow<LikeTheGameWindow>() is not null;
 
@@ -15,5 +17,6 @@ public sealed class LikeTheGameWindow : UIWindowBase
     {
         EnableAllBtn();
         ShowLikeGame.Value = 1;
+        TxtHint.SetKey("txt_like_hint", Progress.SelectLevel.Value - 1);
     }
 }

@@ -14,6 +14,8 @@ public sealed class LifeTeamListWindow : UIWindowBase
     /// <summary>Teams are not open yet.</summary>
     public SceneObject TeamJoin = null!;
 
+    public Text TxtJoin = null!;
+
     public SceneObject BtnRefill = null!, BtnRefillNull = null!, BtnRequest = null!, BtnJoin = null!;
     public Text TxtLifeTotal = null!;
 
@@ -26,6 +28,7 @@ public sealed class LifeTeamListWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
+        TxtJoin.SetKey("txt_life_no_team", TeamService.OpenLevel);
         AddEventListener(GameEventEnum.TeamLifeChange);
         Lives.RefreshLifeCount();
         ViewLifeCount.SetActive(!Lives.IsLifeUnlimited);

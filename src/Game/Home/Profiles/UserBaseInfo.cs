@@ -11,6 +11,6 @@ public sealed class UserBaseInfo : Component
     {
         HeadIcon.InitData(info);
         TxtName.Show(info.Name, info.FarmPassEndTime);
-        TxtLevel.Value = $"{Texts.Get("txt_level")} {info.Level}";
+        TxtLevel.Value = Progress.GetLevelTitle(info.Level, info.StageLevel);
     }
 }

@@ -73,7 +73,7 @@ public sealed class UserProfileWindow : UIWindowBase
         TxtUid.SetKey("txt_lv_UID", user.UID);
         ImgHead.Sprite = Profile.GetUserHead(user.DisplayHead, isSelf: false);
         UserName.Show(user.Name, user.FarmPassEndTime);
-        TxtLevel.Value = $"{Texts.Get("txt_level")} {user.Level}";
+        TxtLevel.Value = Progress.GetLevelTitle(user.Level, user.StageLevel);
         ShowTeam(user);
 
         TotalWin.Count = user.TotalLevelWin;

@@ -52,7 +52,7 @@ public sealed class GameBoosterObj : Component
     {
         foreach (var part in (ReadOnlySpan<SceneObject>)[Icon.Object, FreeIcon, CountParent, AddIcon, FxSelect]) part.SetActive(false);
         LockParent.SetActive(true);
-        TxtUnlockLv.Value = $"{Texts.Get("txt_level")} {BoosterInfo.GetBoosterOpenLevel(BoosterType)}";
+        TxtUnlockLv.SetKey("txt_level", BoosterInfo.GetBoosterOpenLevel(BoosterType));
     }
 
     public void OnClickBooster()

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>One good in the queue of a building, written as "Good_1300#1735689600#1".</summary>
 public sealed class BuildingGoodObj
 {
+    /// <summary>By so many percent.</summary>
+    public const int FasterPerLevel = 5;
+
     /// <summary>In the place of the time at which work began.</summary>
     private const int NotBegun = -100;
 
@@ -13,7 +16,7 @@ public sealed class BuildingGoodObj
     public BuildingGoodObj(int bLevel, string goodID)
     {
         GoodID = goodID;
-        needTime = (1 - bLevel * 0.05f) * (GoodListsRow.Get(goodID).Time * 60);
+        needTime = (1 - bLevel * FasterPerLevel / 100f) * (GoodListsRow.Get(goodID).Time * 60);
     }
 
     public BuildingGoodObj(int bLevel, string goodID, int timeStamp, int petLv) : this(bLevel, goodID) => (TimeStamp, this.petLv) = (timeStamp, petLv);

@@ -6,7 +6,7 @@ public sealed class BuildingInfoWindow : UIWindowBase
     private const int Minute = 60;
     private const int Hour = 60 * Minute;
 
-    public Text TxtTitle = null!, TxtBar = null!;
+    public Text TxtTitle = null!, TxtBar = null!, TxtLevels = null!;
     public Slider Bar = null!;
     public Image ImgBuilding = null!;
     public BuildingStars Stars = null!;
@@ -16,6 +16,7 @@ public sealed class BuildingInfoWindow : UIWindowBase
         var building = FarmBuildings.GetBuildingData(bid);
         TxtTitle.SetKey(bid);
         ImgBuilding.Sprite = FarmBuildings.PictureOf(bid);
+        TxtLevels.SetKey("txt_building_levels", BuildingGoodObj.FasterPerLevel);
         Stars.Show(building);
         Bar.Value = Math.Min(1, building.TotalTime / Minute * Minute / (float)building.LevelUpTime);
         TxtBar.Value = $"{building.TotalTime / Hour}/{building.LevelUpTime / Hour}{Texts.Get("txt_time_h")}";

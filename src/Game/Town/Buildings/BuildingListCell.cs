@@ -16,7 +16,7 @@ public sealed class BuildingListCell : Component
         var row = building.Row;
         IconBuilding.Sprite = FarmBuildings.PictureOf(row.ID);
         Title.SetKey(row.ID);
-        TxtLevel.SetKey("txt_lv", row.Level);
+        TxtLevel.SetKey("txt_level", row.Level);
         TxtStar.SetStarPrice(row.Price);
         BtnDo.SetActive(building is { IsBuilt: false, IsUnlock: true });
         IconFinish.SetActive(building.IsBuilt);

@@ -111,7 +111,7 @@ public sealed class LandView : GoodBaseView
 
     protected override void Created()
     {
-        TxtLv.SetKey("txt_lv", FarmLands.UnlockLevelOf(ShowID));
+        TxtLv.SetKey("txt_level", FarmLands.UnlockLevelOf(ShowID));
         IconSelect.SetActive(false);
         IconTime.SetActive(false);
         RefreshState();

@@ -19,7 +19,7 @@ public sealed class SeedListCell : Component
         Icon.Sprite = Sprites.Find(good);
         TxtName.SetKey(seed.ID);
         TxtPrice.Set(seed.Price);
-        TxtLevel.SetKey("txt_lv", seed.Level);
+        TxtLevel.SetKey("txt_level", seed.Level);
         TxtTime.Value = TimeServices.Instance.GetTimeStrType1(GoodListsRow.Get(good).Time * 60);
         TxtCount.Set(StoreManager.Instance.CountOf(good));
         BuyObj.SetActive(IsUnlock);

@@ -16,7 +16,7 @@ public sealed class BuildingProduceCell : Component
         var isUnlock = Progress.SelectLevel.Value >= Good.Level;
         IconGood.Sprite = Sprites.Find(Good.ID);
         TxtTitle.SetKey(Good.ID);
-        TxtLevel.SetKey("txt_lv", Good.Level);
+        TxtLevel.SetKey("txt_level", Good.Level);
         TxtTime.Value = TimeServices.Instance.GetTimeStrType1(Good.Time * 60);
         TxtCount.Object.SetActive(made.Count > 1);
         TxtCount.Set($"x{made.Count}");

@@ -23,7 +23,7 @@ public sealed class BuildingSlotCell : Component
         BtnSpeed.SetActive(left > 0);
         IconGood.Object.SetActive(good is not null);
         if (good is not null) IconGood.Sprite = Sprites.Find(good.GoodID);
-        TxtLock.SetKey("txt_lv", slot.Level);
+        TxtLock.SetKey("txt_level", slot.Level);
         TxtTime.Object.SetActive(left >= 0);
         if (left == 0) TxtTime.SetKey("txt_finished");
         else if (left > 0) TxtTime.Set($"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}");

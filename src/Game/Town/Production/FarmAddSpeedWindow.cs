@@ -9,7 +9,7 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
     private Action callBack = null!;
 
     public SceneObject BuyVIP = null!;
-    public Text TxtTickets = null!, TxtNeedTickets = null!, TxtTime = null!;
+    public Text TxtHint = null!, TxtTickets = null!, TxtNeedTickets = null!, TxtTime = null!;
 
     /// <param name="leftTime">Seconds that the player doesn't want to wait.</param>
     /// <param name="callBack">Ends them, in the same go in which the tickets are taken.</param>
@@ -18,6 +18,7 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
         this.callBack = callBack;
         readyAt = TimeServices.Instance.GetTimeStampSeconds() + leftTime;
         tickets = (Math.Max(0, leftTime) + SecondsPerTicket - 1) / SecondsPerTicket;
+        TxtHint.SetKey("txt_speed_up_hint", SecondsPerTicket / 60);
         var held = StoreManager.Instance.CountOf(StoreManager.SpeedTicket);
         BuyVIP.SetActive(held < tickets);
         TxtTickets.Set(held);

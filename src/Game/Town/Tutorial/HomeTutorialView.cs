@@ -14,7 +14,10 @@ public sealed class HomeTutorialView : TutorialView
     /// <summary>Buttons breathe. What moves less than this stands still.</summary>
     private const float Breath = 0.1f;
 
-    private GuidesRow step = null!;
+    private const double ReadingTime = 1;
+
+    private GuidesRow? step;
+    private double saidAt;
     private SceneObject? target;
     private SKRect shownAt, seenAt;
 
@@ -28,8 +31,11 @@ public sealed class HomeTutorialView : TutorialView
     public void Show(GuidesRow step, SceneObject target)
     {
         if (this.target == target) return;
+        // The way may lead through a button and then a window. What the player had time to read isn't said again there.
+        var isRead = this.step == step && Clock.Now - saidAt > ReadingTime;
+        Say(isRead ? "" : step.Dialogue);
+        if (!isRead) saidAt = Clock.Now;
         (this.step, this.target) = (step, target);
-        Say(step.Dialogue);
         Veil.Object.SetActive(true);
         GameMapManager.Instance?.SetIsGuide(true);
         Fit(AreaOf(Surface(target)));
@@ -72,7 +78,7 @@ public sealed class HomeTutorialView : TutorialView
         shownAt = Veil.Hole = area;
         TutorialMask.Show([area]);
         ShowHand(EdgeOf(area, 0.32f), "tap_animaton");
-        TutorialTextParent.Position = new Vector2(0, step.DialoguePos != 0 ? step.DialoguePos : area.Top - Room > -Camera.Size ? area.Top - Below : area.Bottom + Above);
+        TutorialTextParent.Position = new Vector2(0, step!.DialoguePos != 0 ? step.DialoguePos : area.Top - Room > -Camera.Size ? area.Top - Below : area.Bottom + Above);
     }
 
     /// <summary>What stands on the map has a part that takes the finger.</summary>

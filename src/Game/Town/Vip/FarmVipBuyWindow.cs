@@ -10,7 +10,7 @@ public sealed class FarmVipBuyWindow : UIWindowBase
 
     private int left = -1;
 
-    public Text TxtPrice = null!, TxtTime = null!, TxtRoom = null!;
+    public Text TxtPrice = null!, TxtTime = null!, TxtRoom = null!, TxtDays = null!;
     public SceneObject BtnBuy = null!, Runs = null!;
 
     public static bool ShowNew() =>
@@ -21,6 +21,7 @@ public sealed class FarmVipBuyWindow : UIWindowBase
         AutoShowFarmVIP.Value = true;
         TxtPrice.Value = ProductRow.Get(Product).PriceText;
         TxtRoom.SetKey("txt_vip_more_room", StoreManager.FarmStoreCapacityAddVIP.Value);
+        TxtDays.SetKey("txt_vip_days", Memberships.Days);
         RefreshVipState();
     }
 

@@ -64,7 +64,7 @@ public sealed class GameSelectBoosterItem : Component
         SelectBoosterIcon.SetActive(IsSelect && !isFree);
         Unlimited.SetActive(isFree);
         NormalBoosterCountText.Set(stock);
-        TxtUnlock.Value = $"{Texts.Get("txt_level")} {BoosterInfo.BoostersTutorialLevel}";
+        TxtUnlock.SetKey("txt_level", BoosterInfo.BoostersTutorialLevel);
     }
 
     public void OnClickItem()

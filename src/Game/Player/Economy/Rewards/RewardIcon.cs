@@ -20,7 +20,8 @@ public sealed class RewardIcon : Component
     {
         Icon.Sprite = RewardDataManager.Instance.GetIconByType(data.RewardType, data.Count);
         IconLimit.SetActive(data.IsTime);
-        TxtCount.Value = data.IsTime ? TaskRewardIcon.GetTimeStr(data.Count) : $"x{data.Count:N0}";
+        if (data.IsTime) TaskRewardIcon.ShowTime(TxtCount, data.Count);
+        else TxtCount.Value = $"x{data.Count:N0}";
         IconAdd.SetActive(!isHideAdd);
     }
 

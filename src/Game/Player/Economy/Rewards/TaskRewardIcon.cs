@@ -24,9 +24,12 @@ public sealed class TaskRewardIcon : Component
     /// <summary>Null for a chest.</summary>
     public RewardCellData? RewardData { get; private set; }
 
-    /// <summary>"90" minutes are "1h", "45" are "45m".</summary>
-    public static string GetTimeStr(int minutes) =>
-        minutes >= 60 ? minutes / 60 + Texts.Get("txt_time_h") : minutes + Texts.Get("txt_time_m");
+    /// <summary>Writes 90 minutes as "1h", and 45 as "45m".</summary>
+    public static void ShowTime(Text text, int minutes)
+    {
+        if (minutes >= 60) text.SetKey("txt_reward_hours", minutes / 60);
+        else text.SetKey("txt_reward_minutes", minutes);
+    }
 
     public void InitData(TaskRow task, RewardIconState state)
     {
@@ -74,7 +77,7 @@ public sealed class TaskRewardIcon : Component
         TxtTime.Object.SetActive(reward.IsTime);
         TxtCount.Object.SetActive(!reward.IsTime && isSmall);
         TxtCountBig.Object.SetActive(isBig);
-        if (reward.IsTime) TxtTime.Value = GetTimeStr(reward.Count);
+        if (reward.IsTime) ShowTime(TxtTime, reward.Count);
         else TxtCount.Value = TxtCountBig.Value = $"x{reward.Count:N0}";
     }
 }

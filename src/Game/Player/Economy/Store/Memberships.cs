@@ -11,7 +11,8 @@ public static class Memberships
     /// <summary>Pets have come to the game. Until then nothing is sold that is only good for them.</summary>
     public static readonly bool ArePetsHere = false;
 
-    private const int Seconds = 30 * 86400;
+    /// <summary>How long one lasts.</summary>
+    public const int Days = 30;
 
     public static readonly Saved<int> FarmVIPEnd = new("ActivitieData", "FarmVIPEnd") { Wire = "FarmVIPEndTime", Merge = Merge.Latest };
     public static readonly Saved<int> PetVIPEnd = new("ActivitieData", "PetVIPEnd") { Wire = "PetVIPEndTime", Merge = Merge.Latest };
@@ -26,7 +27,7 @@ public static class Memberships
 
     public static void Bought(ProductRow product)
     {
-        var end = TimeServices.Instance.GetTimeStampSeconds() + Seconds;
+        var end = TimeServices.Instance.GetTimeStampSeconds() + Days * 86400;
         if (product.ID == "FarmVIP_999") FarmVIPEnd.Value = end;
         if (product.ID == "PetVIP_999") PetVIPEnd.Value = end;
     }

@@ -40,7 +40,7 @@ public sealed class ShopPackage : Component
         set
         {
             Badge.SetActive(true);
-            TxtBadge.Key = value;
+            TxtBadge.SetKey(value, Memberships.Days);
         }
     }
 

@@ -37,4 +37,30 @@ Assert.True(list.RowOf(69)!.Get<LeaderboardPlayerListRow>()!.SelfBg.IsActive);
             }
         }
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AContestComesFirstWhileItRuns(bool isOpen)
+    {
+        var server = new FakeServer();
+        server.Answers["rankings/get_main"] = static _ => """{"code":0,"data":{"worldPlayers":[{"UID":"a","Name":"Fern","Level":3}],"regionPlayers":[],"worldTeams":[],"regionTeams":[]} }""";
+        Shortcut.ToLevel(20);
+        Start(server);
+        LeaderboardPanelTab.Weekly = new Contest(isOpen);
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.Run(1.5f);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.Tap("btnRanks");
+        Robot.Run(1);
+        var page = HomeScene.Instance!.Object.GetInChildren<LeaderboardPanelTab>()!;
+        Assert.Equal((isOpen, isOpen, !isOpen), (page.Tabs.Tabs[0].Object.IsActive, Robot.Sees("Clock"), page.Object.GetInChildren<LeaderboardPlayersManager>() is not null));
+        if (isOpen) Assert.Equal("2 days", page.TxtWeeklyTime.Value);
+    }
+
+    private sealed record Contest(bool IsOpen) : IContestRanking
+    {
+        public string Page => "UI/Clock";
+        public string TimeLeft => "2 days";
+    }
 }

@@ -81,6 +81,8 @@ internal sealed class Journey : IDisposable
         // In the town it also points into windows.
         if (HomeTutorialManage.Instance is not null && robot.Find("tutorialHandAni") is { } hand) FollowHand(hand.Get<Animator>());
         else if (TopWindow() is { } window) Answer(window);
+        // The hand leads to other pages too.
+        else if (HomeSceneBottom.Instance is { SelectBtnIndex: not HomeSceneBottom.HomePage }) robot.PressKey(Key.Escape);
         else if (ApplicationManager.SceneName != ApplicationManager.GameScene) Press(Scenes.Active!.Root);
         else if (GameTutorialManage.Instance.IsTutorialing) FollowHand(robot.Find("tutorialHandAni")?.Get<Animator>());
         else if (IsPlaying()) player.Move(idle);

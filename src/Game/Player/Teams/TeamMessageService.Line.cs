@@ -154,6 +154,7 @@ public sealed partial class TeamMessageService
         if (message is null) return;
         if (message.MessageType == ChatMessageType.KickOutTeam && message.MessageData == LoginService.UserID.Value) KickOut();
         else if (message.MessageType == ChatMessageType.HelpOther) UpdateHelpMsgData(message);
+        else if (message.MessageType == ChatMessageType.KickOutTeam) TeamService.Instance.CountMembers(-1);
         else if (IsShown(message) && !messages.Exists(known => known.MessageID == message.MessageID)) Add(message);
     }
 
@@ -163,6 +164,8 @@ public sealed partial class TeamMessageService
         // Whoever asks again has only one request.
         if (message.MessageType == ChatMessageType.HelpMessage && messages.Find(known => known.MessageType == message.MessageType && known.UserID == message.UserID) is { } former) Remove(former);
         messages.Add(message);
+        if (message.MessageType == ChatMessageType.JoinedTeam) TeamService.Instance.CountMembers(1);
+        if (message.MessageType == ChatMessageType.LeaveTeam) TeamService.Instance.CountMembers(-1);
         GlobalEvent.DispatchEvent(ChatEvent.Added, messages.Count - 1);
     }
 

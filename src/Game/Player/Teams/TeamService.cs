@@ -61,6 +61,14 @@ public sealed class TeamService : Singleton<TeamService>
         GlobalEvent.DispatchEvent(GameEventEnum.TeamChange);
     }
 
+    /// <summary>Mates have come or gone. The exact number comes with the next answer of the server.</summary>
+    public void CountMembers(int change)
+    {
+        if (GetSelfTeamInfo() is not { } team) return;
+        team.Capacity += change;
+        GlobalEvent.DispatchEvent(GameEventEnum.TeamChange);
+    }
+
     /// <summary>The server tells with the player's record which team the player is in; null for none.</summary>
     public void TakeOver(JsonNode? info) => SetSelfTeamInfo(Read(info));
 

@@ -43,8 +43,13 @@ internal static class StatePictures
     private static void Reach(Robot robot, MethodInfo state)
     {
         robot.Run(2);
+        // Some things open by themselves once others are closed.
+        for (var popUps = 0; popUps < 3; popUps++)
+        {
+            UIManager.CloseAllUI(isPlayAnim: false);
+            robot.Run(0.5f);
+        }
         UIManager.CloseAllUI(isPlayAnim: false);
-        robot.Run(1);
         if (state.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null) is Steps steps)
         {
             var routine = GameEntry.Instance!.Run(steps);

@@ -112,6 +112,7 @@ internal static class Features
         HomeSceneTeamTab.Opened.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.OpenTeam));
 
         EventButtons.All.Add("Scenes/Home/Events/FarmVip");
+        EventButtons.All.Add("Scenes/Home/Events/TeamBattle");
         EventButtons.All.Add("Scenes/Home/Events/BoatRace");
         EventButtons.All.Add("Scenes/Home/Events/AirshipRace");
         EventButtons.All.Add("Scenes/Home/Events/GoldCup");
@@ -139,6 +140,7 @@ internal static class Features
         HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
 
         ActivitiesManager.Register();
+        TeamService.Left.Add(ActivitiesTeamBattle.Instance.LeaveTeam);
         Memberships.GetTownPassOpen = ActivitiesTownPass.GetTownPassOpen;
         LightballSuperItem.IsEarned = ActivitiesSuperLB.IsLightballSuper;
     }

@@ -7,6 +7,7 @@ public static class ActivitiesManager
     private static IEnumerable<ITimedEvent> All =>
     [
         ActivitiesGoldCup.Instance,
+        ActivitiesTeamBattle.Instance,
         ActivitiesTownPass.Instance,
         ActivitiesBoatRace.Instance,
         ActivitiesAirshipRace.Instance,

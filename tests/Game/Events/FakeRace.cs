@@ -72,18 +72,7 @@ internal sealed class FakeRace
     public int CountCalls(string function) => server.CountCalls($"activities/{functions}_{function}");
 
     /// <summary>Lets the connection break off, before or after the server has done what it was asked for.</summary>
-    public void BreakOff(string function, bool isHeard)
-    {
-        var answers = server.Answers;
-        var key = $"activities/{functions}_{function}";
-        var whole = answers[key];
-        answers[key] = message =>
-        {
-            answers[key] = whole;
-            if (isHeard) whole(message);
-            return null;
-        };
-    }
+    public void BreakOff(string function, bool isHeard) => server.BreakOff($"activities/{functions}_{function}", isHeard);
 
     private void Answer(string function, Func<JsonObject, string?> answer) => server.Answers[$"activities/{functions}_{function}"] = answer;
 

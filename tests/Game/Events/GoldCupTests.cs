@@ -113,9 +113,9 @@ public sealed class GoldCupTests : GameTest
         (cups, better) = (50, 4);
         var table = UIManager.OpenUIWindow<GoldCupListWindow>()!.Table;
         Robot.Run(0.4f);
-        Assert.Equal(("10", "20"), (table.MineCell.TxtRank.Value, table.MineCell.TxtCount.Value));
+        Assert.Equal(("10", "20"), ($"{table.Mine!.Place}", table.Mine.TxtCount.Value));
         Robot.Run(3);
-        Assert.Equal(("5", "50"), (table.MineCell.TxtRank.Value, table.MineCell.TxtCount.Value));
+        Assert.Equal(("5", "50"), ($"{table.Mine!.Place}", table.Mine.TxtCount.Value));
         isOver = true;
         Cup.Begin();
         Robot.Run(2);

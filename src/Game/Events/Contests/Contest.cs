@@ -20,7 +20,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     private readonly Saved<bool> isInvited = new(Record, "AutoShow" + record);
     private readonly ContestClaim claim = new(Record, record);
 
-    /// <summary>The contest for which the player has got lives.</summary>
+    /// <summary>The contest for which the player has got lives, and its end: whoever leaves a contest and comes back gets no more.</summary>
     private readonly Saved<string> welcomed = new(Record, $"Now{record}ID");
 
     /// <summary>Cups of won levels that the server has not counted yet, in their order.</summary>
@@ -30,7 +30,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     private string id = "";
     private long endTime;
     private double askedAt = double.NegativeInfinity;
-    private bool isAsking, isCounting, isStale;
+    private bool isCounting, isStale;
 
     /// <summary>From this level on the player can take part.</summary>
     public abstract int Level { get; }
@@ -48,8 +48,14 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <summary>A join is on its way.</summary>
     public bool IsJoining { get; private set; }
 
+    /// <summary>The server is being asked what is on.</summary>
+    public bool IsAsking { get; private set; }
+
     /// <summary>Until the player's contest ends, or until nobody can join any more.</summary>
     public int SecondsLeft => (int)(Math.Max(0, EndOfNow - Now) / Second);
+
+    /// <summary>The server's name of the contest that the player is in; empty for none.</summary>
+    protected string ID => id;
 
     // What the server calls them differs.
     protected virtual string ListFunction => "getlist";
@@ -91,7 +97,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     public string GetDateTime() =>
         GetState() == ActivitieState.Finished ? Texts.Get("txt_finished") : TimeServices.Instance.GetCurrTimeDHMS(SecondsLeft);
 
-    public void Begin()
+    public virtual void Begin()
     {
         isStale = true;
         askedAt = double.NegativeInfinity;
@@ -111,18 +117,10 @@ public abstract class Contest(string functions, string idMember, string record) 
     public void Refresh()
     {
         var isDue = isStale || openTimes is null || claim.IsOpen || SecondsLeft == 0;
-        if (!isDue || isAsking || Clock.RealNow < askedAt + AskAgain) return;
-        isAsking = true;
+        if (!isDue || IsAsking || Clock.RealNow < askedAt + AskAgain) return;
+        IsAsking = true;
         isStale = false;
-        Ask("getinfo", CreateMessage(), Take, _ => (isAsking, askedAt) = (false, Clock.RealNow));
-
-        void Take(JsonNode data)
-        {
-            var times = data["openTime"].Deserialize(ContestJson.Default.ListActivitiesTimeObj) ?? throw new JsonException("It doesn't say when one can join.");
-            TakeStandings(data);
-            openTimes = times;
-            TakePart(data[idMember]!.ToString(), data);
-        }
+        Ask("getinfo", CreateMessage(), TakeInfo, _ => (IsAsking, askedAt) = (false, Clock.RealNow));
     }
 
     /// <summary>Joins. Another call before the first was answered changes nothing.</summary>
@@ -186,11 +184,17 @@ public abstract class Contest(string functions, string idMember, string record) 
         uncounted.Clear();
     }
 
-    /// <summary>Opens the invitation, once.</summary>
-    protected bool Invite() =>
-        !IsInvited && GetState() == ActivitieState.Open && UIManager.OpenUIWindow(GetWindow(ActivitieState.Open)) is not null;
+    /// <summary>Reads what is on.</summary>
+    protected void TakeInfo(JsonNode data)
+    {
+        var times = data["openTime"].Deserialize(ContestJson.Default.ListActivitiesTimeObj) ?? throw new JsonException("It doesn't say when one can join.");
+        TakeStandings(data);
+        openTimes = times;
+        TakePart(data[idMember]!.ToString(), data);
+    }
 
-    private void TakePart(string contest, JsonNode data)
+    /// <summary>The player is in this contest, or in none.</summary>
+    protected virtual void TakePart(string contest, JsonNode data)
     {
         // The server knows of the claim, though its answer was lost.
         if (claim.IsOpen && !claim.IsFor(contest)) Pay(isSeen: IsJoining);
@@ -203,11 +207,15 @@ public abstract class Contest(string functions, string idMember, string record) 
         else uncounted.Clear();
     }
 
+    /// <summary>Opens the invitation, once.</summary>
+    protected bool Invite() =>
+        !IsInvited && GetState() == ActivitieState.Open && UIManager.OpenUIWindow(GetWindow(ActivitieState.Open)) is not null;
+
     // Also when the answer to the join was lost.
     private void Welcome()
     {
-        if (LivesForJoining == 0 || welcomed.Value == id) return;
-        welcomed.Value = id;
+        if (LivesForJoining == 0 || welcomed.Value.Split(' ').Any(known => known == id || known == $"{endTime}")) return;
+        welcomed.Value = $"{id} {endTime}";
         var lives = new RewardCellData(RewardType.Life, LivesForJoining, isTime: true);
         RewardDataManager.Instance.SaveGetRewardData(lives, isRefresh: false);
         UserService.Instance!.Gifts.Add(lives);

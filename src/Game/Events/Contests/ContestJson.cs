@@ -6,5 +6,6 @@ namespace Game;
 [JsonSourceGenerationOptions(PropertyNameCaseInsensitive = true, NumberHandling = JsonNumberHandling.AllowReadingFromString)]
 [JsonSerializable(typeof(List<ActivitiesTimeObj>))]
 [JsonSerializable(typeof(List<ContestUser>))]
+[JsonSerializable(typeof(List<TeamBattleInfo>))]
 [JsonSerializable(typeof(List<RaceUser>))]
 internal sealed partial class ContestJson : JsonSerializerContext;

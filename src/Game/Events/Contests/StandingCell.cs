@@ -1,47 +1,64 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>A row of a contest's table: a place, who has it, their cups, and what the place brings. A contest adds who it is.</summary>
 public abstract class StandingCell : Component
 {
-    private const int Medals = 3;
+    private int place, firstCups;
 
-    public Image ImgRank = null!;
-    public Text TxtRank = null!;
+    public RankSign Rank = null!;
     public Text TxtCount = null!;
     public TaskRewardIcon Reward = null!;
 
     /// <summary>Lies behind the one who plays here.</summary>
     public SceneObject BgMine = null!;
 
-    private int shownPlace = -1;
+    public IStanding Standing { get; private set; } = null!;
 
-    public void InitData(IStanding standing)
+    /// <summary>The cups that are seen; they grow to those that there are.</summary>
+    public int Cups { get; private set; }
+
+    /// <summary>1 is the first.</summary>
+    public int Place
     {
+        get => place;
+        internal set
+        {
+            if (place == value) return;
+            place = value;
+            Rank.Show(value);
+            var reward = GetReward(value);
+            Reward.Object.SetActive(reward is not null);
+            if (reward is not null) Reward.InitRewardData(reward);
+        }
+    }
+
+    /// <summary>The place when all cups have come in.</summary>
+    internal int LastPlace { get; private set; }
+
+    /// <summary>Distance from the start of the table.</summary>
+    internal float Y { get; set; }
+
+    /// <summary>It stands at the edge of the table, since its place is out of sight.</summary>
+    internal bool IsWaiting { get; set; }
+
+    internal void InitData(IStanding standing, int lastPlace, int cups)
+    {
+        (Standing, LastPlace, Cups, firstCups) = (standing, lastPlace, cups, cups);
         BgMine.SetActive(standing.IsMine);
-        shownPlace = -1;
+        TxtCount.Set(cups);
         Show(standing);
     }
 
-    /// <param name="place">From 0 on.</param>
-    public void ShowPlace(int place, int cups)
+    /// <summary>Shows how many cups have come in.</summary>
+    internal void ShowPart(float part)
     {
-        TxtCount.Value = cups.ToString("N0", CultureInfo.InvariantCulture);
-        if (place == shownPlace) return;
-        shownPlace = place;
-        var hasMedal = place < Medals;
-        ImgRank.Object.SetActive(hasMedal);
-        TxtRank.Object.SetActive(!hasMedal);
-        if (hasMedal) ImgRank.Sprite = Sprites.Find($"Icon_rank_bg_{place + 1}");
-        else TxtRank.Set(place + 1);
-        var reward = GetReward(place);
-        Reward.Object.SetActive(reward is not null);
-        if (reward is not null) Reward.InitRewardData(reward);
+        var cups = firstCups + (int)MathF.Round((Standing.Cups - firstCups) * part);
+        if (cups != Cups) TxtCount.Set(Cups = cups);
     }
 
     protected abstract void Show(IStanding standing);
 
     /// <summary>What a place brings, if anything.</summary>
-    protected abstract RewardCellData? GetReward(int place);
+    /// <param name="place">1 for the first.</param>
+    protected virtual RewardCellData? GetReward(int place) => null;
 }

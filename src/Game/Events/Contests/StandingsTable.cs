@@ -1,120 +1,165 @@
 namespace Game;
 
 /// <summary>
-/// The table of a contest. Everybody stands where the player saw them last, and then rows overtake each other until they are where they belong. While
-/// the player's own row is out of sight, a copy of it stays at the lower edge.
+/// The table of a contest. Everybody stands where the player saw them last; then cups come in, and rows overtake each other. While the place of the
+/// player's own row lies below what is seen, the row waits at the lower edge.
 /// </summary>
 public sealed class StandingsTable : Component
 {
-    private const float ComeTime = 0.35f, Between = 0.03f, Pause = 0.6f, ShortestMove = 0.8f, LongestMove = 2.4f;
+    private const float Delay = 0.7f, GrowTime = 1.8f, ComeTime = 0.35f, Between = 0.03f, JumpTime = 0.4f;
 
-    /// <summary>Seconds for each place that the player has won or lost.</summary>
-    private const float PlaceTime = 0.16f;
+    /// <summary>Part of its way that a row goes in a frame.</summary>
+    private const float Haste = 0.14f;
 
     /// <summary>How much larger the own row is while it overtakes others.</summary>
     private const float Lift = 0.05f;
 
+    private readonly List<StandingCell> rows = [];
+    private Vector2 size;
+    private Tween? jump;
+    private float time;
+    private bool isFollowing, isClimbing;
+
     public ScrollView Scroll = null!;
 
-    /// <summary>A row in the scroll view; there are as many as standings.</summary>
+    /// <summary>The row that all others are copies of.</summary>
     public StandingCell ListCell = null!;
 
-    /// <summary>Stays in sight.</summary>
-    public StandingCell MineCell = null!;
-
-    private readonly List<Row> rows = [];
-    private Row? mine;
-    private bool isFollowing;
+    /// <summary>Cups came in, and maybe somebody has got to another place.</summary>
+    public event Action? Changed;
 
     /// <summary>Room from one row to the next.</summary>
     public float Pitch { get; set; } = 136;
 
+    /// <summary>So many of the first have their places elsewhere.</summary>
+    public int Skipped { get; set; }
+
+    /// <summary>What is shown is how it is.</summary>
+    public bool IsAtRest { get; private set; } = true;
+
+    /// <summary>The player's row, if they take part.</summary>
+    public StandingCell? Mine { get; private set; }
+
+    /// <summary>How far the table can be moved.</summary>
+    private float Beyond => Math.Max(0, Scroll.Content!.Size.Y - Scroll.Object.Rect!.Size.Y);
+
     /// <param name="standings">Best first.</param>
-    /// <param name="lastCups">What the player saw everybody have the last time; empty for a first look.</param>
-    public void InitData(IReadOnlyList<IStanding> standings, IReadOnlyDictionary<string, int> lastCups)
+    /// <param name="lastCups">What the player saw everybody have the last time; from now on, these.</param>
+    public void InitData(IReadOnlyList<IStanding> standings, LastCups lastCups)
     {
+        var seen = lastCups.Read();
         rows.Clear();
-        Scroll.Content!.SetSize(Scroll.Content.Size with { Y = standings.Count * Pitch });
-        ListCell.Fill(standings, (cell, standing) =>
+        ListCell.Fill(standings, (row, standing) =>
         {
-            cell.InitData(standing);
-            rows.Add(new Row(cell, standing, rows.Count) { CupsBefore = lastCups.GetValueOrDefault(standing.ID, lastCups.Count == 0 ? standing.Cups : 0) });
+            rows.Add(row);
+            var cups = seen.GetValueOrDefault(standing.ID, seen.Count == 0 ? standing.Cups : 0);
+            row.InitData(standing, rows.Count, Math.Min(cups, standing.Cups));
         });
-        var before = 0;
-        foreach (var row in rows.OrderByDescending(static row => row.CupsBefore)) row.PlaceBefore = before++;
-        mine = rows.Find(static row => row.Standing.IsMine);
-        if (mine is not null) MineCell.InitData(mine.Standing);
-        mine?.Cell.Object.SetAsLast();
-        isFollowing = true;
-        ShowAt(0);
-        Run(Tell());
+        lastCups.Save(standings);
+        Mine = rows.Find(static row => row.Standing.IsMine);
+        Mine?.Object.SetAsLast();
+        Scroll.Content!.SetSize(Scroll.Content.Size with { Y = Math.Max(0, standings.Count - Skipped) * Pitch });
+        (time, IsAtRest, isFollowing) = (0, false, true);
+        Rank();
+        isClimbing = Mine?.Place > Mine?.LastPlace;
+        foreach (var row in rows) row.Y = PlaceOf(row);
+        Follow();
+        Put();
+        SlideIn();
+    }
+
+    /// <summary>Who has a place now, 1 being the first; null when there are not so many.</summary>
+    public StandingCell? At(int place) => place <= rows.Count ? rows[place - 1] : null;
+
+    /// <summary>Leads from the row that waits at the edge to its place.</summary>
+    /// <returns>False when the row stands there already.</returns>
+    public bool GoTo(StandingCell row)
+    {
+        if (!row.IsWaiting) return false;
+        jump?.Kill();
+        jump = this.CountTo(Scroll.Place.Y, MiddleOf(row), JumpTime, place => Scroll.Place = new Vector2(0, place)).Ease(Ease.OutQuart);
+        return true;
     }
 
     protected override void Created()
     {
-        MineCell.Object.SetActive(false);
-        Scroll.DragBegun += () => isFollowing = false;
+        Scroll.Changed += Put;
+        Scroll.DragBegun += () =>
+        {
+            jump?.Kill();
+            isFollowing = false;
+        };
     }
 
-    protected override void LateFrame()
+    protected override void Frame()
     {
-        if (mine is not null) MineCell.Object.SetActive(!Scroll.Object.Rect!.Contains(mine.Cell.Object.Position));
+        if (Scroll.Object.Rect!.Size != size) Put();
+        if (IsAtRest) return;
+        time += Clock.Delta;
+        var part = Math.Clamp((time - Delay) / GrowTime, 0, 1);
+        var place = Mine?.Place;
+        foreach (var row in rows) row.ShowPart(Easing.At(Ease.InOutSine, part));
+        Rank();
+        IsAtRest = part >= 1;
+        foreach (var row in rows)
+        {
+            var way = PlaceOf(row) - row.Y;
+            row.Y = Math.Abs(way) < 0.5f ? PlaceOf(row) : row.Y + way * Haste;
+            IsAtRest &= row.Y == PlaceOf(row);
+        }
+        if (Mine?.Place < place) AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show);
+        if (Mine is not null) Mine.Object.LocalScale = new Vector2(1 + (isClimbing ? Lift * MathF.Sin(part * MathF.PI) : 0));
+        if (isFollowing) Follow();
+        Put();
+        Changed?.Invoke();
     }
 
-    private Steps Tell()
+    // Of those who have the same, the server knows who is ahead.
+    private void Rank()
     {
-        SlideIn();
-        yield return Pause;
-        if (!rows.Exists(static row => row.PlaceBefore != row.Place || row.CupsBefore != row.Standing.Cups)) yield break;
-        var places = mine is null ? 0 : Math.Abs(mine.PlaceBefore - mine.Place);
-        yield return Wait.For(this.CountTo(0, 1, Math.Clamp(places * PlaceTime, ShortestMove, LongestMove), ShowAt).Ease(Ease.InOutSine));
-        if (mine is not null && mine.Place < mine.PlaceBefore) AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
+        rows.Sort(static (a, b) => a.Cups != b.Cups ? b.Cups.CompareTo(a.Cups) : a.LastPlace.CompareTo(b.LastPlace));
+        for (var i = 0; i < rows.Count; i++) rows[i].Place = i + 1;
+    }
+
+    /// <summary>Distance from the start of the table. Who has a place elsewhere goes out of the picture above it.</summary>
+    private float PlaceOf(StandingCell row) => row.Place > Skipped ? (row.Place - 1 - Skipped) * Pitch : -Pitch;
+
+    /// <summary>Where the view has a row in its middle, as far as the ends of the table allow.</summary>
+    private float MiddleOf(StandingCell row) =>
+        Beyond <= 0 ? 1 : 1 - Math.Clamp((row.Y + (Pitch - Scroll.Object.Rect!.Size.Y) / 2) / Beyond, 0, 1);
+
+    private void Follow()
+    {
+        if (Mine is not null) Scroll.Place = new Vector2(0, MiddleOf(Mine));
+    }
+
+    private void Put()
+    {
+        var (content, view) = (Scroll.Content!, Scroll.Object.Rect!);
+        size = view.Size;
+        var lowest = content.Object.LocalPosition.Y + content.Max.Y - view.Min.Y - Pitch;
+        foreach (var row in rows)
+        {
+            row.IsWaiting = row == Mine && row.Place > Skipped && row.Y > lowest + 1;
+            row.Object.SetActive(row.Y > -Pitch);
+            var rect = row.Object.Rect!;
+            rect.AnchoredPosition = rect.AnchoredPosition with { Y = -(row.IsWaiting ? lowest : row.Y) - Pitch / 2 };
+        }
     }
 
     /// <summary>Rows in view come in from the right, one after another.</summary>
     private void SlideIn()
     {
         var (view, delay) = (Scroll.Object.Rect!, 0f);
-        foreach (var row in rows.OrderBy(static row => row.PlaceBefore))
+        foreach (var row in rows)
         {
-            var rect = row.Cell.Object.Rect!;
+            var rect = row.Object.Rect!;
             Tween.Kill(rect);
             rect.AnchoredPosition = rect.AnchoredPosition with { X = 0 };
-            if (!view.Contains(row.Cell.Object.Position)) continue;
+            if (!view.Contains(row.Object.Position)) continue;
             rect.AnchoredPosition = rect.AnchoredPosition with { X = view.Size.X };
             rect.MoveXTo(0, ComeTime).Delay(delay).Ease(Ease.OutBack);
             delay += Between;
         }
-    }
-
-    /// <param name="part">0 is how it was, 1 how it is.</param>
-    private void ShowAt(float part)
-    {
-        foreach (var row in rows)
-        {
-            var place = float.Lerp(row.PlaceBefore, row.Place, part);
-            var rect = row.Cell.Object.Rect!;
-            rect.AnchoredPosition = rect.AnchoredPosition with { Y = -(place + 0.5f) * Pitch };
-            row.Cell.ShowPlace((int)MathF.Round(place), (int)float.Lerp(row.CupsBefore, row.Standing.Cups, part));
-        }
-        if (mine is null) return;
-        var now = float.Lerp(mine.PlaceBefore, mine.Place, part);
-        mine.Cell.Object.LocalScale = new Vector2(1 + (mine.Place == mine.PlaceBefore ? 0 : Lift * MathF.Sin(part * MathF.PI)));
-        MineCell.ShowPlace((int)MathF.Round(now), (int)float.Lerp(mine.CupsBefore, mine.Standing.Cups, part));
-        if (isFollowing) Follow(now);
-    }
-
-    /// <summary>Keeps the own row in the middle of the view, as far as the ends of the table allow.</summary>
-    private void Follow(float place)
-    {
-        var view = Scroll.Object.Rect!.Size.Y;
-        var beyond = rows.Count * Pitch - view;
-        if (beyond > 0) Scroll.Place = new Vector2(0, 1 - Math.Clamp(((place + 0.5f) * Pitch - view / 2) / beyond, 0, 1));
-    }
-
-    private sealed record Row(StandingCell Cell, IStanding Standing, int Place)
-    {
-        public int PlaceBefore { get; set; }
-        public int CupsBefore { get; init; }
     }
 }

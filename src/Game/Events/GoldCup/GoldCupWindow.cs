@@ -14,7 +14,6 @@ public abstract class GoldCupWindow : ContestListWindow
         Table.Object.SetActive(false);
         yield return Wait.For(FetchStandings());
         Table.Object.SetActive(true);
-        Table.InitData(Cup.Users, Cup.LastCups.Read());
-        Cup.LastCups.Save(Cup.Users);
+        Table.InitData(Cup.Users, Cup.LastCups);
     }
 }

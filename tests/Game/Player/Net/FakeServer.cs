@@ -41,6 +41,18 @@ internal class FakeServer : Outside
 
     public int CountCalls(string function) => Calls.Count(call => call.Function == function);
 
+    /// <summary>Lets the connection break off at the next call of a function, before or after the server has done what it was asked for.</summary>
+    public void BreakOff(string function, bool isHeard)
+    {
+        var whole = Answers[function];
+        Answers[function] = message =>
+        {
+            Answers[function] = whole;
+            if (isHeard) whole(message);
+            return null;
+        };
+    }
+
     public Task<ServerAccess> Find() => Task.FromResult(ServerAccess.Parse(new JsonObject
     {
         ["address"] = "https://server.example/api/",

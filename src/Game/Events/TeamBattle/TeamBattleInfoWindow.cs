@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>Invites to a team battle, or to a team first, and tells how it works.</summary>
+public sealed class TeamBattleInfoWindow : ContestStartWindow
+{
+    public Text TxtBtn = null!, TxtDesc = null!;
+
+    /// <summary>What the first places bring.</summary>
+    public List<TaskRewardIcon> Rewards = [];
+
+    protected override Contest Contest => ActivitiesTeamBattle.Instance;
+
+    private static TeamInfo? Team => TeamService.Instance.GetSelfTeamInfo();
+
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        var isOpen = Contest.GetState() == ActivitieState.Open;
+        TxtBtn.SetKey(Team is null ? "btn_join" : isOpen ? "btn_start" : "btn_close");
+        TxtDesc.SetKey(Team is null ? "txt_team_battle_join" : "txt_team_battle_hint");
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        for (var i = 0; i < Rewards.Count; i++) Rewards[i].InitRewardData(ActivitiesTeamBattle.FindTeamPrize(i + 1)!.Reward.RewardList[0]);
+    }
+
+    public override void OnClickStartBtn()
+    {
+        if (Team is null)
+        {
+            OnClickClose();
+            HomeScene.Instance!.ChangePage(HomeSceneBottom.TeamPage, init: false);
+        }
+        else if (Contest.GetState() != ActivitieState.Open) OnClickClose();
+        else if (Team.Capacity < ActivitiesTeamBattle.FewestMembers) UIManager.ShowTipsFloat("txt_tips_41", 0.5f);
+        else base.OnClickStartBtn();
+    }
+}

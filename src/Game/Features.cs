@@ -102,8 +102,11 @@ internal static class Features
         LevelMoments.WantsOut.Add(Open<GameQuitWindow>);
         LevelMoments.LacksBooster.Add(BoosterBuyWindow.Offer);
 
+        PathNode.IsStepFinished = AreaBuildings.IsFinished;
         GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
         GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
+        GameMapManager.FarmChanged.Add(MapRoleManager.InitRoleView);
+        GameMapManager.FarmChanged.Add(CarView.InitCarView);
         AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());
 
         HomeSceneHomeTab.Play.Add(Open<GameStartWindow>);
@@ -126,6 +129,7 @@ internal static class Features
 
         // Events come between these, each with its own rank.
         HomeScene.PopUps.Add(UnsavedTip.Show, 1000);
+        HomeScene.PopUps.Add(DamageTip.Show, 990);
         HomeScene.PopUps.Add(GameUpdateWindow.ShowNew, 900);
         HomeScene.PopUps.Add(RewardManager.ShowGifts, 800);
         HomeScene.PopUps.Add(AreaShow.CheckAreaComplete, 700);

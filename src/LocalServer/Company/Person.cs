@@ -117,7 +117,7 @@ internal sealed class Person
     private int TownPassEnd(DateTimeOffset now)
     {
         var month = new DateTimeOffset(now.Year, now.Month, 1, 0, 0, 0, TimeSpan.Zero);
-        return lot.Below(6, Question.TownPass, month.ToUnixTimeSeconds()) == 0 ? (int)month.AddMonths(1).ToUnixTimeSeconds() : 0;
+        return lot.Below(6, Question.TownPass, month.ToUnixTimeSeconds()) == 0 ? (int)Math.Min(int.MaxValue, month.AddMonths(1).ToUnixTimeSeconds()) : 0;
     }
 
     private long WinsSinceBeginning(DateTimeOffset time)

@@ -25,6 +25,25 @@ public sealed class LifeTests : GameTest
         Assert.Equal(secondsToNext, Lives.LifeTimeCountDown!.GetCurrentTime());
     }
 
+    /// <summary>Years that don't fit into stamps.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(11)]
+    [InlineData(90)]
+    public void LivesComeBackInFarYears(int years)
+    {
+        var clock = new FarmClock();
+        Outside.Current = clock;
+        Lives.RefreshLifeCount();
+        clock.Pass(years * 365.0 * 24 * 60);
+        Lives.RefreshLifeCount();
+        Lives.Life.Value = 2;
+        clock.Pass(60);
+        Lives.RefreshLifeCount();
+        Assert.Equal(4, Lives.Life.Value);
+        Assert.Equal(clock.Now.DayOfWeek, TimeServices.Instance.GetCurrDateTime().DayOfWeek);
+    }
+
     [Fact]
     public void WhoHearsOfReturnedLivesMayRefreshThemAgain()
     {

@@ -102,6 +102,44 @@ public sealed class HomeTutorialTests : GameTest
     }
 
     [Fact]
+    public void WhoeverLooksAtTheHandForLongMissesNothing()
+    {
+        HomeTutorialManage.HomeTutorialKey.Value = "Guide_1056";
+        FarmBuildings.FarmBuildingComStr.Value += ",Building_200";
+        (Progress.SelectLevel.Value, Wallet.Star.Value) = (4, 100);
+        Start("Home");
+        while (FarmPouls.Instance.FindPoulObjById("Building_200").List.Count < 2)
+        {
+            Assert.True(Player.Listen());
+            Robot.Run(3);
+            Player.Follow();
+        }
+    }
+
+    /// <summary>The steps of the town wait for the stars that were won for them.</summary>
+    [Fact]
+    public void TheFirstHarvestLandsBeforeTheNextLessonAndItsSeedCostsThePlayerNothing()
+    {
+        Begin("Guide_1001", stars: 10);
+        while (FarmLands.Instance.FindLandObjById(1) is not null)
+        {
+            Player.Listen();
+            Player.Follow();
+        }
+        while (FlyingGood.IsAnyUnderWay)
+        {
+            Assert.Null(Player.Hand);
+            Robot.Run(0.02f);
+        }
+        while (FarmLands.Instance.FindLandObjById(1) is null)
+        {
+            Player.Listen();
+            Player.Follow();
+        }
+        Assert.Equal(10, Wallet.Star.Value);
+    }
+
+    [Fact]
     public void WhoeverKnowsItAlreadyEndsAChapterAndGetsWhatItWouldHaveBrought()
     {
         Begin("Guide_1051");
@@ -153,7 +191,8 @@ public sealed class HomeTutorialTests : GameTest
         var level = GuidesRow.Get(chapter).Level;
         Progress.SelectLevel.Value = level;
         Wallet.Star.Value = stars ?? 10 * (level - 1);
-        if (level > 4 && hasHens) FarmBuildings.FarmBuildingComStr.Value += ",Building_200";
+        if (level > 4) FarmBuildings.FarmBuildingComStr.Value += ",Building_200";
+        if (level > 4 && hasHens) FarmPouls.FarmPoulData.Value = "Building_200#0:0|1:0";
         Start("Home");
         Robot.RunUntil(() => HomeTutorialManage.Instance?.CurrGuideObj?.ID == chapter, "the chapter");
     }

@@ -32,6 +32,35 @@ public sealed class RoleNeedTests : GameTest
         Assert.Single(Needs());
     }
 
+    /// <summary>People live in the town from their level on. Who wants something comes through the gate with it, at most two at a time.</summary>
+    [Fact]
+    public void WishesComeInWithTheirPeople()
+    {
+        Come(level: 8);
+        Assert.Equal(RoleListRow.Rows.Where(static row => row.UnlockLv <= 8).Select(static row => row.ID), MapRoleManager.Instance!.Roles.Select(static role => role.Role.ID));
+        Assert.InRange(Role(1005).Object.LocalPosition.X, -11.5f, -8f);
+
+        outside.Travelled += TimeSpan.FromMinutes(11);
+        Robot.Run(0.5f);
+        var second = Needs().Single(static need => need.RoleId != 1005).RoleId;
+        Assert.False(Role(second).Touch.ActiveSelf);
+        Robot.RunUntil(() => Role(second).Touch.ActiveSelf, "the wish", 120);
+        Assert.InRange(Role(second).Object.LocalPosition.X, -11.5f, -10);
+        Pass(TimeSpan.FromHours(2));
+        Assert.Equal(2, MapRoleManager.Instance!.Roles.Count(static role => role.Touch.ActiveSelf));
+    }
+
+    [Fact]
+    public void AWishFromTheFutureAgesToo()
+    {
+        Want("1005#Good_1200#2");
+        Pass(TimeSpan.FromDays(-300));
+        Assert.Equal("Good_1200", RoleNeeds.Find(1005)!.GoodId);
+        Pass(TimeSpan.FromHours(25));
+        // There may be another one by now.
+        Assert.NotEqual("Good_1200", RoleNeeds.Find(1005)?.GoodId);
+    }
+
     [Fact]
     public void GoodsAndCoinsChangeHandsOnceAndTogether()
     {

@@ -9,6 +9,7 @@ public class TownTests : GameTest
 
     public TownTests()
     {
+        Progress.SelectLevel.Value = RoleListRow.Rows.Max(static row => row.UnlockLv);
         Scenes.OpenEmpty("Town");
         var canvas = new SceneObject("canvas").Add<Canvas>();
         map = Templates.Create("Scenes/Home/Town", canvas.Object)!.Get<GameMapManager>()!;
@@ -59,7 +60,8 @@ public class TownTests : GameTest
             for (var i = 0; i < people.Count; i++)
             {
                 var place = people[i].Object.LocalPosition;
-                Assert.True(DistanceToLanes(place) < HalfALane, $"{place} is off the lanes");
+                // Who comes with a wish has been outside.
+                Assert.True(place.X < map.NodeAt(0, 0)!.Object.LocalPosition.X || DistanceToLanes(place) < HalfALane, $"{place} is off the lanes");
                 Assert.Equal(MapDepth.OrderOf(place.Y * 100, 2600), people[i].View.Get<SortingGroup>()!.Order, 1.0);
                 still[i] = place == before[i] ? still[i] + 1 : 0;
                 before[i] = place;

@@ -59,7 +59,40 @@ internal static class FarmPictures
                 UIManager.GetUI<StoreUpgradeWindow>()!.OnClickUpgradeBtn();
                 robot.Run(0.8f);
             }), Moment.After(0.3f, "-2"), Moment.After(0.5f, "-3")),
+        new("farm/opponent", Farmer, new Moment("", static robot =>
+            {
+                robot.Run(2);
+                UIManager.CloseAllUI(isPlayAnim: false);
+                HomeScene.Instance!.HideUI();
+                GameMapManager.Instance!.InitPetSearchFarmData(new UserInfo { Level = 64, StoreLevel = 5, FarmVIPEndTime = int.MaxValue });
+                robot.Run(1);
+            }), new("-raid-0", static robot =>
+            {
+                PetSearchRaid.CheckPetSearchGetGood(Enumerable.Repeat<Func<SceneObject, Skeleton>>(Hen, 3), robot.Find("btnLevel")!, static _ => { });
+                robot.Run(0.9f);
+            }), Moment.After(0.5f, "-raid-1"), Moment.After(0.5f, "-raid-2"), Moment.After(0.4f, "-raid-3"), new("-back", static robot =>
+            {
+                GameMapManager.Instance!.CleanPetSearchFarmData();
+                HomeScene.Instance!.ShowUI();
+                robot.Run(1);
+            })),
+        new("farm/opponent-whole", Farmer, new Moment("", static robot =>
+            {
+                robot.Run(2);
+                UIManager.CloseAllUI(isPlayAnim: false);
+                HomeScene.Instance!.HideUI();
+                GameMapManager.Instance!.InitPetSearchFarmData(new UserInfo { Level = 34, StoreLevel = 2 });
+                GameMapManager.Instance.SetMapLookAt(default, [new Vector2(1000, 1200)]);
+                robot.Run(2);
+            })) { Size = (1440, 1920) },
     ];
+
+    /// <summary>Stands for a pet.</summary>
+    private static Skeleton Hen(SceneObject parent)
+    {
+        parent.Add<SpriteRenderer>().Sprite = Sprites.Find("Good_1100");
+        return parent.Add<Skeleton>();
+    }
 
     private static void Work(string building, params string[] goods)
     {

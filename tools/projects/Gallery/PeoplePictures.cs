@@ -5,7 +5,7 @@ internal static class PeoplePictures
 {
     public static IEnumerable<Picture> All() =>
     [
-        new("people/talk", data => GameStart.Open(data, scene: "Home"), Talk("-typing", 10004, 0.5f), Moment.After(1.2f, "-1"), Tap("bgBtn", "-2"), Tap("bgBtn", "-3"), Tap("optionCell", "-4"), Tap("optionCell", "-end")),
+        new("people/talk", AtTheFountain, Talk("-typing", 10004, 0.5f), Moment.After(1.2f, "-1"), Tap("bgBtn", "-2"), Tap("bgBtn", "-3"), Tap("optionCell", "-4"), Tap("optionCell", "-end")),
         .. new[] { 10012, 10032, 10042, 10043, 10002, 20007 }.Select(line => new Picture($"people/talk-{line}", data => GameStart.Open(data, scene: "Home"), Talk("", line, 2.5f))),
         new("people/buy", data => Market(data, "1005#Good_1200#2#{0}#1.1#False|1004#Good_1201#3#{0}#1.2#True"), new Moment("-map", static robot => Show(robot, 1005)), Tap(1005, "-have"), Tap("btnSell", "-sold"), Moment.After(1.5f, "-glad"),
             new Moment("-map-rich", static robot => Show(robot, 1004)), Tap(1004, "-rich"), new Moment("-sent-away", static robot =>
@@ -31,6 +31,13 @@ internal static class PeoplePictures
             robot.Run(1.6f);
         }), Moment.After(1.2f, "-driving"), Moment.After(1, "-leaving")),
     ];
+
+    private static Stage AtTheFountain(string data)
+    {
+        GameStart.OpenEmpty(data);
+        AreaBuildings.AreaComStr.Value += ",1,2";
+        return GameStart.Open(data, scene: "Home");
+    }
 
     private static Stage Market(string data, string needs)
     {

@@ -28,6 +28,11 @@ internal static class Pictures
             robot.Run(1.5f);
             UIManager.ShowTipsFloat("txt_exit_hint", 1);
             robot.Run(0.8f);
+        }), new Moment("-long", robot =>
+        {
+            robot.Run(1.5f);
+            UIManager.ShowTipsFloat("txt_damaged", 1);
+            robot.Run(0.8f);
         })),
         .. new[] { 0, 1, 5, 12 }.SelectMany(static count => new[] { ("", 1080, 1920), ("-slim", 1080, 2400), ("-wide", 1440, 1920) }.Select(look =>
             new Picture($"events-{count}{look.Item1}", data => SampleEvent.Open(data, count), count > 8 ? [Moment.After(3), Tap("btnMore", 0.6f, "-more")] : [Moment.After(3)]) { Size = (look.Item2, look.Item3) })),

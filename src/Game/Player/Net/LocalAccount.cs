@@ -1,35 +1,72 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Game;
 
 /// <summary>Who plays on this computer: an id that others may know, and a token that proves it. Both lie apart from the progress.</summary>
-public sealed record LocalAccount(string UserId, string Token, bool IsNew = false)
+public sealed partial record LocalAccount(string UserId, string Token)
 {
-    private const int IdLength = 9;
+    private const int IdLength = 9, TokenBytes = 32, CheckLength = 16;
     private const string Signs = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
     private static string FilePath => Path.Combine(Outside.Current.AccountFolder, "account.txt");
+    private static string CopyPath => Path.Combine(Outside.Current.AccountFolder, "Kept", "account.txt");
+
+    /// <summary>Nobody has played here before, as far as the files tell.</summary>
+    public bool IsNew { get; private init; }
+
+    /// <summary>There was another account, of which neither the file nor its copy can be read.</summary>
+    public bool IsOldLost { get; private init; }
+
+    /// <summary>The file and its copy both hold it.</summary>
+    public bool IsKept { get; private init; }
+
+    /// <summary>A line that no damaged account has.</summary>
+    private string Check => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{UserId}\n{Token}")))[..CheckLength];
 
     /// <summary>The account of this computer, or a new one, which is still to be saved. An id whose token is lost would open nothing.</summary>
     public static LocalAccount Open()
     {
+        var (file, copy) = (Read(FilePath), Read(CopyPath));
+        if ((file ?? copy ?? ReadUnchecked()) is { } known) return known with { IsKept = file is not null && file == copy };
+        return new(RandomNumberGenerator.GetString(Signs, IdLength), Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(TokenBytes)))
+        {
+            IsNew = true, IsOldLost = File.Exists(FilePath) || File.Exists(CopyPath)
+        };
+    }
+
+    /// <summary>Makes this the account of the next start. Another one that was there before stays beside it: it may open what the server keeps.</summary>
+    public void Save()
+    {
+        Write(FilePath, oldTo: File.Exists(FilePath) && Open().UserId != UserId ? FilePath + ".old" : null);
+        Write(CopyPath, oldTo: null);
+    }
+
+    private void Write(string path, string? oldTo)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        SafeFile.Write(path, Encoding.UTF8.GetBytes($"{UserId}\n{Token}\n{Check}\n"), oldTo: oldTo);
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+    }
+
+    private static LocalAccount? Read(string path) => ReadLines(path) is [var id, var token, var check] && new LocalAccount(id, token) is var account && account.Check == check ? account : null;
+
+    /// <summary>Older versions wrote no check. What they wrote can only be told by its form.</summary>
+    private static LocalAccount? ReadUnchecked() => ReadLines(FilePath) is [var id, var token] && Written().IsMatch($"{id}\n{token}") ? new(id, token) : null;
+
+    private static string[] ReadLines(string path)
+    {
         try
         {
-            if (File.Exists(FilePath) && File.ReadAllLines(FilePath) is [{ Length: > 0 } id, { Length: > 0 } token]) return new(id, token);
+            return File.Exists(path) ? File.ReadAllLines(path) : [];
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            EngineLog.Error($"The account can't be read, so another one takes its place: {error.Message}");
+            EngineLog.Error($"The account can't be read: {error.Message}");
+            return [];
         }
-        return new(RandomNumberGenerator.GetString(Signs, IdLength), Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32)), IsNew: true);
     }
 
-    /// <summary>Makes this the account of the next start. One that was there before stays beside it: it may open what the server keeps.</summary>
-    public void Save()
-    {
-        Directory.CreateDirectory(Outside.Current.AccountFolder);
-        SafeFile.Write(FilePath, Encoding.UTF8.GetBytes($"{UserId}\n{Token}\n"), oldTo: File.Exists(FilePath) ? FilePath + ".old" : null);
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(FilePath, UnixFileMode.UserRead | UnixFileMode.UserWrite);
-    }
+    [GeneratedRegex(@"^[A-Za-z0-9]{9}\n[0-9a-f]{64}\z")] private static partial Regex Written();
 }

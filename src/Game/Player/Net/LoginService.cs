@@ -16,6 +16,9 @@ public sealed class LoginService : SingletonComponent<LoginService>
     /// <summary>The account is only in memory, since the disk doesn't take it.</summary>
     public bool IsAccountUnsaved { get; private set; }
 
+    /// <summary>The account that was here could not be read, so another one has taken its place.</summary>
+    public bool IsAccountLost { get; private set; }
+
     /// <summary>The player is known. Only who has lost the progress waits for the server; all others go on at once.</summary>
     public bool IsLogin { get; internal set; }
 
@@ -35,7 +38,8 @@ public sealed class LoginService : SingletonComponent<LoginService>
         if (account.IsNew || UserID.Value == "") ProgressLost.Value = !account.IsNew;
         UserID.Value = account.UserId;
         IsFirstLogin = ProgressLost.Value;
-        if (account.IsNew) Run(KeepAccount(account));
+        IsAccountLost = account.IsOldLost;
+        if (!account.IsKept) Run(KeepAccount(account));
         if (IsFirstLogin) Run(LosePatience());
         else IsLogin = true;
         callBack(account.UserId);

@@ -97,7 +97,16 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
             Map.Run(good.CleanGood(0));
             yield return CleanEvery;
         }
-        if (ruins.Count > 0) yield return DustTime;
+        if (ruins.Count == 0) yield break;
+        ShowCleanFx();
+        yield return DustTime;
+    }
+
+    /// <summary>A gust takes the dust along.</summary>
+    private static void ShowCleanFx()
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_area_clean);
+        Map.ShowFx("Map/Fx/fx_clean_area", Vector2.Zero);
     }
 
     private Steps PopUp(List<GoodBaseView> news)

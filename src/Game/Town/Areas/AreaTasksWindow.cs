@@ -70,7 +70,9 @@ public sealed class AreaTasksWindow : UIWindowBase
         }
         yield return FlyTime;
         cell.ShowFinish();
-        yield return 0.5f;
+        AreaReward.SetBarPer(AreaBuildings.GetCurrAreaPer(), isAni: true);
+        yield return 0.4f;
+        yield return Wait.For(Run(cell.ShowRemoveAni()));
         // A change of scene has closed it already.
         if (bought is null) yield break;
         IsClosed = true;

@@ -9,7 +9,7 @@ public sealed class BuildOrderView : BuildBaseView
 
     public override void RefreshState()
     {
-        if (isVIP == Memberships.GetFarmIsVIP()) return;
+        if (isVIP == GameMapManager.Farm.IsVIP) return;
         isVIP = !isVIP;
         BuidImg.Sprite = Sprites.Find(isVIP ? $"{BuildingID}_big_vip" : $"{BuildingID}_big");
     }

@@ -11,13 +11,29 @@ public sealed class CarView : MapMoveBaseView
     public static void DriveOff(bool isVIP, int tickets)
     {
         if (GameMapManager.Instance is not { } map) return;
-        var car = SceneObjectPool.CreateObject(isVIP ? "Map/Goods/Good_Car_VIP" : "Map/Goods/Good_Car", map.GoodNodes).Get<CarView>()!;
-        car.PlaceAt(map.NodeAt(2, 1)!);
+        var car = AddCarView(map, isVIP);
         map.SetMapMoveTo(car.Object, callBack: () =>
         {
             if (tickets > 0) FlyingGood.Show(car.Object.Position, new GoodCountObj(StoreManager.HatcheryTicket, tickets));
             car.Run(car.ShowMoveOutAni());
         });
+    }
+
+    /// <summary>The truck of an opponent stands before their warehouse as long as the map shows it.</summary>
+    public static void InitCarView()
+    {
+        var map = GameMapManager.Instance!;
+        List<CarView> cars = [];
+        map.GoodNodes.CollectInChildren(cars, hiddenToo: true);
+        foreach (var car in cars) car.Object.Destroy();
+        if (GameMapManager.IsPetSearchMode) AddCarView(map, GameMapManager.Farm.IsVIP);
+    }
+
+    private static CarView AddCarView(GameMapManager map, bool isVIP)
+    {
+        var car = SceneObjectPool.CreateObject(isVIP ? "Map/Goods/Good_Car_VIP" : "Map/Goods/Good_Car", map.GoodNodes).Get<CarView>()!;
+        car.PlaceAt(map.NodeAt(2, 1)!);
+        return car;
     }
 
     private Steps ShowMoveOutAni()

@@ -24,7 +24,7 @@ internal static class GuideTargets
         GuideTarget.Buildings when CanBuild(HenYard) => ButtonOf<BtnBuildings>(),
         GuideTarget.HenYard when CanBuild(HenYard) => PriceOf(HenYard),
         // Without hens there is nobody to feed.
-        GuideTarget.FeedMill when CanBuild(FeedMill) && FarmBuildings.CheckIsBuiltByID(HenYard) => PriceOf(FeedMill),
+        GuideTarget.FeedMill when CanBuild(FeedMill) && Hens.List.Count > 0 => PriceOf(FeedMill),
         GuideTarget.Pen => Pen?.Object,
         GuideTarget.Animal when CanBuyHen => InPen(static panel => panel.BtnAdd),
         GuideTarget.Feed when CanFeed => InPen(static panel => panel.BtnFeed),

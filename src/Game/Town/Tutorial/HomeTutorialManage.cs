@@ -58,13 +58,24 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     protected override void Frame()
     {
         if (CurrGuideObj is not { } step || frames++ % CheckEvery != 0) return;
+        // First the eyes follow what was harvested or given.
+        if (FlyingGood.IsAnyUnderWay)
+        {
+            quietSince = Clock.Now;
+            return;
+        }
         var target = GuideTargets.Find(step.Target);
         var isQuiet = !isMapMoving && IsTownFree();
         if (!isQuiet) quietSince = Clock.Now;
         var canBeDone = step.Target == GuideTarget.None || target is not null;
-        if (isQuiet && !hasTalked && canBeDone && step.TalkID != 0) Talk(step.TalkID);
+        if (isQuiet && !hasTalked && canBeDone && step.TalkID != 0) Talk(step.TalkID, target);
         else if (isQuiet && !isLed && target?.Get<GoodBaseView>() is not null) LeadTo(target);
-        else if (!isMapMoving && target is not null && View.IsFree(target)) View.Show(step, target);
+        else if (!isMapMoving && target is not null && View.IsFree(target))
+        {
+            View.Show(step, target);
+            // Whoever looks at it for long has all the time for what comes after the tap.
+            quietSince = Clock.Now;
+        }
         else
         {
             // It was on the screen until something came in between.
@@ -134,10 +145,10 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         });
     }
 
-    private void Talk(int id)
+    private void Talk(int id, SceneObject? target)
     {
         hasTalked = true;
-        UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(id);
+        UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(id, target?.Get<GoodBaseView>() is null ? null : target);
     }
 
     private static Steps Leave(UIWindowBase window)

@@ -3,10 +3,16 @@ namespace Game;
 /// <summary>The people of the town, wherever they are on the map.</summary>
 public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
 {
+    /// <summary>How far above the middle of the screen there is room during a talk.</summary>
+    private const float TalkHeight = 420;
+
     private readonly List<RoleBaseView> roles = [];
     private readonly List<PathNode> free = [];
 
     public IReadOnlyList<RoleBaseView> Roles => roles;
+
+    /// <summary>Nobody is seen on the farms of others.</summary>
+    public static void InitRoleView() => Instance?.Object.SetActive(!GameMapManager.IsPetSearchMode);
 
     /// <summary>Everybody in the town is happy about what was built.</summary>
     public void ShowBuildRoleFace()
@@ -14,11 +20,12 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
         foreach (var role in roles) role.ShowBuildAni();
     }
 
-    /// <summary>Somebody begins to talk to the player: the map moves to them.</summary>
-    public void ShowRoleTalk(int roleID)
+    /// <summary>Somebody begins to talk to the player. They, or what they talk about, are seen above the large portraits.</summary>
+    public void ShowRoleTalk(int roleID, SceneObject? topic)
     {
         foreach (var role in roles)
-            if (role.Role.ID == roleID && role.ShowTalkAni()) GameMapManager.Instance!.SetMapMoveTo(role.Object);
+            if (role.Role.ID == roleID && role.ShowTalkAni()) topic ??= role.Object;
+        if (topic is not null) GameMapManager.Instance!.SetMapMoveByVec(GameMapManager.Instance.PointOf(topic) - new Vector2(0, TalkHeight));
     }
 
     /// <summary>The end of a wish, as those see it who are on the map.</summary>
@@ -45,11 +52,16 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
 
     protected override void Started()
     {
-        free.Capacity = GameMapManager.Instance!.Lanes.Length;
-        foreach (var row in RoleListRow.Rows)
+        var map = GameMapManager.Instance!;
+        free.Capacity = map.Lanes.Length;
+        // Customers from before stand near the gate, and who has thought of something since then comes now.
+        var customers = RoleListRow.Rows.Where(static row => RoleNeeds.Find(row.ID) is not null).ToList();
+        RoleNeeds.RefreshNewRole();
+        foreach (var row in RoleListRow.Rows.Where(static row => row.UnlockLv <= Progress.SelectLevel.Value))
         {
             var role = SceneObjectPool.CreateObject("Map/Roles/Role", Object).Get<RoleBaseView>()!;
-            role.InitData(row, FindRandomMoveByRole(role)!);
+            var (number, isArriving) = (customers.IndexOf(row), RoleNeeds.Find(row.ID) is not null && !customers.Contains(row));
+            role.InitData(row, isArriving ? map.NodeAt(0, 0)! : number >= 0 ? map.NodeAt(2 + number % 2, 0)! : FindRandomMoveByRole(role)!, isArriving);
             roles.Add(role);
         }
     }

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>One of the townspeople: strolls along the lanes, stops to look around and to wave, and now and then wants to buy something.</summary>
+/// <summary>
+/// One of the townspeople: strolls along the lanes and stops to look around and to wave. Now and then they come from outside with a wish, and
+/// leave when it has come to its end.
+/// </summary>
 public sealed class RoleBaseView : MapMoveBaseView
 {
     /// <summary>How far from each other people walk and stand, in units.</summary>
@@ -29,14 +32,16 @@ public sealed class RoleBaseView : MapMoveBaseView
 
     private FaceType mood;
     private double moodEnd;
-    private bool isLeaving;
+    private bool isAway;
+    private RoleNeedGoodObj? shownNeed;
 
     /// <summary>Where it means to stay next.</summary>
     public PathNode? Goal { get; private set; }
 
     public RoleListRow Role { get; private set; } = null!;
 
-    public void InitData(RoleListRow row, PathNode place)
+    /// <param name="isArriving">Comes in from outside there.</param>
+    public void InitData(RoleListRow row, PathNode place, bool isArriving)
     {
         Role = row;
         Object.Name = $"Role_{row.ID}";
@@ -45,7 +50,9 @@ public sealed class RoleBaseView : MapMoveBaseView
         // Whoever overtakes another passes beside them.
         Aside = Dice.Range(0.08f, 0.18f);
         PlaceAt(place);
-        Run(Stroll(isResting: true));
+        shownNeed = FindNeed();
+        if (isArriving) Object.LocalPosition -= new Vector2(OffTheMap, 0);
+        Run(isArriving ? ComeIn() : Stroll(isResting: true));
     }
 
     /// <summary>Opens the window in which the player can sell what is wanted.</summary>
@@ -58,6 +65,13 @@ public sealed class RoleBaseView : MapMoveBaseView
     public void RefreshFace()
     {
         var need = FindNeed();
+        if (need is not null && need != shownNeed)
+        {
+            // The wish is what they come back with.
+            need = null;
+            StopRoutines();
+            Run(GoHome(null, Dice.Range(3f, 8f)));
+        }
         Touch.SetActive(need is not null);
         if (Clock.Now < moodEnd) Bubble.Show(mood);
         else Bubble.Show(need is null ? FaceType.None : FaceType.Need, need);
@@ -68,12 +82,12 @@ public sealed class RoleBaseView : MapMoveBaseView
     {
         ShowRoleFace(isSuccess ? FaceType.Happy : FaceType.Gloomy);
         StopRoutines();
-        Run(GoHome(isSuccess));
+        Run(GoHome(isSuccess ? "happly" : "gloomy", Dice.Range(20f, 60f)));
     }
 
     public void ShowBuildAni()
     {
-        if (isLeaving) return;
+        if (isAway) return;
         ShowRoleFace(FaceType.Happy);
         StopRoutines();
         Run(Stop("happly", Dice.Range(0, 0.5f)));
@@ -82,7 +96,7 @@ public sealed class RoleBaseView : MapMoveBaseView
     /// <summary>Stops and waves to the player. False for whoever is on the way home.</summary>
     public bool ShowTalkAni()
     {
-        if (isLeaving) return false;
+        if (isAway) return false;
         StopRoutines();
         Run(Stop("greet", 0));
         return true;
@@ -140,21 +154,32 @@ public sealed class RoleBaseView : MapMoveBaseView
         }
     }
 
-    private Steps GoHome(bool isHappy)
+    /// <param name="mood">An animation that comes first, or null.</param>
+    private Steps GoHome(string? mood, float awayTime)
     {
-        isLeaving = true;
-        Play(isHappy ? "happly" : "gloomy");
-        yield return 2.4f;
+        isAway = true;
+        if (mood is not null)
+        {
+            Play(mood);
+            yield return 2.4f;
+        }
         Goal = Map.NodeAt(0, 0)!;
         Play("walk", Speed / Stride);
         if (SetViewMoveTo(Goal))
             while (!Walk()) yield return Wait.Frame;
-        // Out of the picture, and in again.
-        var edge = Object.LocalPosition;
-        while (!StepTo(edge - new Vector2(OffTheMap, 0))) yield return Wait.Frame;
-        yield return Dice.Range(20f, 60f);
+        var outside = Object.LocalPosition - new Vector2(OffTheMap, 0);
+        while (!StepTo(outside)) yield return Wait.Frame;
+        yield return awayTime;
+        isAway = false;
+        shownNeed = FindNeed();
+        yield return Wait.For(ComeIn());
+    }
+
+    private Steps ComeIn()
+    {
+        Play("walk", Speed / Stride);
+        var edge = Object.LocalPosition + new Vector2(OffTheMap, 0);
         while (!StepTo(edge)) yield return Wait.Frame;
-        isLeaving = false;
         yield return Wait.For(Stroll(isResting: false));
     }
 
@@ -166,7 +191,7 @@ public sealed class RoleBaseView : MapMoveBaseView
         yield return Wait.For(Stroll(isResting: false));
     }
 
-    private RoleNeedGoodObj? FindNeed() => isLeaving ? null : RoleNeeds.Find(Role.ID);
+    private RoleNeedGoodObj? FindNeed() => isAway ? null : RoleNeeds.Find(Role.ID);
 
     private void ShowRoleFace(FaceType face)
     {

@@ -8,6 +8,8 @@ namespace Game;
 /// <param name="IsVIP">Pays much more, but only buys from members.</param>
 public sealed record RoleNeedGoodObj(int RoleId, string GoodId, int Count, int TimeStamp, float PriceScele = 1, bool IsVIP = false)
 {
+    public int TimeStamp { get; set; } = TimeStamp;
+
     /// <summary>Null when the text is no wish that can be fulfilled. Older ones end before the price.</summary>
     public static RoleNeedGoodObj? Read(string text)
     {

@@ -12,6 +12,9 @@ public static class RoleNeeds
     /// <summary>More people don't want something at the same time.</summary>
     private const int MaxCount = 2;
 
+    /// <summary>What customers bring along where the table names nothing for so low a level.</summary>
+    private const int FewestCoins = 20;
+
     private const string RefreshTimer = "FarmRoleRefresh";
 
     /// <summary>How many wishes were fulfilled.</summary>
@@ -71,7 +74,14 @@ public static class RoleNeeds
     {
         var now = Now;
         for (var i = Needs.Value.Count - 1; i >= 0; i--)
-            if (now - Needs.Value[i].TimeStamp >= StayTime) Remove(Needs.Value[i]);
+        {
+            var need = Needs.Value[i];
+            if (now - need.TimeStamp >= StayTime) Remove(need);
+            if (need.TimeStamp <= now) continue;
+            // Whoever set the clock back would never see it go.
+            need.TimeStamp = now;
+            Save();
+        }
     }
 
     private static void AddNewRole(RoleNeedGoodObj? need)
@@ -107,11 +117,7 @@ public static class RoleNeeds
         return Math.Max(Math.Max(1, count), (int)(Dice.Range(0.25f, 0.65f) * StoreManager.Instance.CountOf(good.ID)));
     }
 
-    private static int GetTotalCoinByLv()
-    {
-        var row = VisitorNeedsRow.Rows.Last(static row => row.Level <= Level);
-        return Dice.Range(row.RewardMin, row.RewardMax);
-    }
+    private static int GetTotalCoinByLv() => VisitorNeedsRow.Rows.LastOrDefault(static row => row.Level <= Level) is { } row ? Dice.Range(row.RewardMin, row.RewardMax) : FewestCoins;
 
     private static float GetPriceScale(RoleListRow role) => Dice.Range(role.PriceMin, role.PriceMax);
 

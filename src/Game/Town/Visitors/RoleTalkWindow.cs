@@ -26,12 +26,13 @@ public sealed class RoleTalkWindow : UIWindowBase
 
     public override bool IsCanCloseByBackKey() => false;
 
+    /// <param name="topic">What on the map the talk is about; without it who talks is seen.</param>
     /// <param name="callBack">Runs when the talk is over and the window on its way out.</param>
-    public void InitData(int eventID, Action? callBack = null)
+    public void InitData(int eventID, SceneObject? topic = null, Action? callBack = null)
     {
         (startID, firstRoleID, ended) = (eventID, 0, callBack);
         ShowTalkContent(eventID);
-        MapRoleManager.Instance?.ShowRoleTalk(line.RoleID);
+        MapRoleManager.Instance?.ShowRoleTalk(line.RoleID, topic ?? RoleEventManager.FindTopic(eventID));
     }
 
     public void OnTapContinue()

@@ -155,6 +155,53 @@ public sealed class RecordTests : GameTest
     }
 
     [Fact]
+    public void ADamagedFileIsWholeAgainWithoutAnythingNewToSave()
+    {
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+        Reread();
+        var content = File.ReadAllText(FileName);
+        foreach (var file in new[] { FileName, Path.Combine(DataFolder, "Record", "Kept", "UserData.json") })
+        {
+            File.WriteAllText(file, "");
+            Assert.Equal(5, RecordManager.GetIntRecord("UserData", "Coin", 0));
+            Reread();
+            Assert.Equal(content, File.ReadAllText(file));
+        }
+        TakeTrouble();
+    }
+
+    /// <summary>Bytes that no disk writes into a text, pieces that are missing, and whole files: what one file lost the other still has, also the next time.</summary>
+    [Fact]
+    public void WhateverHappensToOneFileNothingIsLost()
+    {
+        var dice = new Random(7);
+        for (var key = 0; key < 12; key++) RecordManager.SaveRecord("UserData", $"Count{key}", 1000 + key);
+        RecordManager.SaveRecord("UserData", "Name", "小明");
+        Reread();
+        for (var round = 0; round < 100; round++)
+        {
+            var file = dice.Next(4) > 0 ? FileName : Path.Combine(DataFolder, "Record", "Kept", "UserData.json");
+            if (dice.Next(10) == 0) File.Delete(file);
+            else File.WriteAllBytes(file, Damage(File.ReadAllBytes(file)));
+            RecordManager.CleanCache();
+            for (var key = 0; key < 12; key++) Assert.Equal(1000 + key, RecordManager.GetIntRecord("UserData", $"Count{key}", 0));
+            Assert.Equal("小明", RecordManager.GetStringRecord("UserData", "Name", null));
+            RecordManager.SaveRecord("UserData", "Round", round);
+            Reread();
+        }
+        Assert.False(RecordManager.IsPartLost);
+        TakeTrouble();
+
+        byte[] Damage(byte[] content)
+        {
+            var at = dice.Next(content.Length);
+            if (dice.Next(4) == 0) return content[..at];
+            for (var end = Math.Min(content.Length, at + dice.Next(1, 5)); at < end; at++) content[at] = (byte)(dice.Next(2) == 0 ? dice.Next(0x20) : dice.Next(0x80, 0x100));
+            return content;
+        }
+    }
+
+    [Fact]
     public void AFailedWriteIsToldOnceAndTriedAgain()
     {
         ApplicationManager.Init();

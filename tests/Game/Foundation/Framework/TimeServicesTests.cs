@@ -50,6 +50,17 @@ public sealed class TimeServicesTests : GameTest
         Assert.False(Time.CheckCurrIsNewDay());
     }
 
+    [Fact]
+    public void ADayBeginsAlsoAfterTheClockWasSetBack()
+    {
+        At("2031-01-04T09:00:00+00:00");
+        Assert.False(Time.CheckCurrIsNewDay());
+        At("2027-01-04T09:00:00+00:00");
+        Assert.False(Time.CheckCurrIsNewDay());
+        At("2027-01-05T09:00:00+00:00");
+        Assert.True(Time.CheckCurrIsNewDay());
+    }
+
     [Theory]
     [InlineData("2027-01-01T00:00:00+00:00", "1")]
     [InlineData("2027-01-04T00:00:00+00:00", "2")]

@@ -279,6 +279,39 @@ public sealed class UserServiceTests : GameTest
         Assert.Equal(LoginService.UserID.Value, (string?)server.Record["UID"]);
     }
 
+    /// <summary>One damaged letter must not make another player of somebody, nor a file that is gone, nor one that an older version wrote.</summary>
+    [Fact]
+    public void TheAccountOutlivesDamage()
+    {
+        var folder = Directory.CreateDirectory(Outside.Current.AccountFolder).FullName;
+        var (file, copy) = (Path.Combine(folder, "account.txt"), Path.Combine(folder, "Kept", "account.txt"));
+        File.WriteAllText(file, $"aB3dE6gH9\n{new string('7', 64)}\n");
+        Start();
+        Reach(level: 9, coins: 0);
+        Robot.Run(0.2f);
+        var dice = new Random(5);
+        for (var round = 0; round < 200; round++)
+        {
+            var damaged = dice.Next(2) == 0 ? file : copy;
+            var text = File.ReadAllText(damaged).ToCharArray();
+            var at = dice.Next(text.Length - 1);
+            text[at] = (char)(text[at] ^ 1 << dice.Next(7));
+            if (dice.Next(8) == 0) File.Delete(damaged);
+            else File.WriteAllText(damaged, new string(text, 0, dice.Next(4) == 0 ? at : text.Length));
+            var account = LocalAccount.Open();
+            Assert.Equal(("aB3dE6gH9", new string('7', 64), false), (account.UserId, account.Token, account.IsNew));
+            account.Save();
+        }
+        Assert.False(File.Exists(file + ".old"));
+
+        foreach (var lost in new[] { file, copy }) File.WriteAllText(lost, "?");
+        StartScene.EnterGame.Value = true;
+        Start();
+        Robot.RunUntil(static () => UIManager.GetUI<GameTipsWindow>() is not null, "a word about it");
+        Assert.Equal((9, Texts.Get("txt_damaged")), (Progress.SelectLevel.Value, UIManager.GetUI<GameTipsWindow>()!.TextDesc.Value));
+        Assert.NotEqual("aB3dE6gH9", LoginService.UserID.Value);
+    }
+
     [Fact]
     public void ALevelBeyondTheLastIsTheOneAfterIt()
     {

@@ -9,6 +9,15 @@ public sealed class TimeServices : Singleton<TimeServices>
     private const int Hour = 60 * Minute;
     private const int Day = 24 * Hour;
 
+    /// <summary>A stamp of something that is over, whatever becomes of the clock.</summary>
+    public const int LongAgo = 1;
+
+    /// <summary>Stamps have 32 bits and end soon after this.</summary>
+    private const int LastYear = 2036;
+
+    /// <summary>After so many days the calendar repeats, and stamps can begin anew: for whoever keeps them the clock was set back.</summary>
+    private const int CalendarCycle = 28 * 365 + 7;
+
     /// <summary>When the day ends in which the player was last seen, in seconds since 1970.</summary>
     private static readonly Saved<int> DayEndTimeStamp = new("UserData", "DayEndTimeStamp");
 
@@ -27,7 +36,12 @@ public sealed class TimeServices : Singleton<TimeServices>
     }
 
     /// <summary>Now, in UTC.</summary>
-    public DateTime GetCurrDateTime() => Outside.Current.Now.UtcDateTime.AddMilliseconds(timeOffset);
+    public DateTime GetCurrDateTime()
+    {
+        var now = Outside.Current.Now.UtcDateTime.AddMilliseconds(timeOffset);
+        while (now.Year > LastYear) now = now.AddDays(-CalendarCycle);
+        return now;
+    }
 
     /// <summary>Milliseconds since 1970.</summary>
     public double GetTimeStampMilliseconds() => (GetCurrDateTime() - DateTime.UnixEpoch).TotalMilliseconds;
@@ -59,6 +73,8 @@ public sealed class TimeServices : Singleton<TimeServices>
     {
         if (isCurrNewDay) return false;
         if (dayEndTimeStamp <= 0) dayEndTimeStamp = DayEndTimeStamp.Value;
+        // Whoever set the clock back begins a new day tomorrow, not when it has caught up.
+        dayEndTimeStamp = Math.Min(dayEndTimeStamp, GetCurrDayEndTimeStamp());
         var isFirst = dayEndTimeStamp == 0;
         if (!isFirst && GetTimeStampSeconds() < dayEndTimeStamp) return false;
         dayEndTimeStamp = GetCurrDayEndTimeStamp();

@@ -127,6 +127,7 @@ internal static class RecordJournal
                 using var step = JsonDocument.Parse(line);
                 foreach (var record in step.RootElement.EnumerateObject())
                 {
+                    if (!RecordFile.IsName(record.Name)) continue;
                     if (!changes.TryGetValue(record.Name, out var table)) changes[record.Name] = table = new RecordTable();
                     table.Join(RecordTable.Analysis(Encoding.UTF8.GetBytes(record.Value.GetRawText())));
                 }

@@ -34,6 +34,9 @@ public static class RecordManager
     /// <summary>The disk doesn't take what the player does, so a part of the progress is only in memory.</summary>
     public static bool IsUnsaved => retryAt > 0;
 
+    /// <inheritdoc cref="RecordFile.IsPartLost"/>
+    public static bool IsPartLost => RecordFile.IsPartLost;
+
     private static string Folder => Path.Combine(DataFolder.Path, "Record");
 
     public static void Init()
@@ -87,8 +90,7 @@ public static class RecordManager
     {
         journal ??= RecordJournal.Read(Folder);
         foreach (var name in journal.Keys) Find(name);
-        if (Directory.Exists(Folder))
-            foreach (var file in Directory.EnumerateFiles(Folder, "*.json")) Find(Path.GetFileNameWithoutExtension(file));
+        foreach (var name in RecordFile.NamesIn(Folder)) Find(name);
         var all = new JsonObject();
         foreach (var (name, record) in Records)
             if (record.Table.Count > 0 && !Temporary.Contains(name)) all[name] = JsonNode.Parse(record.Table.Serialize());
@@ -100,8 +102,7 @@ public static class RecordManager
     {
         foreach (var (name, values) in records)
         {
-            // It becomes the name of a file.
-            if (values is not JsonObject || !name.All(char.IsAsciiLetterOrDigit)) continue;
+            if (values is not JsonObject || !RecordFile.IsName(name)) continue;
             var record = Find(name);
             var table = RecordTable.Analysis(Encoding.UTF8.GetBytes(values.ToJsonString()));
             record.Table.Join(table);
@@ -168,9 +169,13 @@ public static class RecordManager
     {
         if (Records.TryGetValue(recordName, out var record)) return record;
         journal ??= RecordJournal.Read(Folder);
-        var table = new RecordFile(Folder, recordName).Read(EngineLog.Error);
+        var file = new RecordFile(Folder, recordName);
+        var table = file.Read(EngineLog.Error);
         if (journal.TryGetValue(recordName, out var changes)) table.Join(changes);
-        return Records[recordName] = new Record(recordName, table);
+        record = Records[recordName] = new Record(recordName, table);
+        // Before the good one of the two is damaged as well
+        if (file.IsDamaged) NoteChange(record);
+        return record;
     }
 
     private static void Forget()

@@ -6,12 +6,14 @@ namespace Game;
 /// <summary>The values of one record by their keys, in the order in which the keys came.</summary>
 public sealed class RecordTable
 {
+    private const string Whole = "";
+
     private readonly OrderedDictionary<string, SingleField> fields = [];
 
     public int Count => fields.Count;
 
-    /// <summary>Members of the text that couldn't be read, each with what is wrong with it.</summary>
-    public List<string> Faults { get; } = [];
+    /// <summary>What is wrong with members of the text that couldn't be read, or, under no name, with all of it.</summary>
+    public Dictionary<string, string> Faults { get; } = [];
 
     public bool TryGet(string key, out SingleField field) => fields.TryGetValue(key, out field);
 
@@ -25,6 +27,22 @@ public sealed class RecordTable
         foreach (var (key, field) in other.fields) fields[key] = field;
     }
 
+    /// <summary>Takes from a copy what is damaged or missing here. True when there was anything.</summary>
+    public bool Mend(RecordTable copy)
+    {
+        var hasLacked = false;
+        foreach (var (key, field) in copy.fields)
+        {
+            if (!Faults.Remove(key) && fields.ContainsKey(key)) continue;
+            fields[key] = field;
+            hasLacked = true;
+        }
+        if (copy.Faults.Count == 0) Faults.Remove(Whole);
+        return hasLacked;
+    }
+
+    public static RecordTable Unreadable(string fault) => new() { Faults = { [Whole] = fault } };
+
     /// <summary>Reads the text of a record file. A text that is no JSON object is an error.</summary>
     public static RecordTable Analysis(ReadOnlyMemory<byte> text)
     {
@@ -36,13 +54,16 @@ public sealed class RecordTable
         var table = new RecordTable();
         foreach (var member in document.RootElement.EnumerateObject())
         {
+            var key = Whole;
             try
             {
-                table.Set(member.Name, ReadField(member.Value));
+                key = member.Name;
+                table.Set(key, ReadField(member.Value));
+                if (!table.fields[key].IsWhole) table.Faults[key] = "This is no number.";
             }
             catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or KeyNotFoundException)
             {
-                table.Faults.Add($"{member.Name}: {error.Message}");
+                table.Faults[key] = error.Message;
             }
         }
         return table;

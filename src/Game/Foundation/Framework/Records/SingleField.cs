@@ -11,6 +11,14 @@ public readonly record struct SingleField(FieldType Type, string Content, string
     public SingleField(int value) : this(FieldType.Int, value.ToString(CultureInfo.InvariantCulture)) { }
     public SingleField(float value) : this(FieldType.Float, value.ToString("G7", CultureInfo.InvariantCulture)) { }
 
+    /// <summary>A number can be read as one. Otherwise it counts as 0.</summary>
+    public bool IsWhole => Type switch
+    {
+        FieldType.Int => int.TryParse(Content, NumberStyles.Integer, CultureInfo.InvariantCulture, out _),
+        FieldType.Float => float.TryParse(Content, NumberStyles.Float, CultureInfo.InvariantCulture, out _),
+        _ => true
+    };
+
     public string GetString() => Content;
 
     public bool GetBool() => bool.Parse(Content);

@@ -21,6 +21,12 @@ public sealed class UserInfo
     /// <summary>In seconds since 1970.</summary>
     public int FarmPassEndTime { get; set; }
 
+    /// <summary>In seconds since 1970.</summary>
+    public int FarmVIPEndTime { get; set; }
+
+    /// <summary>The level of the warehouse.</summary>
+    public int StoreLevel { get; set; }
+
     public string TeamLogo { get; set; } = "";
     public string TeamID { get; set; } = "";
     public string TeamName { get; set; } = "";

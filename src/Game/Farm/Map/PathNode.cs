@@ -15,6 +15,9 @@ public sealed class PathNode : Component
     /// <summary>Walkers may stop here.</summary>
     public bool IsStay { get; set; }
 
+    /// <summary>Knows the town's restoration.</summary>
+    public static Func<int, bool> IsStepFinished { get; set; } = static _ => true;
+
     public (int X, int Y) Key
     {
         get
@@ -24,7 +27,7 @@ public sealed class PathNode : Component
         }
     }
 
-    public bool CheckIsEnable() => EnableIndex == 0 || AreaBuildings.IsFinished(EnableIndex);
+    public bool CheckIsEnable() => EnableIndex == 0 || IsStepFinished(EnableIndex);
 
     /// <summary>Adds the waypoints that one can walk to from here.</summary>
     public void CollectNeighbours(GameMapManager map, List<PathNode> into)

@@ -64,7 +64,7 @@ public sealed class FarmLands : Singleton<FarmLands>
     public void MakeRipe(int landId)
     {
         if (FindLandObjById(landId) is not { } land) return;
-        land.TimeStamp -= land.NeedTime;
+        land.TimeStamp = TimeServices.LongAgo;
         Save();
     }
 

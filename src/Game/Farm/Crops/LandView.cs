@@ -23,13 +23,19 @@ public sealed class LandView : GoodBaseView
     public static IEnumerable<LandView> All => GameMapManager.Instance?.Goods.OfType<LandView>() ?? [];
 
     public bool IsRipe => LandData is { IsHarvest: true };
-    public bool IsEmpty => FarmLands.CheckIsUnlock(ShowID) && LandData is null;
+    public bool IsEmpty => IsUnlock && LandData is null;
 
-    private UserLandObj? LandData => FarmLands.Instance.FindLandObjById(ShowID);
+    /// <summary>What was planted, or null.</summary>
+    public SeedsRow? Seed => LandData?.Seed;
+
+    private bool IsUnlock => GameMapManager.Farm.Level >= FarmLands.UnlockLevelOf(ShowID);
+
+    private UserLandObj? LandData => GameMapManager.Farm.FindLandObjById(ShowID);
 
     /// <summary>Leads the player to the beds that have opened, once.</summary>
     public static bool ShowNewLands()
     {
+        if (GameMapManager.IsPetSearchMode) return false;
         LandView? last = null;
         var goods = GameMapManager.Instance!.Goods;
         for (var i = 0; i < goods.Count; i++)
@@ -44,14 +50,21 @@ public sealed class LandView : GoodBaseView
         return true;
     }
 
+    public override void ShowFarm()
+    {
+        shownCrop = null;
+        base.ShowFarm();
+    }
+
     public override void RefreshState()
     {
-        var isUnlock = FarmLands.CheckIsUnlock(ShowID);
+        var isUnlock = IsUnlock;
         var land = LandData;
         BedView.SetActive(isUnlock);
         LockView.SetActive(!isUnlock);
-        TxtLv.Object.SetActive(!isUnlock && (ShowID == 1 || FarmLands.CheckIsUnlock(ShowID - 1)));
-        IconEmpty.Object.SetActive(isUnlock && land is null && !IconSelect.IsActive);
+        // Only the next one says when it opens.
+        TxtLv.Object.SetActive(!isUnlock && (ShowID == 1 || GameMapManager.Farm.Level >= FarmLands.UnlockLevelOf(ShowID - 1)));
+        IconEmpty.Object.SetActive(isUnlock && land is null && !IconSelect.IsActive && !GameMapManager.IsPetSearchMode);
         IconHarvest.SetActive(land?.IsHarvest == true);
         ShowCrop(land);
         if (IconTime.IsActive) ShowTime(land);
@@ -71,7 +84,7 @@ public sealed class LandView : GoodBaseView
             return;
         }
         Audio.Play("UI/button_click");
-        if (!FarmLands.CheckIsUnlock(ShowID)) UIManager.ShowTipsFloat(Texts.Get("txt_tips_18", FarmLands.UnlockLevelOf(ShowID)), 0.5f);
+        if (!IsUnlock) UIManager.ShowTipsFloat(Texts.Get("txt_tips_18", FarmLands.UnlockLevelOf(ShowID)), 0.5f);
         else if (LandData is not { } land) SeedListWindow.Open(this);
         else
         {

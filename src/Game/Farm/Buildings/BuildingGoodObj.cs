@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>One good in the queue of a building, written as "Good_1300#1735689600#1".</summary>
 public sealed class BuildingGoodObj
 {
-    /// <summary>By so many percent.</summary>
-    public const int FasterPerLevel = 5;
-
     /// <summary>In the place of the time at which work began.</summary>
     private const int NotBegun = -100;
+
+    /// <summary>Percent of the time that each level of the building saves.</summary>
+    public const int FasterPerLevel = 5;
 
     private readonly int petLv = 1;
     private readonly float needTime;
@@ -23,10 +23,13 @@ public sealed class BuildingGoodObj
 
     public string GoodID { get; }
 
-    /// <summary>When work on it began, in seconds since 1970.</summary>
+    /// <summary>When work on it began, in seconds since 1970; what was paid for began long ago.</summary>
     public int TimeStamp { get; set; } = NotBegun;
 
     public bool IsWaiting => TimeStamp < 0;
+
+    /// <summary>Gives way to another one that is at work.</summary>
+    public void Wait() => TimeStamp = NotBegun;
 
     /// <summary>Seconds from beginning to end.</summary>
     public int GetNeedTime() => (int)needTime;

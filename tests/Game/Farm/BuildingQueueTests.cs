@@ -48,6 +48,22 @@ public sealed class BuildingQueueTests : GameTest
         Assert.Equal(2, Building.GetBuildingHarvests().Count);
     }
 
+    /// <summary>What is ready, or was paid for, stays so; what is at work begins anew.</summary>
+    [Fact]
+    public void AClockThatIsSetBackTakesNothingThatWasReady()
+    {
+        Make(Bread, Pretzel, Bread, Bread);
+        clock.Pass(12);
+        Assert.Single(Building.GetBuildingHarvests());
+        Building.Finish(Building.GoodsList[1]);
+        clock.Pass(-50000);
+        Start("Home", clock);
+        Assert.Equal(2, Building.GetBuildingHarvests().Count);
+        Assert.Equal((600, true), (Building.GoodsList[2].GetLeftTime(), Building.GoodsList[3].IsWaiting));
+        clock.Pass(10);
+        Assert.Equal(3, Building.GetBuildingHarvests().Count);
+    }
+
     [Fact]
     public void WorkThatBeginsLateIsNotReadyEarly()
     {

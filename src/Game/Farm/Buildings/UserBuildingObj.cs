@@ -23,6 +23,9 @@ public sealed class UserBuildingObj
 
     public BuildingListsRow Row { get; }
 
+    /// <summary>Saves what has changed. Nobody does for the farms of others.</summary>
+    public Action<UserBuildingObj>? Changed { private get; init; }
+
     public int Level { get; private set; }
 
     /// <summary>Seconds of work since the last level.</summary>
@@ -48,14 +51,20 @@ public sealed class UserBuildingObj
     {
         harvests.Clear();
         var now = TimeServices.Instance.GetTimeStampSeconds();
-        var (start, hasChanged) = (now, false);
-        foreach (var good in goodsList)
+        var (start, isAtWork, hasChanged) = (now, false, false);
+        for (var i = 0; i < goodsList.Count; i++)
         {
-            // Whoever set the clock back doesn't wait until it has caught up.
-            if (good.IsWaiting || good.TimeStamp > now) (good.TimeStamp, hasChanged) = (start, true);
-            if (good.GetLeftTime() > 0) break;
+            var (good, before) = (goodsList[i], goodsList[i].TimeStamp);
+            if (isAtWork) good.Wait();
+            else if (good.IsWaiting) good.TimeStamp = start;
+            // The clock was set back. What the next one didn't wait for any more was ready; the rest doesn't wait until the clock has caught up.
+            else if (before > now) good.TimeStamp = i + 1 < goodsList.Count && !goodsList[i + 1].IsWaiting ? TimeServices.LongAgo : start;
+            hasChanged |= good.TimeStamp != before;
+
+            isAtWork |= good.GetLeftTime() > 0;
+            if (isAtWork) continue;
             harvests.Add(good);
-            start = good.TimeStamp + good.GetNeedTime();
+            start = good.TimeStamp == TimeServices.LongAgo ? now : good.TimeStamp + good.GetNeedTime();
         }
         if (hasChanged) Save();
         return harvests;
@@ -82,8 +91,10 @@ public sealed class UserBuildingObj
     /// <summary>Makes what is being made ready now.</summary>
     public void Finish(BuildingGoodObj good)
     {
-        good.TimeStamp -= Math.Max(0, good.GetLeftTime());
+        good.TimeStamp = TimeServices.LongAgo;
         Save();
+        // The next one begins now.
+        GetBuildingHarvests();
     }
 
     /// <summary>What one good of the queue yields.</summary>
@@ -117,5 +128,5 @@ public sealed class UserBuildingObj
         else EngineLog.Warning($"{Row.ID} works on \"{good}\", which nobody knows.");
     }
 
-    private void Save() => FarmBuildings.SaveBuildingData(this);
+    private void Save() => Changed?.Invoke(this);
 }

@@ -13,7 +13,7 @@ public class BuildBaseView : GoodBaseView
 
     public string BuildingID => buildingID ??= $"Building_{GoodID}";
 
-    public override bool CheckIsStanding() => FarmBuildings.CheckIsBuiltByID(BuildingID);
+    public override bool CheckIsStanding() => GameMapManager.Farm.CheckIsBuiltByID(BuildingID);
 
     /// <summary>A finger tapped it.</summary>
     public virtual void OnTapSelf()

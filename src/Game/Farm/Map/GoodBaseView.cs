@@ -27,6 +27,9 @@ public class GoodBaseView : Component
     /// <summary>Whether it stands on the map when the player comes there.</summary>
     public virtual bool CheckIsStanding() => true;
 
+    /// <summary>The map shows another farm now. All that isn't refreshed anyway follows here.</summary>
+    public virtual void ShowFarm() => SetIsShow(CheckIsStanding());
+
     /// <summary>Every tenth frame while it stands.</summary>
     public virtual void RefreshState() { }
 

@@ -21,11 +21,11 @@ public sealed class PoulView : BuildBaseView
 
     public Text TxtHarvest = null!;
 
-    private UserPoulObj Pen => FarmPouls.Instance.FindPoulObjById(BuildingID);
+    private UserPoulObj Pen => GameMapManager.Farm.FindPoulObjById(BuildingID);
 
     public override void RefreshState()
     {
-        var (pen, isVIP) = (Pen, Memberships.GetFarmIsVIP());
+        var (pen, isVIP) = (Pen, GameMapManager.Farm.IsVIP);
         if (poulViews.Count != pen.List.Count) ShowAnimals(pen);
         for (var i = 0; i < poulViews.Count; i++)
         {

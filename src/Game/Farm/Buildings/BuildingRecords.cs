@@ -35,5 +35,5 @@ public sealed class BuildingRecords : ISaved
     void ISaved.ReadSetting(JsonObject settings, List<Action> changes) { }
 
     private Parsed<UserBuildingObj> Open(BuildingListsRow row) =>
-        buildings[row.ID] = new(texts[row.ID], text => new UserBuildingObj(row, text), static building => building.ToString());
+        buildings[row.ID] = new(texts[row.ID], text => new UserBuildingObj(row, text) { Changed = FarmBuildings.SaveBuildingData }, static building => building.ToString());
 }

@@ -6,5 +6,5 @@ public sealed class FarmGoodView : GoodBaseView
     /// <summary>The number of the building.</summary>
     public int BuildingGroupID { get; set; }
 
-    public override bool CheckIsStanding() => !FarmBuildings.CheckIsBuiltByID($"Building_{BuildingGroupID}");
+    public override bool CheckIsStanding() => !GameMapManager.Farm.CheckIsBuiltByID($"Building_{BuildingGroupID}");
 }

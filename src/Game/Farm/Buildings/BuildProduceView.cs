@@ -9,7 +9,7 @@ public sealed class BuildProduceView : BuildBaseView
     /// <summary>Shows what is ready.</summary>
     public BuildingUI BuildingUI = null!;
 
-    private UserBuildingObj Building => FarmBuildings.GetBuildingData(BuildingID);
+    private UserBuildingObj Building => GameMapManager.Farm.GetBuildingData(BuildingID);
 
     public override void RefreshState()
     {

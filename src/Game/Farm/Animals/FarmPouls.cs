@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>The animals of the farm. They live in pens, and digest also while the game is closed.</summary>
 public sealed class FarmPouls : Singleton<FarmPouls>
 {
-    /// <summary>A ticket moves an animal on by so much, and none takes longer.</summary>
-    private const int Day = 24 * 60 * 60;
-
     public static readonly Saved<string> FarmPoulData = new("FarmData", "FarmPoulData", "") { Wire = "FarmData.PoulData" };
 
     private readonly Parsed<List<UserPoulObj>> pens = new(FarmPoulData, Read, static pens => string.Join(',', pens.Where(static pen => pen.List.Count > 0)));
@@ -68,7 +65,7 @@ public sealed class FarmPouls : Singleton<FarmPouls>
     public void MakeReady(string id)
     {
         if (FindPoulObjById(id).FindFirstFed() is not { } animal) return;
-        animal.FeedTS -= Day;
+        animal.FeedTS = TimeServices.LongAgo;
         Save();
     }
 

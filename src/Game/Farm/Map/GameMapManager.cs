@@ -4,7 +4,7 @@ namespace Game;
 /// The land that the town stands on: one painted world, larger than the screen, that the finger pulls about. It knows what stands on it and
 /// leads there; what things do is their own affair. Points are design pixels from the middle of the map.
 /// </summary>
-public sealed class GameMapManager : SingletonComponent<GameMapManager>
+public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
 {
     /// <summary>Frames between two looks at what has changed.</summary>
     private const int UpkeepEvery = 10;
@@ -30,7 +30,7 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
     /// <summary>Points at what was searched, until the next touch.</summary>
     public SceneObject FxArrow = null!;
 
-    /// <summary>What the farm and its people do every tenth frame.</summary>
+    /// <summary>What the player's farm and its people do every tenth frame.</summary>
     public static Moment Upkeep { get; } = new();
 
     /// <summary>Everything that was placed on the map, in the order of its numbers.</summary>
@@ -146,6 +146,12 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
         foreach (var good in goods) good.SetIsShow(good.CheckIsStanding());
     }
 
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        Farm = Own;
+    }
+
     protected override void Started() => Run(LetBirdsSing());
 
     protected override void Frame()
@@ -153,7 +159,7 @@ public sealed class GameMapManager : SingletonComponent<GameMapManager>
         // A zoom or the finger has taken over.
         if (move is { IsDone: true }) Arrive();
         if (frames++ % UpkeepEvery != 0) return;
-        Upkeep.Happen();
+        if (!IsPetSearchMode) Upkeep.Happen();
         foreach (var good in goods)
             if (good.GoodIsShow) good.RefreshState();
     }

@@ -17,9 +17,15 @@ public sealed class BuildStoreView : BuildBaseView
         if (GameMapManager.Instance is { } map && map.FindGood<BuildStoreView>(static _ => true) is { } view) map.SetMapMoveTo(view.Object, callBack: view.ShowUpgradeAni);
     }
 
+    public override void ShowFarm()
+    {
+        base.ShowFarm();
+        RefreshBuildingImg();
+    }
+
     protected override void Created() => RefreshBuildingImg();
 
-    private void RefreshBuildingImg() => BuidImg.Sprite = PictureOf(StoreManager.Instance.GetStoreLevelCurr());
+    private void RefreshBuildingImg() => BuidImg.Sprite = PictureOf(GameMapManager.Farm.StoreLevel);
 
     private void ShowUpgradeAni()
     {

@@ -27,6 +27,7 @@ internal static class Features
         typeof(Profile),
         typeof(Progress),
         typeof(PurchaseManager),
+        typeof(RoleMeetings),
         typeof(RoleNeeds),
         typeof(Stock),
         typeof(StoreManager),
@@ -59,6 +60,7 @@ internal static class Features
 
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
         Moments.DayBegins.Add(PetTries.Renew);
+        Moments.DayBegins.Add(RoleMeetings.CleanTodayShowEvent);
 
         LoadingScene.ChooseTip = LoadingTip.Choose;
 
@@ -91,10 +93,12 @@ internal static class Features
         LevelResult.Won.Add(Difficulty.Won);
         LevelResult.Won.Add(Streaks.Won);
         LevelResult.Won.Add(EventService.Won);
+        LevelResult.Won.Add(RoleEventManager.Won);
         LevelResult.Lost.Add(LevelStatistics.Lost);
         LevelResult.Lost.Add(LevelInfoService.Lost);
         LevelResult.Lost.Add(Difficulty.Lost);
         LevelResult.Lost.Add(Streaks.Lost);
+        LevelResult.Lost.Add(RoleMeetings.Lost);
 
         LevelMoments.Won.Add(Open<GameWinWindow>);
         LevelMoments.OutOfMoves.Add(Open<GameOutOfMovesWindow>);
@@ -124,6 +128,8 @@ internal static class Features
 
         HomeScene.Opens.Add(LevelHomecoming.HoldBack);
         HomeScene.Arrivals.Add(LevelHomecoming.Show);
+        HomeScene.Ready.Add(Progress.CleanMapEventGameID);
+        HomeScene.Ready.Add(RoleMeetings.Arrive);
         HomeScene.Ready.Add(HomeTutorialManage.InitTutorial);
         HomeScene.Closed.Add(static () => HomeTutorialManage.Instance?.Object.Destroy());
 

@@ -18,12 +18,15 @@ public static class Progress
     /// <summary>The level whose board the next stage has, or 0 until one is drawn.</summary>
     public static readonly Saved<int> StageDataLevel = new("UserData", "StageDataLevel");
 
-    /// <summary>Above 0 while a level of an event on the map is played.</summary>
-    public static int MapEventGameID;
+    /// <summary>Above 0 while a level is played that somebody in the town has asked for, and until the home screen has shown what it brought.</summary>
+    public static int MapEventGameID { get; private set; }
+
+    /// <summary>The board of that level, or 0 for that of the player's next one.</summary>
+    public static int MapEventLevel { get; private set; }
 
     private static int? last;
 
-    static Progress() => Statics.OnReset(static () => (MapEventGameID, last, TestLevel) = (0, null, 0));
+    static Progress() => Statics.OnReset(static () => (MapEventGameID, MapEventLevel, last, TestLevel) = (0, 0, null, 0));
 
     /// <summary>The last level with a number of its own; stages follow.</summary>
     public static int MaxLevel => last ??= int.TryParse(Resources.Text("Config/Level/last"), out var written) ? Math.Min(written, MostLevels) : MostLevels;
@@ -43,6 +46,15 @@ public static class Progress
     public static string GetLevelTitle(int level, int stage) => level > MaxLevel ? Texts.Get("txt_stage", stage) : Texts.Get("txt_level", level);
 
     public static bool CheckIsMapEventGame() => MapEventGameID > 0;
+
+    /// <summary>The next level is no step of the ladder and costs nothing.</summary>
+    public static void BeginMapEvent(int eventID, int level)
+    {
+        EndTest();
+        (MapEventGameID, MapEventLevel) = (eventID, level);
+    }
+
+    public static void CleanMapEventGameID() => (MapEventGameID, MapEventLevel) = (0, 0);
 
     /// <summary>For tools: plays a level next. Those beyond the ladder show one thing each, and the player's own level stays.</summary>
     public static void SetSelectLevel(int level)

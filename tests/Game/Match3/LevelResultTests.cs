@@ -42,7 +42,7 @@ public sealed class LevelResultTests : GameTest
         Progress.SelectLevel.Value = 40;
         Streaks.ComboWin.Value = 2;
         Lives.ReduceLife(notify: false);
-        Progress.MapEventGameID = 3;
+        Progress.BeginMapEvent(3, level: 0);
         Win(coins: 20, stars: 3, pieces: 1);
         LevelResult.CheckLastState();
         Assert.Equal((20, 40, 4, 0, 2), (Wallet.Coin.Value, Progress.SelectLevel.Value, Lives.Life.Value, Wallet.Star.Value, Streaks.GetWinningStreakNum()));

@@ -9,5 +9,5 @@ public sealed record LevelWin(int Coins, int Stars, int Pieces = 0, int Points =
     public bool IsMapEvent { get; } = Progress.CheckIsMapEventGame();
 
     /// <summary>What the won level is called.</summary>
-    public string Title { get; } = Progress.GetLevelTitle();
+    public string Title { get; } = Progress.CheckIsMapEventGame() ? Texts.Get("txt_role_game") : Progress.GetLevelTitle();
 }

@@ -44,7 +44,7 @@ public sealed class GameWinWindow : UIWindowBase
         ViewAd.SetActive(ads.GetAdPosIsShowByType(AdPosType.WinDoubleCoin));
         BtnContinue.SetActive(!ViewAd.IsActive);
         if (ads.GetAdPosIsShowByType(AdPosType.GameWin)) ads.ShowAdPosVideo(AdPosType.GameWin, null);
-        Run(Celebrate(win.Coins, win.Stars));
+        Run(Celebrate(win.Coins, win.IsMapEvent ? 0 : win.Stars));
         Run(Cheer());
     }
 

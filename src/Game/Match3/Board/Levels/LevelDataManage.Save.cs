@@ -22,6 +22,8 @@ public sealed partial class LevelDataManage
     /// <param name="isNew">Nothing has happened on it.</param>
     public void SaveBoardData(bool isNew = false)
     {
+        // What somebody in the town has asked for begins anew each time, and the player's own level waits meanwhile.
+        if (Progress.CheckIsMapEventGame()) return;
         if (GameUI.Instance.Move > 0) GameAllItemData.Value = BoardSave.Write(isNew);
         else CleanSaveBoardData();
         BoosterManager.EndWork();
@@ -30,7 +32,7 @@ public sealed partial class LevelDataManage
     public void CleanSaveBoardData()
     {
         SavedBoard = null;
-        GameAllItemData.Value = "";
+        if (!Progress.CheckIsMapEventGame()) GameAllItemData.Value = "";
         BoosterManager.EndWork();
     }
 
@@ -44,7 +46,7 @@ public sealed partial class LevelDataManage
     {
         SavedBoard = null;
         var text = GameAllItemData.Value;
-        if (text == "") return null;
+        if (text == "" || Progress.CheckIsMapEventGame()) return null;
         try
         {
             var save = BoardSave.Read(text);

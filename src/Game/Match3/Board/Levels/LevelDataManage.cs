@@ -82,6 +82,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     /// <summary>Reads the level that the player plays next.</summary>
     public bool LoadNextLevel()
     {
+        if (Progress.MapEventLevel > 0) return LoadLevelData(Progress.MapEventLevel);
         if (!LoadLevelData(GetBoardLevel())) return false;
         LevelType = CalledHardType() ?? LevelType;
         return true;

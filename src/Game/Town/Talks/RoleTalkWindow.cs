@@ -20,7 +20,7 @@ public sealed class RoleTalkWindow : UIWindowBase
     /// <summary>Shows that a tap leads on.</summary>
     public SceneObject Next = null!;
 
-    private int startID, firstRoleID;
+    private int startID, firstRoleID, nearRoleID;
     private RoleEventsRow line = null!;
     private Action? ended;
 
@@ -28,11 +28,13 @@ public sealed class RoleTalkWindow : UIWindowBase
 
     /// <param name="topic">What on the map the talk is about; without it who talks is seen.</param>
     /// <param name="callBack">Runs when the talk is over and the window on its way out.</param>
-    public void InitData(int eventID, SceneObject? topic = null, Action? callBack = null)
+    /// <param name="roleID">Who says the lines that anybody could say.</param>
+    public void InitData(int eventID, SceneObject? topic = null, Action? callBack = null, int roleID = 0)
     {
-        (startID, firstRoleID, ended) = (eventID, 0, callBack);
+        (startID, firstRoleID, nearRoleID, ended) = (eventID, 0, roleID, callBack);
         ShowTalkContent(eventID);
-        MapRoleManager.Instance?.ShowRoleTalk(line.RoleID, topic ?? RoleEventManager.FindTopic(eventID));
+        RoleMeetings.Begin(line);
+        MapRoleManager.Instance?.ShowRoleTalk(firstRoleID, topic ?? RoleEventManager.FindTopic(eventID));
     }
 
     public void OnTapContinue()
@@ -43,22 +45,24 @@ public sealed class RoleTalkWindow : UIWindowBase
 
     public void OnClickOption(RoleTalkOptionCell cell)
     {
-        if (cell.Next != 0) ShowTalkContent(cell.Next);
+        if (RoleEventsRow.Find($"{cell.Next}") is { Kind: RoleEventType.Game } game) BeginLevel(game);
+        else if (cell.Next != 0) ShowTalkContent(cell.Next);
         else End(line.Rewards?.RewardList ?? []);
     }
 
     private void ShowTalkContent(int eventID)
     {
         line = RoleEventsRow.Get($"{eventID}");
-        if (firstRoleID == 0) firstRoleID = line.RoleID;
-        var isLeft = line.RoleID == firstRoleID;
+        var roleID = line.RoleID == 0 ? nearRoleID : line.RoleID;
+        if (firstRoleID == 0) firstRoleID = roleID;
+        var isLeft = roleID == firstRoleID;
         RoleLeft.SetActive(isLeft);
         NameLeft.SetActive(isLeft);
         RoleRight.SetActive(!isLeft);
         NameRight.SetActive(!isLeft);
-        (isLeft ? TxtNameLeft : TxtNameRight).Key = RoleListRow.Get($"{line.RoleID}").Name;
+        (isLeft ? TxtNameLeft : TxtNameRight).Key = RoleListRow.Get($"{roleID}").Name;
         var speaker = isLeft ? RoleImgLeft : RoleImgRight;
-        speaker.InitData(line.RoleID, line.Face);
+        speaker.InitData(roleID, line.Face);
         speaker.Talk();
 
         BgBtn.SetActive(false);
@@ -76,6 +80,15 @@ public sealed class RoleTalkWindow : UIWindowBase
         OptionCell.Fill(Enumerable.Range(0, options.Length).ToList(), (cell, at) => cell.InitData(line.OptionContent(at), options[at], reward, at * 0.1f));
     }
 
+    // The talk stays on the list: whoever loses the level is asked again.
+    private void BeginLevel(RoleEventsRow game)
+    {
+        if (IsClosed) return;
+        OnClickClose();
+        Progress.BeginMapEvent(game.ID, game.Level);
+        GameEntry.ChangeScene(ApplicationManager.GameScene);
+    }
+
     private void End(List<RewardCellData> rewards)
     {
         if (IsClosed) return;
@@ -85,6 +98,7 @@ public sealed class RoleTalkWindow : UIWindowBase
             RewardManager.Instance!.GetRewardByList(rewards);
             UserService.UpdateFarmData();
         }
+        RoleEventManager.OfferEvent();
         OnClickClose();
         if (startID == SpendStars) UIManager.OpenUIWindow<AreaTasksWindow>();
         ended?.Invoke();

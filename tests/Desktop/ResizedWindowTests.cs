@@ -18,7 +18,7 @@ public sealed unsafe class ResizedWindowTests
         /// <summary>Bytes of pictures that the card holds at the end.</summary>
         public long Held { get; private set; }
 
-        public bool HasEnded => step == Sizes;
+        public bool HasEnded => step >= Sizes;
         public bool WantsText => false;
 
         public void Handle(in InputEvent input) { }

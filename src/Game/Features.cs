@@ -150,6 +150,8 @@ internal static class Features
         HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
 
         ActivitiesManager.Register();
+        LeaderboardPanelTab.Weekly = ActivitiesWeekly.Instance;
+        HomeScene.Ready.Add(ActivitiesWeekly.Instance.ComeHome);
         TeamService.Left.Add(ActivitiesTeamBattle.Instance.LeaveTeam);
         Memberships.GetTownPassOpen = ActivitiesTownPass.GetTownPassOpen;
         LightballSuperItem.IsEarned = ActivitiesSuperLB.IsLightballSuper;

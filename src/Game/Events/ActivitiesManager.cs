@@ -11,6 +11,7 @@ public static class ActivitiesManager
         ActivitiesTownPass.Instance,
         ActivitiesBoatRace.Instance,
         ActivitiesAirshipRace.Instance,
+        ActivitiesWeekly.Instance,
         ActivitiesSuperLB.Instance,
     ];
 

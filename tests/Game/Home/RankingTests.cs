@@ -55,12 +55,10 @@ Assert.True(list.RowOf(69)!.Get<LeaderboardPlayerListRow>()!.SelfBg.IsActive);
         Robot.Run(1);
         var page = HomeScene.Instance!.Object.GetInChildren<LeaderboardPanelTab>()!;
         Assert.Equal((isOpen, isOpen, !isOpen), (page.Tabs.Tabs[0].Object.IsActive, Robot.Sees("Clock"), page.Object.GetInChildren<LeaderboardPlayersManager>() is not null));
-        if (isOpen) Assert.Equal("2 days", page.TxtWeeklyTime.Value);
     }
 
     private sealed record Contest(bool IsOpen) : IContestRanking
     {
         public string Page => "UI/Clock";
-        public string TimeLeft => "2 days";
     }
 }

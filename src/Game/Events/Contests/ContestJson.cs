@@ -7,5 +7,6 @@ namespace Game;
 [JsonSerializable(typeof(List<ActivitiesTimeObj>))]
 [JsonSerializable(typeof(List<ContestUser>))]
 [JsonSerializable(typeof(List<TeamBattleInfo>))]
+[JsonSerializable(typeof(List<WeeklyUserInfo>))]
 [JsonSerializable(typeof(List<RaceUser>))]
 internal sealed partial class ContestJson : JsonSerializerContext;

@@ -7,7 +7,4 @@ public interface IContestRanking
     string Page { get; }
 
     bool IsOpen { get; }
-
-    /// <summary>How long the contest still runs.</summary>
-    string TimeLeft { get; }
 }

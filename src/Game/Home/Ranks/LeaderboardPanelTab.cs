@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The page of the rankings.</summary>
 public sealed class LeaderboardPanelTab : Component
 {
-    /// <summary>Frames between two looks at the time of the contest.</summary>
+    /// <summary>Frames between two looks at the connection.</summary>
     private const int UpdateEvery = 10;
 
     private const int WeeklyTab = 0, PlayersTab = 1;
@@ -11,7 +11,6 @@ public sealed class LeaderboardPanelTab : Component
     public TabBar Tabs = null!;
     public SceneObject TabPages = null!, WeeklyPage = null!;
     public SceneObject NetworkLost = null!, Loading = null!;
-    public Text TxtWeeklyTime = null!;
 
     private int frames;
 
@@ -42,7 +41,6 @@ public sealed class LeaderboardPanelTab : Component
     protected override void Frame()
     {
         if (frames++ % UpdateEvery != 0) return;
-        if (Weekly is { IsOpen: true } contest) TxtWeeklyTime.Value = contest.TimeLeft;
         if (!TabPages.IsActive) ShowState();
     }
 

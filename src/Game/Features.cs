@@ -123,6 +123,7 @@ internal static class Features
         EventButtons.All.Add("Scenes/Home/Events/BoatRace");
         EventButtons.All.Add("Scenes/Home/Events/AirshipRace");
         EventButtons.All.Add("Scenes/Home/Events/GoldCup");
+        EventButtons.All.Add("Scenes/Home/Events/TownPass");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/AirshipRace");
 

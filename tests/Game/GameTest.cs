@@ -13,6 +13,7 @@ public abstract class GameTest : IDisposable
         Use(GameStart.OpenEmpty(data.FullName));
         // All this would open by itself in the middle of a test.
         FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
+        ActivitiesTownPass.LastTownPassID.Value = ActivitiesTownPass.Instance.GetTownPass().ID;
         HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
     }
 

@@ -26,6 +26,7 @@ public static class ActivitiesManager
             LevelResult.Won.Add(timed.Won);
             LevelResult.Lost.Add(_ => timed.Lost());
             PurchaseManager.Bought.Add(timed.Bought);
+            LevelHomecoming.KeepsPlayer.Add(() => !timed.CheckIsCanSkip());
             foreach (var (rank, show) in timed.PopUps) HomeScene.PopUps.Add(show, rank);
         }
     }

@@ -10,6 +10,9 @@ public interface ITimedEvent
     /// <remarks>Each answers whether it had something to show. It is asked again and again, so it has to remember what it has shown.</remarks>
     IEnumerable<(int Rank, Func<bool> Show)> PopUps => [];
 
+    /// <summary>After a won level the player may go on to the next one while coins and points still fly: nothing of the event is about to open.</summary>
+    bool CheckIsCanSkip() => true;
+
     /// <summary>The player's record has arrived, or the game has found that it plays alone. Happens again after a lost connection.</summary>
     void Begin() { }
 

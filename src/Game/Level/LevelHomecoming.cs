@@ -12,6 +12,9 @@ public static class LevelHomecoming
     /// <summary>From here on nobody has to wait for the coins.</summary>
     private const int SkipWinLevel = 31;
 
+    /// <summary>True when something is about to open that nobody should miss by going on to the next level.</summary>
+    public static Chain KeepsPlayer { get; } = new();
+
     /// <summary>Books a level that was left in its middle, and keeps what the last one brought off the counters until it flies there.</summary>
     public static void HoldBack()
     {
@@ -29,7 +32,7 @@ public static class LevelHomecoming
         var (collected, won) = (TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value);
         if (WinCounts.IsWinBack || bar.IsOpenTask && won > 0) yield return ArrivalTime;
         TasksManager.TaskAddCount();
-        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SkipWinLevel && TasksManager.CheckIsCanSkip()) home.ChangeMaskOrder(MaskOrderState.SkipCoin);
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SkipWinLevel && TasksManager.CheckIsCanSkip() && !KeepsPlayer.Ask()) home.ChangeMaskOrder(MaskOrderState.SkipCoin);
 
         if (WinCounts.IsWinBack) yield return Wait.For(ShowWin());
         home.ChangeMaskOrder(MaskOrderState.Normal);

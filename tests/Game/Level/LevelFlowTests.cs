@@ -307,6 +307,7 @@ public sealed class LevelFlowTests : GameTest
         Robot.Run(0.5f);
         ClaimNewTool();
         SayYes();
+        CloseNews();
         Assert.Equal((coins, stars, 5), (Wallet.Coin.Value, Wallet.Star.Value, Lives.Life.Value));
         var tab = HomeSceneHomeTab.Instance!;
         Assert.Equal(($"{coins:N0}", $"{stars}", "5", next), (tab.CoinTxt.Value, tab.StarTxt.Value, tab.LifeContent.LifeTxt.Value, Robot.Find("levelTxt")!.Get<Text>()!.Value));
@@ -320,6 +321,16 @@ public sealed class LevelFlowTests : GameTest
         if (!Robot.Sees("BoosterUnlockWindow")) return;
         Robot.Tap("btnClaim");
         Robot.Run(4);
+    }
+
+    /// <summary>What events open by themselves.</summary>
+    private void CloseNews()
+    {
+        while (UIManager.GetNormalUICount() > 0)
+        {
+            Robot.PressKey(Key.Escape);
+            Robot.Run(0.7f);
+        }
     }
 
     private void SayYes()

@@ -1,18 +1,123 @@
 namespace Game;
 
-/// <summary>The monthly town pass.</summary>
+/// <summary>
+/// The town pass: won levels lead along a track with rewards on both sides, one for everybody and one for whoever has bought the pass. It begins
+/// anew each month, in UTC. What the player has reached and not taken until then is paid when the next one begins.
+/// </summary>
 public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEvent
 {
+    public const string Product = "FarmPass_999";
     private const int TownPassLevel = 37;
 
-    /// <summary>The pass is on offer.</summary>
+    /// <summary>As far as this the window opens by itself when a level is completed, until the player knows the way.</summary>
+    private const int LastShownLevel = 5;
+
+    /// <summary>The month that the player was told of.</summary>
+    public static readonly Saved<string> LastTownPassID = new("ActivitieData", "LastTownPassID");
+
+    /// <summary>The month in which points were won last, or could have been.</summary>
+    private static readonly Saved<string> RunningID = new("ActivitieData", "TownPassID");
+
+    private TownPassMonth? month;
+    private bool isDue;
+
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(110, ShowMonth), (100, ShowTrack)];
+
+    /// <summary>The player has come far enough for it.</summary>
     public static bool GetTownPassOpen() => Progress.SelectLevel.Value >= TownPassLevel;
 
-    /// <summary>The pass holds to the end of its month.</summary>
+    /// <summary>The month that runs now. The first question in a new one settles the last.</summary>
+    public TownPassMonth GetTownPass()
+    {
+        if (month is not null && TimeServices.Instance.GetTimeStampSeconds() <= month.EndTime) return month;
+        month = new TownPassMonth(TownPassMonth.GetIDAt(TimeServices.Instance.GetCurrDateTime()));
+        CheckLastMonthReward();
+        return month;
+    }
+
+    /// <summary>How long the month still lasts.</summary>
+    public string GetTownPassDateTime() => TimeServices.Instance.GetCurrTimeDHMS(GetSecondsLeft());
+
+    public int GetSecondsLeft() => GetTownPass().EndTime - TimeServices.Instance.GetTimeStampSeconds();
+
+    /// <summary>Something on the track can be taken.</summary>
+    public bool CheckCanClaim() => TownPassRow.Levels.Any(level => CheckCanClaim(level, PassClaimType.Free) || CheckCanClaim(level, PassClaimType.Pass));
+
+    /// <summary>Nobody takes what the pass brings from the first row: there the window tells of more lives.</summary>
+    public bool CheckCanClaim(TownPassRow level, PassClaimType type) =>
+        GetTownPass().IsWaiting(level, type) && (type == PassClaimType.Free || level.Level > 0 && Memberships.IsTownPassVip());
+
+    /// <summary>Gives a reward of the track. Answers what it was: nothing when it can't be taken, or not again.</summary>
+    public List<RewardCellData> Claim(TownPassRow level, PassClaimType type)
+    {
+        if (!CheckCanClaim(level, type)) return [];
+        var rewards = GetTownPass().Take(level, type);
+        RewardDataManager.Instance.SaveRewardDataByList(rewards, isRefresh: true);
+        return rewards;
+    }
+
+    /// <summary>Empties a full piggy bank once, for whoever has the pass. Otherwise the answer is null.</summary>
+    public RewardCellData? ClaimCoins()
+    {
+        if (!Memberships.IsTownPassVip() || GetTownPass().TakeCoins(most: 1) is not { Count: > 0 } coins) return null;
+        RewardDataManager.Instance.SaveGetRewardData(coins, isRefresh: false);
+        return coins;
+    }
+
+    /// <summary>The clock may have been set right meanwhile.</summary>
+    public void Begin()
+    {
+        month = null;
+        GetTownPass();
+    }
+
+    public void Clear() => (month, isDue) = (null, false);
+
+    public bool CheckIsCanSkip() => !GetTownPassOpen() || !isDue && LastTownPassID.Value == GetTownPass().ID;
+
+    public void Won(LevelWin win)
+    {
+        if (win.IsMapEvent || !GetTownPassOpen()) return;
+        var points = GetTownPass().TotalCount;
+        var level = TownPassRow.GetLevelByCount(points.Value);
+        points.Value += win.Points;
+        isDue |= level.Level < LastShownLevel && points.Value >= level.TotalCount;
+        WinCounts.Set(nameof(ActivitiesTownPass), win.Points);
+    }
+
+    /// <summary>The pass holds to the end of the month.</summary>
     public void Bought(ProductRow product)
     {
-        if (product.ID != "FarmPass_999") return;
-        var time = TimeServices.Instance;
-        Memberships.TownPassEnd.Value = time.GetTimeStampSecondByDateTime(time.GetLastDayCurrMonth());
+        if (product.ID != Product) return;
+        Memberships.TownPassEnd.Value = GetTownPass().EndTime;
+        isDue = ApplicationManager.SceneName == ApplicationManager.HomeScene;
+    }
+
+    /// <summary>Tells that a month has begun, and before that what became of the last one.</summary>
+    private bool ShowMonth()
+    {
+        if (!GetTownPassOpen() || LastTownPassID.Value == GetTownPass().ID) return false;
+        return UIManager.OpenUIWindow(LastTownPassID.Value == "" ? nameof(TownPassBeginWindow) : nameof(TownPassOverWindow)) is not null;
+    }
+
+    private bool ShowTrack()
+    {
+        if (!isDue) return false;
+        isDue = false;
+        return UIManager.OpenUIWindow<TownPassWindow>() is not null;
+    }
+
+    private void CheckLastMonthReward()
+    {
+        if (RunningID.Value == month!.ID) return;
+        if (RunningID.Value != "") Settle(new TownPassMonth(RunningID.Value));
+        RunningID.Value = month.ID;
+    }
+
+    // Whoever had the pass to the end of that month gets all that it would have brought.
+    private static void Settle(TownPassMonth last)
+    {
+        var tookPart = last.TotalCount.Value > 0 || LastTownPassID.Value == last.ID;
+        if (tookPart) RewardDataManager.Instance.SaveRewardDataByList(last.TakeAll(isPass: Memberships.TownPassEnd.Value >= last.EndTime), isRefresh: true);
     }
 }

@@ -10,6 +10,9 @@ public static class Lives
     public const string TimeLifeName = "TimeLife";
     public const string UnlimitedLifeName = "UnlimiteLifeTime";
 
+    /// <summary>With the town pass the player can have so many.</summary>
+    public const int PassLife = 8;
+
     private const int LivesAtFirst = 5;
 
     public static readonly Saved<int> Life = new("UserData", "Life", LivesAtFirst);
@@ -29,7 +32,7 @@ public static class Lives
         LifeUnlimitedCountDown = LifeTimeCountDown = null;
     });
 
-    public static int MaxLife => Memberships.IsTownPassVip() ? 8 : 5;
+    public static int MaxLife => Memberships.IsTownPassVip() ? PassLife : LivesAtFirst;
 
     /// <summary>Gives the lives that have come back since the last call. Whoever shows or uses lives calls it first.</summary>
     public static void RefreshLifeCount()

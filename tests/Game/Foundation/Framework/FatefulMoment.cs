@@ -80,6 +80,15 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             UIManager.OpenUIWindow<BoatRaceListWindow>();
             robot.Run(4);
         }, static () => (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt))),
+        ["reward of the town pass"] = new(static _ =>
+        {
+            SetLevel(40);
+            ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value = TownPassRow.Levels[5].TotalCount;
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            foreach (var level in TownPassRow.Levels) ActivitiesTownPass.Instance.Claim(level, PassClaimType.Free);
+            robot.Run(1);
+        }, static () => (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), ActivitiesTownPass.Instance.CheckCanClaim())),
         ["restore"] = new(static server =>
         {
             SetLevel(12);

@@ -7,7 +7,8 @@ internal static class RewardCheck
 {
     /// <summary>What is wrong with them, or null.</summary>
     public static string? Mistake(object row) =>
-        row.GetType().GetProperties().Select(property => property.GetValue(row)).OfType<RewardObjs>()
+        row.GetType().GetProperties().Where(static property => property.PropertyType == typeof(RewardObjs))
+            .Select(property => property.GetValue(row)).OfType<RewardObjs>()
             .SelectMany(static reward => reward.RewardList).Select(Mistake).FirstOrDefault(static mistake => mistake is not null);
 
     private static string? Mistake(RewardCellData reward) => reward switch

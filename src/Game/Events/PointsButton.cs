@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>The button of an event for which won levels bring points. Each of them flies to it from the level button.</summary>
+public abstract class PointsButton : EventButton
+{
+    private const float Between = 0.35f;
+
+    /// <summary>Not all buttons begin at once.</summary>
+    private const float LatestStart = 0.3f;
+
+    /// <summary>A point, as it flies.</summary>
+    public SceneObject AddAni = null!;
+
+    public override float ShowAddAni(int count)
+    {
+        var start = Dice.Range(0, LatestStart);
+        for (var i = 0; i < count; i++) Run(FlyPoint(start + i * Between));
+        return start + (count - 1) * Between + RewardFlights.LongestFlight;
+    }
+
+    /// <summary>A point has reached the button.</summary>
+    protected virtual void TakePoint()
+    {
+        VibrationService.Instance.PlayVibration(VibrationType.Reward);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get, nowPlay: true);
+        HomeSceneHomeTab.Pulse(Object);
+        RewardManager.Instance!.ShowFx("HomeUI/Reward/FX/fx_reward_rewarded", Object.Position);
+    }
+
+    private Steps FlyPoint(float delay)
+    {
+        yield return delay;
+        var point = AddAni.Copy();
+        point.SetParent(RewardManager.Instance!.RewardParent);
+        point.Position = HomeSceneHomeTab.Instance!.BtnLevel.Position;
+        point.SetActive(true);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
+        RewardFlights.FlyTo(point, Object, TakePoint);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Sells the town pass, and tells what it brings and until when.</summary>
+public sealed class TownPassBuyWindow : UIWindowBase
+{
+    public Text TxtPrice = null!;
+    public Text TxtLives = null!;
+
+    public override void OnOpen()
+    {
+        TxtPrice.Value = ProductRow.Get(ActivitiesTownPass.Product).PriceText;
+        TxtLives.SetKey("txt_pass_lives", Lives.PassLife);
+    }
+
+    public void OnClickBuy()
+    {
+        OnClickClose();
+        PurchaseManager.Instance!.StartPurchase(ActivitiesTownPass.Product);
+    }
+}

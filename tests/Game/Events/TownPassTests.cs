@@ -1,0 +1,137 @@
+using System.Globalization;
+
+namespace Game.Tests;
+
+/// <summary>A month of the town pass, and what becomes of it in the next.</summary>
+public sealed class TownPassTests : GameTest
+{
+    private const int Points = 3;
+
+    public TownPassTests()
+    {
+        Progress.SelectLevel.Value = 40;
+        TasksManager.IsShowTaskWindow.Value = true;
+        ActivitiesTownPass.LastTownPassID.Value = "";
+        TravelTo("2027-03-12");
+    }
+
+    private static ActivitiesTownPass Pass => ActivitiesTownPass.Instance;
+    private static TownPassMonth Month => Pass.GetTownPass();
+
+    /// <summary>What piggy banks pay that so many points fill after all levels.</summary>
+    private static int PointsOfPiggy => TownPassMonth.Capacity / TownPassMonth.Handful * TownPassRow.Piggy.Count;
+
+    [Fact]
+    public void WonLevelsBringPointsFromTheRightLevelOn()
+    {
+        Win(times: 2);
+        Assert.Equal((2 * Points, Points), (Month.TotalCount.Value, WinCounts.Get(nameof(ActivitiesTownPass))));
+        Progress.SelectLevel.Value = 36;
+        Win(times: 1);
+        Assert.Equal(2 * Points, Month.TotalCount.Value);
+    }
+
+    [Fact]
+    public void ARewardIsPaidOnceAndThoseOfThePassNeedIt()
+    {
+        var (reached, next) = (TownPassRow.Rows[7], TownPassRow.Rows[8]);
+        Month.TotalCount.Value = reached.TotalCount;
+        Assert.Empty(Pass.Claim(next, PassClaimType.Free));
+        Assert.Empty(Pass.Claim(reached, PassClaimType.Pass));
+        Assert.NotEmpty(Pass.Claim(reached, PassClaimType.Free));
+        Assert.Empty(Pass.Claim(reached, PassClaimType.Free));
+        Buy();
+        var coins = Wallet.Coin.Value;
+        Assert.NotEmpty(Pass.Claim(reached, PassClaimType.Pass));
+        Assert.Empty(Pass.Claim(reached, PassClaimType.Pass));
+        Assert.Equal(reached.Pass.RewardList.Single().Count, Wallet.Coin.Value - coins);
+    }
+
+    /// <param name="hasPass">Bought in the month that ends.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheNextMonthPaysWhatWasReachedOnce(bool hasPass)
+    {
+        Month.TotalCount.Value = TownPassRow.Levels[^1].TotalCount + 2 * PointsOfPiggy + 5;
+        if (hasPass) Buy();
+        Pass.Claim(TownPassRow.Levels[30], PassClaimType.Free);
+        var coins = Wallet.Coin.Value;
+        TravelTo("2027-04-01");
+        for (var times = 0; times < 2; times++)
+        {
+            Pass.Clear();
+            Pass.Begin();
+        }
+        var paid = CoinsOf(TownPassRow.Levels.SkipLast(1), PassClaimType.Free) + (hasPass ? CoinsOf(TownPassRow.Levels, PassClaimType.Pass) + 2 * TownPassMonth.Capacity : 0);
+        Assert.Equal((paid, 0, false), (Wallet.Coin.Value - coins, Month.TotalCount.Value, Memberships.IsTownPassVip()));
+    }
+
+    [Fact]
+    public void TheMonthBeginsWithAWordAndItsTrackFillsUpToThePiggyBank()
+    {
+        Buy();
+        Month.TotalCount.Value = TownPassRow.Levels[^1].TotalCount + PointsOfPiggy;
+        Month.ShowCount.Value = TownPassRow.Levels[^2].TotalCount;
+        ComeHome();
+        Assert.True(Robot.Sees("TownPassBeginWindow"));
+        Robot.Tap("btnContinue");
+        // What has been seen to begin is not shown again, also when the window goes in the middle.
+        Robot.Run(2);
+        Assert.True(Robot.Sees("btnMask"));
+        Robot.Tap("btnClose");
+        Robot.Run(1);
+        Assert.False(Robot.Sees("TownPassBeginWindow"));
+        UIManager.OpenUIWindow<TownPassWindow>();
+        Robot.Run(1);
+        Assert.False(Robot.Sees("btnMask"));
+        Robot.Tap("btnClaim");
+        Robot.Run(1);
+        Assert.Equal((TownPassMonth.Capacity, false, 0), (Wallet.Coin.Value, Robot.Sees("TownPassWindow"), Month.GetCoinCount(Month.TotalCount.Value)));
+    }
+
+    [Fact]
+    public void TheFirstRewardTellsOnceOfThePassAndBuyingItOpensItsSide()
+    {
+        ActivitiesTownPass.LastTownPassID.Value = Month.ID;
+        ComeHome();
+        Robot.Tap("TownPass");
+        Robot.Run(1);
+        Robot.Tap("btnGet");
+        Robot.Run(2);
+        Assert.True(Robot.Sees("TownPassBuyWindow"));
+        Robot.Tap("btnBuy");
+        Robot.RunUntil(() => Robot.Sees("PaySuccessWindow"), "thanks for the pass");
+        Assert.Equal((true, Lives.PassLife), (Memberships.IsTownPassVip(), Lives.Life.Value));
+        Robot.Run(0.5f);
+        Robot.Tap("btnOk");
+        Robot.RunUntil(() => Robot.Sees("TownPassWindow"), "the track with both sides");
+        Robot.Run(0.5f);
+        Assert.Equal((true, false), (Robot.Sees("btnActivated"), Robot.Sees("btnPass")));
+    }
+
+    private static void Win(int times)
+    {
+        for (var win = 0; win < times; win++)
+        {
+            LevelResult.Begin();
+            LevelResult.Win(new LevelWin(0, 0, Points: Points));
+        }
+    }
+
+    private static void Buy() => Pass.Bought(ProductRow.Get(ActivitiesTownPass.Product));
+
+    private static int CoinsOf(IEnumerable<TownPassRow> levels, PassClaimType type) =>
+        levels.SelectMany(level => level.GetReward(type).RewardList).Where(static reward => reward.RewardType == RewardType.Coin).Sum(static reward => reward.Count);
+
+    private static void TravelTo(string day) => Outside.Current.TravelTo(DateTimeOffset.Parse(day, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
+
+    private void ComeHome()
+    {
+        StartScene.EnterGame.Value = true;
+        Start(ApplicationManager.HomeScene);
+        TravelTo("2027-03-12");
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.Run(1);
+    }
+}

@@ -15,8 +15,12 @@ internal sealed class Playthrough
     /// <summary>More than any piece takes, with its covers.</summary>
     private const int MostBlasts = 50;
 
+    /// <summary>Seconds within which a resting board has been saved.</summary>
+    private const float SavingTime = 1;
+
     private readonly List<string> troubles = [];
-    private readonly Stage stage;
+    private readonly Job job;
+    private readonly string folder;
     private readonly SimplePlayer player;
 
     /// <summary>Looks on after each step.</summary>
@@ -30,7 +34,11 @@ internal sealed class Playthrough
 
     /// <summary>Some random boards are cleared before the game.</summary>
     private readonly bool isBlasted;
+
+    /// <summary>Closes the game now and then, and looks whether the board is the same afterwards.</summary>
+    private readonly bool isRestless;
     private readonly Way way;
+    private Stage stage;
     private int idle;
     private int moves;
     private float longest;
@@ -44,31 +52,23 @@ internal sealed class Playthrough
 
     private Playthrough(Job job, string folder, Action<Stage>? watch)
     {
-        this.watch = watch;
-        way = job.Way;
-        stage = GameStart.OpenEmpty(folder, new Seeded(job.Seed, job.Level == 0 ? folder : ""));
-        EngineLog.Written += (kind, text, stack) =>
-        {
-            if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
-        };
-        SceneObjectPool.HandedOut += obj =>
-        {
-            if (obj.FindChange() is { } change) troubles.Add($"{obj.Object.Name} came back from the pool changed: {change}");
-        };
-        GameEntry.Init();
+        (this.job, this.folder, this.watch, way) = (job, folder, watch, job.Way);
         if (job.Level == 0)
         {
+            // What pieces there are stands in the game's tables.
+            GameStart.OpenEmpty(folder);
             Directory.CreateDirectory(Path.Combine(folder, "Level"));
             (var level, lying) = RandomBoard.Make(new Random(job.Seed));
             File.WriteAllText(Path.Combine(folder, "Level", "lv1.txt"), level.ToString());
         }
-        Progress.SetSelectLevel(Math.Max(job.Level, 1));
-        ApplicationManager.SceneName = ApplicationManager.GameScene;
-        Scenes.Open(ApplicationManager.GameScene);
+        stage = OpenGame();
         player = job.Way == Way.Keen ? new KeenPlayer(new Random(job.Seed)) : new SimplePlayer(new Random(job.Seed), job.Way == Way.Careless);
         isBlasted = job.Level == 0 && job.Seed % 9 == 0;
         if (job is { Level: 0 } && job.Seed % 2 == 0) hasty = new HastyPlayer(new Random(job.Seed));
+        isRestless = way == Way.ToTheEnd && watch is null && job.Seed % 3 == 0;
     }
+
+    private static bool IsBusy() => GameStateManager.Instance.CheckState() || GameStateManager.Instance.IsMoveStart || ShuffleManager.Instance.IsShuffling;
 
     private static GameState State => GameStateManager.Instance.GameState;
 
@@ -93,6 +93,24 @@ internal sealed class Playthrough
         }
     }
 
+    private Stage OpenGame()
+    {
+        var opened = GameStart.OpenEmpty(folder, new Seeded(job.Seed, job.Level == 0 ? folder : ""));
+        EngineLog.Written += (kind, text, stack) =>
+        {
+            if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
+        };
+        SceneObjectPool.HandedOut += obj =>
+        {
+            if (obj.FindChange() is { } change) troubles.Add($"{obj.Object.Name} came back from the pool changed: {change}");
+        };
+        GameEntry.Init();
+        Progress.SetSelectLevel(Math.Max(job.Level, 1));
+        ApplicationManager.SceneName = ApplicationManager.GameScene;
+        Scenes.Open(ApplicationManager.GameScene);
+        return opened;
+    }
+
     private bool Play()
     {
         Run(static () => !GameManager.Instance.IsItemsParentMoving, "the board never came in");
@@ -108,6 +126,8 @@ internal sealed class Playthrough
             if (hasty is not null) PlayHastily();
             Settle();
             idle = GameUI.Instance.Move == before ? idle + 1 : 0;
+            // A board without a move is given up after some mixings, which are counted from the start.
+            if (isRestless && idle == 0) CloseAndComeBack();
             if (idle == MostIdle) troubles.Add($"no move is accepted any more\n{BoardCheck.Map()}");
             // No mixing helps this board. That happens, and the player starts again.
             if (UIManager.GetUI<GameRestartWindow>() is not null) return false;
@@ -152,11 +172,30 @@ internal sealed class Playthrough
         }
     }
 
+    /// <summary>Whoever leaves the resting board must find it again as it was.</summary>
+    private void CloseAndComeBack()
+    {
+        var quietSince = Clock.Now;
+        Run(() =>
+        {
+            if (IsBusy()) quietSince = Clock.Now;
+            return State != GameState.Playing || Clock.Now >= quietSince + SavingTime;
+        }, "the board never stays at rest");
+        if (troubles.Count > 0 || State != GameState.Playing) return;
+        var left = BoardSave.Write();
+        var saved = LevelDataManage.GameAllItemData.Value;
+        stage = OpenGame();
+        Run(static () => !GameManager.Instance.IsItemsParentMoving, "the saved board never came in");
+        if (troubles.Count > 0) return;
+        if (SavedBoards.Compare(left, saved) is { } late) troubles.Add($"the board was saved too early or not at all: {late}");
+        else if (SavedBoards.Compare(saved, BoardSave.Write()) is { } lost) troubles.Add($"the board comes back changed: {lost}");
+    }
+
     /// <summary>Until the player may go on, or the level has ended.</summary>
     private void Settle()
     {
         var start = Clock.Now;
-        Run(static () => State != GameState.Playing || !GameStateManager.Instance.CheckState() && !GameStateManager.Instance.IsMoveStart && !ShuffleManager.Instance.IsShuffling, "the board never settled");
+        Run(static () => State != GameState.Playing || !IsBusy(), "the board never settled");
         longest = Math.Max(longest, (float)(Clock.Now - start));
         if (troubles.Count == 0 && State == GameState.Playing && (BoardCheck.Find() ?? BoardCheck.FindLostGoal(lying)) is { } trouble) troubles.Add(trouble);
     }

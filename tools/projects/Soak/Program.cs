@@ -22,7 +22,8 @@ internal static class Program
         tools/soak farm [DAYS] [SEED]
             looks after the farm for 30 or DAYS days with nothing but a finger, and names what there was never met
 
-        An exception, a board that never settles, a lost piece or a level that nobody wins fails the run.
+        Every third game is closed after each move and goes on from its saved board. An exception, a board that never settles,
+        one that comes back changed, a lost piece or a level that nobody wins fails the run.
         """;
 
     private static int Main(string[] arguments)

@@ -6,11 +6,15 @@ public sealed class BatteryItem : ObstacleItem
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
         Take(key, itemObj, ItemType.Battery);
-        InitView(itemObj.SetLevel(1));
+        itemObj.SetLevel(1);
+        InitSaveBoardData();
+        InitView(itemObj.Level);
     }
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
+    public override string GetItemDataStr() => LevelText();
+    public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
     public override int GetGoalCount(GoalType goal) => goal == ItemObj.GoalType ? 1 : 0;
     public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
     public override int? GetPlaneHits(GoalObj goal) => ItemObj.IsOpenToPlanes() ? base.GetPlaneHits(goal) : null;

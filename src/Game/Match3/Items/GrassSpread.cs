@@ -16,7 +16,7 @@ public static class GrassSpread
             for (var col = left - 1; col <= left + side; col++)
             {
                 var point = new Point(row, col);
-                if (GameManager.Instance.GetGridObj(point) is not { } grid || !grid.IsCanGrow()) continue;
+                if (GameManager.Instance.GetGridObj(point) is not { } grid || !grid.IsCanOvergrow()) continue;
                 var nearest = new Point(Math.Clamp(row, top - side + 1, top), Math.Clamp(col, left, left + side - 1));
                 var delay = point == nearest ? 0 : Dice.Range(0.1f, 0.19f);
                 grid.Grow(kind, delay + sproutTime);

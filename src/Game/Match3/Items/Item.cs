@@ -160,6 +160,9 @@ public abstract partial class Item
     /// <summary>A move was made, and all that it set off has happened.</summary>
     public virtual void NextMove() { }
 
+    /// <summary>The piece is still busy with what it does after a move.</summary>
+    public virtual bool IsActing() => false;
+
     /// <summary>The piece gives up its node, or the node its kind. Whoever listens to events stops here.</summary>
     public virtual void Released() { }
 

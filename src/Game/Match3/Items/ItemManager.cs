@@ -21,6 +21,7 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
                 if (KeyAt(row, col) == AnyPiece && !CheckIsMonsterPoint(row, col) && !GameManager.Instance.IsNullCell(new Point(row, col)))
                     Place(row, col, AnyPiece, 0, true, 0);
         RefreshItem();
+        LevelDataManage.Instance.SavedBoard?.ForgetStates();
     }
 
     /// <summary>All pieces stand: now they may look at their neighbours.</summary>

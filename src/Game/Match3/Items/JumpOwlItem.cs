@@ -29,11 +29,13 @@ public sealed class JumpOwlItem() : HomeboundItem(ItemType.JumpOwl, "JumpOwlItem
         climbing?.Stop();
     }
 
-    public override bool IsCanSwap() => climbing is null;
+    public override bool IsCanSwap() => !IsActing();
+
+    public override bool IsActing() => climbing is { IsDone: false };
 
     public override void NextMove()
     {
-        if (climbing is null && moveCount > 0 && ItemObj.ItemState != ItemState.Explode) climbing = GameManager.Instance.Run(Climb());
+        if (!IsActing() && moveCount > 0 && ItemObj.ItemState != ItemState.Explode) climbing = GameManager.Instance.Run(Climb());
     }
 
     /// <summary>Whoever falls or is pulled somewhere has lost the wish to jump.</summary>
@@ -62,7 +64,6 @@ public sealed class JumpOwlItem() : HomeboundItem(ItemType.JumpOwl, "JumpOwlItem
             else yield return LookTime;
         }
         moveCount = 0;
-        climbing = null;
     }
 
     private void JumpOver(ItemObj above)

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// A vessel that fills up with each hit and then throws up to three things onto the board. It does so until there are as many as the
-/// level wants, and then all vessels of that kind shut for good.
+/// level wants, and then all vessels of that kind shut. They open again only when something that was thrown has got lost.
 /// </summary>
 /// <param name="thrown">The goal for which the thrown things count.</param>
 /// <param name="flight">The template of a thrown thing.</param>
@@ -67,7 +67,11 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, Math.Max(0, ItemObj.Level));
     public override string GetItemDataStr() => LevelText();
     public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
-    public override void NextMove() => ShutWhenDone();
+    public override void NextMove()
+    {
+        ShutWhenDone();
+        if (ItemObj.Level == Shut && CountMissing() > CountOnTheWay()) Anim?.ShowLevel(ItemObj.SetLevel(Empty));
+    }
 
     private Steps Throw(int count)
     {

@@ -35,6 +35,22 @@ public class FloorTests : BoardTest
                                                         select GameManager.Instance.GetGridObj(row, col).CheckGridHaveWaterView() ? 1 : 0));
     }
 
+    [Fact]
+    public void WaterKeepsOutOfACellInWhichGrassIsAboutToSprout()
+    {
+        Lay(new LevelText("ABC\nCAB\nBCA\nAAB") { Grass = "w..\n...\n...\ng..", Goals = new() { ["Water"] = 0, ["G"] = 0 } });
+        var (sprouting, old) = (GameManager.Instance.GetGridObj(2, 1), GameManager.Instance.GetGridObj(0, 0));
+        sprouting.Grow(GridItemType.Grass, 0.5f);
+        sprouting.AddGridWater(0, DirType.LeftToRight);
+        // What spreads here grows anew, and a hit in the same moment cuts nothing.
+        old.Grow(GridItemType.Grass, 0.5f);
+        old.TryExplode(ExplodeType.TNT);
+        Robot.Run(1);
+        Assert.Equal((1, 1, 11), (sprouting.GrassItem?.GrassLevel, old.GrassItem?.GrassLevel, Left(GoalType.Water)));
+        foreach (var grass in (GridObj[])[sprouting, old, sprouting, old]) grass.TryExplode(ExplodeType.TNT);
+        Assert.True(GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!.IsGoalCompleted());
+    }
+
     [Theory]
     [InlineData(1, 0, DirType.LeftToRight, 1)]
     [InlineData(1, 1, DirType.RightToUp, 3)]

@@ -61,4 +61,13 @@ public class HomeboundTests : BoardTest
         Settle();
         Assert.Equal(3, frog.Point.Row);
     }
+
+    [Fact]
+    public void AFrogBelowACrateCanStillBeMoved()
+    {
+        Lay(new LevelText("B 1 A\nA j B\nB C A") { Signs = Animals, Goals = new() { ["JumpOwl"] = 1 } });
+        GameStateManager.Instance.DelMove();
+        Settle();
+        Assert.True(Item(1, 1).IsCanSwap(false));
+    }
 }

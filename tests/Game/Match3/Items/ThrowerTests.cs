@@ -102,15 +102,29 @@ public class ThrowerTests : BoardTest
     }
 
     [Fact]
-    public void ASunflowerLeavesYellowGrassButTakesNoGreenOneAway()
+    public void ASunflowerLeavesYellowGrassWhateverGrewThere()
     {
-        Lay(new LevelText(Board) { Signs = new() { ['x'] = "Flower" }, Grass = "g...\n....\n....\n....", Goals = new() { ["Flower"] = 1 } });
+        Lay(new LevelText(Board) { Signs = new() { ['x'] = "Flower" }, Grass = "g..g\n....\n....\n....", Goals = new() { ["Flower"] = 1, ["G"] = 0 } });
         var goal = GameGoalManager.Instance.GetGoalObj(GoalType.GrassY)!;
         Assert.False(goal.IsGoalCompleted());
         Hit(2);
         Settle();
-        Assert.Equal((8, 1), (goal.CurrCount, CellGridManager.Instance.GetGridCountByType(GoalType.Grass)));
+        Assert.Equal((9, 1), (goal.CurrCount, GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!.CurrCount));
         Assert.True(GameGoalManager.Instance.GetGoalObj(GoalType.Sunflower)!.IsGoalCompleted());
+    }
+
+    [Fact]
+    public void AHatOpensAgainWhenItsFlowersGotLost()
+    {
+        Lay(new LevelText(Board) { Signs = new() { ['x'] = "Hat" }, Goals = new() { ["E"] = 2, ["A"] = 9 }, Colours = "ABCD" });
+        Hit(3);
+        Settle();
+        Assert.Equal((-1, 2), (Thrower.Level, Count("E")));
+        foreach (var flower in GameManager.Instance.ItemObjs.Cast<ItemObj?>().Where(static item => item?.GetKey() == "E")) flower!.ChangeItemByItemType(ItemType.Tnt, false, MatchType.None);
+        Thrower.Item.NextMove();
+        Hit(3);
+        Settle();
+        Assert.Equal((-1, 2), (Thrower.Level, Count("E")));
     }
 
     private static int Count(string key) => GameManager.Instance.ItemObjs.Cast<ItemObj?>().Count(item => item?.GetKey() == key);

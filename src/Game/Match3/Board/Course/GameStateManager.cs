@@ -42,12 +42,12 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     {
         GameUI.Instance.DelMove();
         GlobalEvent.DispatchEvent(GameEventEnum.GameReduceMove);
-        CheckSaveBoardData();
         if (!isCheckingNextStep)
         {
             isCheckingNextStep = true;
             Run(CheckNextStep());
         }
+        CheckSaveBoardData();
         // Whoever swaps fast enough spends the last move twice, but the level ends once.
         if (GameUI.Instance.Move > 0 || GameState != GameState.Playing) return;
         GameState = GameState.CheckState;
@@ -120,8 +120,17 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
 
     private Steps Save()
     {
-        while (CheckState()) yield return CheckEvery;
+        // What was just hit may still look as if it rested, and some pieces take their next form only when all else has come to rest.
+        do yield return CheckEvery;
+        while (isCheckingNextStep || CheckState() || IsAnyActing());
         LevelDataManage.Instance.SaveBoardData();
+    }
+
+    private static bool IsAnyActing()
+    {
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (item?.Item.IsActing() ?? false) return true;
+        return false;
     }
 
     private void SetGameWin()

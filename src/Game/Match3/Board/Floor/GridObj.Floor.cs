@@ -10,11 +10,15 @@ public sealed partial class GridObj
 
     private const float SproutTime = 0.3f, SproutSize = 0.4f;
 
+    /// <summary>Grass that is about to show.</summary>
+    private Routine? sprout;
+    private bool IsSprouting => sprout is { IsDone: false };
+
     /// <summary>Puts down what the level file has here.</summary>
     public void InitGrass()
     {
         RemoveFloor();
-        (GrassItem, WaterItem, GoalType) = (null, null, GoalType.None);
+        (GrassItem, WaterItem, GoalType, sprout) = (null, null, GoalType.None, null);
         var text = LevelDataManage.Instance.Grass[Point.Row, Point.Col];
         GridKey = LevelCell.GetGridItemKeyByID(text);
         switch (GetGridItemType(GridKey))
@@ -71,7 +75,7 @@ public sealed partial class GridObj
     /// <param name="dir">Where it flows.</param>
     public void AddGridWater(float delay, DirType dir)
     {
-        if (IsNullGrid() || CheckGridHaveWater() || GrassItem is not null || GetTopObj() is { } top && top.IsNeedExplode()) return;
+        if (IsNullGrid() || GoalType != GoalType.None || GetTopObj() is { } top && top.IsNeedExplode()) return;
         if (GetItemObj() is { ItemState: ItemState.Normal } item && !item.Item.IsCanExplodeGrass()) return;
         GoalType = GoalType.Water;
         GridKey = "Water";
@@ -86,13 +90,19 @@ public sealed partial class GridObj
     }
 
     /// <summary>Grass may take root here: there is neither grass nor water yet, and no piece that stands firmly on the floor.</summary>
-    public bool IsCanGrow() => !IsNullGrid() && GoalType == GoalType.None && (GetItemObj()?.Item.IsCanCoverGrass() ?? true);
+    public bool IsCanGrow() => GoalType == GoalType.None && IsCanOvergrow();
 
-    /// <summary>Grass grows here. It counts at once, and is seen after a time.</summary>
+    /// <summary>Grass that spreads may come here. It also takes the place of other grass.</summary>
+    public bool IsCanOvergrow() => !IsNullGrid() && !CheckGridHaveWater() && (GetItemObj()?.Item.IsCanCoverGrass() ?? true);
+
+    /// <summary>Grass grows here. It counts at once, and is seen after a time; what grew here before takes no hits any more.</summary>
     public void Grow(GridItemType kind, float delay = 0)
     {
+        var before = GoalType;
         (GoalType, GridKey) = kind == GridItemType.Grass ? (GoalType.Grass, "G") : (GoalType.GrassY, "GY");
-        Run(Sprout(kind, delay));
+        if (before != GoalType.None && before != GoalType) GameGoalManager.Instance.GetGoalObj(before)?.GrassCut();
+        sprout?.Stop();
+        sprout = Run(Sprout(kind, delay));
     }
 
     private Steps Sprout(GridItemType kind, float delay)

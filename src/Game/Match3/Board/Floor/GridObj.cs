@@ -86,7 +86,10 @@ public sealed partial class GridObj : PoolObject
         else TryExplode(explodeType);
     }
 
-    public void TryExplode(ExplodeType explodeType) => GrassItem?.TryExplode();
+    public void TryExplode(ExplodeType explodeType)
+    {
+        if (!IsSprouting) GrassItem?.TryExplode();
+    }
 
     private Steps ExplodeLater(ExplodeType explodeType, float delay)
     {

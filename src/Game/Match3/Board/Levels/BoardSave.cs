@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A board that the player left in the middle of a level.</summary>
 public sealed partial class BoardSave
 {
-    private readonly string?[,] itemSave;
+    private string?[,]? itemSave;
 
     private BoardSave(JsonElement save)
     {
@@ -65,7 +65,10 @@ public sealed partial class BoardSave
     public static BoardSave Read(string text) => LevelFile.Parse(text, static save => new BoardSave(save));
 
     /// <summary>What the piece of a cell noted about itself, or null.</summary>
-    public string? State(int row, int col) => itemSave[row, col];
+    public string? State(int row, int col) => itemSave?[row, col];
+
+    /// <summary>All pieces have their state back. Those that come later are new ones.</summary>
+    public void ForgetStates() => itemSave = null;
 
     private static ItemType[] ReadPieces(JsonElement objective, string name) =>
         objective.TryGetProperty(name, out var pieces) ? [.. pieces.EnumerateArray().Select(ReadPiece)] : [];

@@ -33,7 +33,8 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
     public void InitManager()
     {
         ResetHintDelayTime(false);
-        GameStartShuffleCheck();
+        // A board that was left lies as the player knows it. Without a move it is mixed before the player's eyes.
+        if (LevelDataManage.Instance.SavedBoard is null) GameStartShuffleCheck();
         // Some boards have no move even then; the first look at the resting board tells.
         isShouldCheckShuffle = isInitEnd = true;
     }

@@ -83,6 +83,7 @@ internal sealed class Journey : IDisposable
         else if (TopWindow() is { } window) Answer(window);
         // The hand leads to other pages too.
         else if (HomeSceneBottom.Instance is { SelectBtnIndex: not HomeSceneBottom.HomePage }) robot.PressKey(Key.Escape);
+        else if (robot.Sees("btnLevel")) robot.Tap("btnLevel");
         else if (ApplicationManager.SceneName != ApplicationManager.GameScene) Press(Scenes.Active!.Root);
         else if (GameTutorialManage.Instance.IsTutorialing) FollowHand(robot.Find("tutorialHandAni")?.Get<Animator>());
         else if (IsPlaying()) player.Move(idle);

@@ -106,9 +106,16 @@ internal static class Features
         LevelMoments.WantsOut.Add(Open<GameQuitWindow>);
         LevelMoments.LacksBooster.Add(BoosterBuyWindow.Offer);
 
+        Hatchery.Pets = new Hatchlings();
+        HomeScenePetsTab.Opened.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.OpenPets));
+        HomeScenePetsTab.Hatched.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.HatchPet));
+        HomeScenePetsTab.Deployed.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.DeployPets));
+        PetGuideWindow.Read.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.OpenPetGuide));
+
         PathNode.IsStepFinished = AreaBuildings.IsFinished;
         GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
         GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
+        GameMapManager.Upkeep.Add(static () => HomeSceneBottom.Instance?.SetPetNewIconIsShow(PetsManager.HasNews));
         GameMapManager.FarmChanged.Add(MapRoleManager.InitRoleView);
         GameMapManager.FarmChanged.Add(CarView.InitCarView);
         AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());
@@ -120,6 +127,7 @@ internal static class Features
 
         EventButtons.All.Add("Scenes/Home/Events/FarmVip");
         EventButtons.All.Add("Scenes/Home/Events/TeamBattle");
+        EventButtons.All.Add("Scenes/Home/Events/PetVip");
         EventButtons.All.Add("Scenes/Home/Events/BoatRace");
         EventButtons.All.Add("Scenes/Home/Events/AirshipRace");
         EventButtons.All.Add("Scenes/Home/Events/GoldCup");
@@ -142,6 +150,7 @@ internal static class Features
         HomeScene.PopUps.Add(AreaShow.CheckAreaComplete, 700);
         HomeScene.PopUps.Add(HomeTutorialManage.KeepsPopUps, 600);
         HomeScene.PopUps.Add(FarmVipEndWindow.ShowNew, 110);
+        HomeScene.PopUps.Add(PetVipEndWindow.ShowNew, 110);
         HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew, 109);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew, 108);
         HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew, 89);

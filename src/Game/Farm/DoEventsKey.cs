@@ -33,5 +33,8 @@ public enum DoEventsKey
     OpenProduction, Produce,
 
     /// <summary>The page of the team is shown.</summary>
-    OpenTeam
+    OpenTeam,
+
+    /// <summary>The pets are shown, an egg was opened, the best were sent out, and the player reads how it all works.</summary>
+    OpenPets, HatchPet, DeployPets, OpenPetGuide
 }

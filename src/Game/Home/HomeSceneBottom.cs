@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The tab bar of the home screen, and the pages behind it.</summary>
 public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
 {
-    public const int HomePage = 2, TeamPage = 3;
+    public const int HomePage = 2, TeamPage = 3, PetsPage = 4;
 
     private readonly List<BottomButton> btnList = [];
 
@@ -46,6 +46,9 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
 
     /// <summary>A pet has reached the button of the pets.</summary>
     public void AddPetFx() => Welcome(PetBtnIcon);
+
+    /// <summary>Something waits for the player among the pets.</summary>
+    public void SetPetNewIconIsShow(bool isShow) => BtnPets.Get<BottomButton>()!.Badge.SetActive(isShow && SelectBtnIndex != PetsPage);
 
     public void OnClickBtn(BottomButton button) => ChangeHomePage(button.Index, init: false);
 

@@ -10,6 +10,12 @@ public sealed class PetsManager : Singleton<PetsManager>
 
     private const int FirstOpen = 4;
 
+    /// <summary>The hatchery breeds none that are older.</summary>
+    private const int HatcheryLevel = 5;
+
+    /// <summary>Pets for fewer tickets than this stand first.</summary>
+    private const int Cheap = 3;
+
     /// <summary>Pets that were given and have no site yet, as a reward text.</summary>
     public static readonly Saved<string> PetsWaiting = new("PetData", "PetsWaiting") { Wire = "PetData.PetsWaiting" };
 
@@ -21,6 +27,9 @@ public sealed class PetsManager : Singleton<PetsManager>
 
     /// <summary>The player's levels at which the sites open from which pets go out.</summary>
     public static readonly Saved<string> PetDeployLock = new("PetData", "PetDeployLock", "30|50|100|200|500") { Setting = "farmConfig.PetDeployLock" };
+
+    /// <summary>The player has seen these open.</summary>
+    private static readonly Saved<string> PetDeployUnlock = new("PetData", "PetDeployUnlock", "1");
 
     private readonly Parsed<int[]> deployLocks = new(PetDeployLock, static text => [.. text.Split('|').Select(StaticFuns.StrToInt)], static locks => string.Join('|', locks));
 
@@ -40,7 +49,7 @@ public sealed class PetsManager : Singleton<PetsManager>
     public PetObj? this[PetPlace place] => SitesOf(place)[place.Site];
 
     /// <summary>There is something to do for the player on the page of the pets.</summary>
-    public static bool HasNews => IsUnlocked && (PetEggs.Count > 0 || PetTries.Raids.Left > 0 || Instance.CheckIsAutoDeploy());
+    public static bool HasNews => IsUnlocked && (PetEggs.Count > 0 && Instance.FindEmptySiteIndex() > 0 || Instance.CheckIsAutoDeploy());
 
     public static bool TakeReward(RewardCellData reward)
     {
@@ -52,9 +61,25 @@ public sealed class PetsManager : Singleton<PetsManager>
     public bool IsOpen(PetPlace place) =>
         place.IsDeploy ? LevelOfDeploy(place.Site) <= Progress.SelectLevel.Value || Deployed[place.Site] is not null : place.Site <= PetSiteOpenCount.Value;
 
-    public int LevelOfDeploy(int site) => deployLocks.Value.ElementAtOrDefault(site - 1) is > 0 and var level ? level : int.MaxValue;
+    public int LevelOfDeploy(int site) => site <= deployLocks.Value.Length && deployLocks.Value[site - 1] is > 0 and var level ? level : int.MaxValue;
 
-    public int GetDeployUnlockSiteCount() => Enumerable.Range(1, DeployTotal).Count(site => LevelOfDeploy(site) <= Progress.SelectLevel.Value);
+    public int GetDeployUnlockSiteCount()
+    {
+        var open = 0;
+        while (open < DeployTotal && LevelOfDeploy(open + 1) <= Progress.SelectLevel.Value) open++;
+        return open;
+    }
+
+    /// <summary>
+    /// True once for each site that has opened from which pets go out. On a day without raids left it brings one back.
+    /// </summary>
+    public bool NoticeOpen(int site)
+    {
+        if (!IsOpen(new(true, site)) || StaticFuns.CheckIdByStr($"{site}", PetDeployUnlock.Value)) return false;
+        PetDeployUnlock.Value += $",{site}";
+        PetTries.Raids.GiveBack();
+        return true;
+    }
 
     /// <summary>The first free site where a pet can stay; 0 when all are taken.</summary>
     public int FindEmptySiteIndex() => Stored.FindEmpty(PetSiteOpenCount.Value);
@@ -92,6 +117,10 @@ public sealed class PetsManager : Singleton<PetsManager>
         return true;
     }
 
+    /// <summary>The pets of two sites would become one.</summary>
+    public bool CanMerge(PetPlace from, PetPlace to) =>
+        from != to && !(from.IsDeploy && to.IsDeploy) && this[from] is { IsGrown: false } pet && this[to] is { } other && pet.IsLike(other);
+
     /// <summary>
     /// Puts a pet on another site. Two that are alike become one of the next level there, unless both are deployed: no site from which
     /// pets go out gets empty by mistake. All others change places.
@@ -100,7 +129,7 @@ public sealed class PetsManager : Singleton<PetsManager>
     {
         if (from == to || this[from] is not { } pet || !IsOpen(to)) return PetMove.None;
         var other = this[to];
-        var merges = other is { IsGrown: false } && pet.IsLike(other) && !(from.IsDeploy && to.IsDeploy);
+        var merges = CanMerge(from, to);
         SitesOf(from)[from.Site] = merges ? null : other;
         SitesOf(to)[to.Site] = merges ? PetObj.Born(pet.Kind, pet.Level + 1) : pet;
         PlaceWaiting();
@@ -121,21 +150,32 @@ public sealed class PetsManager : Singleton<PetsManager>
 
     /// <summary>A free site could be filled, or a stored pet is stronger than one that goes out.</summary>
     public bool CheckIsAutoDeploy() =>
-        Stored.Pets.Count > 0 && (Deployed.FindEmpty(GetDeployUnlockSiteCount()) > 0 || Deployed.Pets.Count > 0 && Deployed.Pets.Min(static pet => pet.Power) < Stored.Pets.Max(static pet => pet.Power));
+        Stored.Strongest is { } strongest && (Deployed.FindEmpty(GetDeployUnlockSiteCount()) > 0 || Deployed.Weakest?.Power < strongest.Power);
 
     /// <summary>Sends the strongest out.</summary>
     public void AutoDeployPets()
     {
         while (CheckIsAutoDeploy())
         {
-            var (strongest, site) = (Stored.Pets.MaxBy(static pet => pet.Power)!, Deployed.FindEmpty(GetDeployUnlockSiteCount()));
-            if (site == 0) site = Deployed.Pets.MinBy(static pet => pet.Power)!.Site;
+            var (strongest, site) = (Stored.Strongest!, Deployed.FindEmpty(GetDeployUnlockSiteCount()));
+            if (site == 0) site = Deployed.Weakest!.Site;
             Stored[strongest.Site] = Deployed[site];
             Deployed[site] = strongest;
         }
         PlaceWaiting();
         UserService.UpdatePetData();
     }
+
+    /// <summary>
+    /// What the hatchery offers: of every kind but the rarest the young ones, and as grown as the player has one. What can be paid comes first.
+    /// </summary>
+    public IEnumerable<PetObj> GetHatcheryList(int tickets) =>
+        from kind in PetsListRow.Rows
+        where kind.Quality != PetQuality.S
+        from level in Enumerable.Range(1, Math.Min(HatcheryLevel, GetPetMaxLvByID(kind)))
+        let pet = PetObj.Born(kind, level)
+        orderby pet.TicketHatchery <= tickets descending, pet.TicketHatchery < Cheap ? pet.TicketHatchery : 0 descending, pet.Quality
+        select pet;
 
     /// <summary>Gives sites to those that wait, as long as there are some.</summary>
     public void PlaceWaiting()
@@ -155,6 +195,8 @@ public sealed class PetsManager : Singleton<PetsManager>
         PetsWaiting.Value = string.Join('|', waiting);
         return PetObj.Born(PetsListRow.Get(parts[0]), StaticFuns.StrToInt(parts.ElementAtOrDefault(1)));
     }
+
+    private int GetPetMaxLvByID(PetsListRow kind) => All.Where(pet => pet.Kind == kind).Select(static pet => pet.Level).DefaultIfEmpty(1).Max();
 
     private PetSites SitesOf(PetPlace place) => place.IsDeploy ? Deployed : Stored;
 }

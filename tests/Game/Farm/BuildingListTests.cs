@@ -7,7 +7,7 @@ public sealed class BuildingListTests : GameTest
     {
         Open(level: 20, stars: 65);
         Assert.Equal(["Hen house", "Feed mill", "Bakery", "Cow barn", "Dairy", "Juice bar", "Sheep barn"], Titles().Take(7));
-        Assert.Equal(13, Titles().Count);
+        Assert.Equal(14, Titles().Count);
 
         Buy("Juice bar");
         Assert.Equal(5, Wallet.Star.Value);
@@ -26,10 +26,10 @@ public sealed class BuildingListTests : GameTest
 
     /// <summary>Who has built it before keeps it.</summary>
     [Fact]
-    public void TheHatcheryWaitsForPetsAndComesWithItsTickets()
+    public void TheHatcheryOpensWithThePetsAndComesWithItsTickets()
     {
-        Open(level: 20, stars: 65);
-        Assert.DoesNotContain("Hatchery", Titles());
+        Open(level: 30, stars: 65);
+        Assert.False(Cell("Hatchery").BtnDo.IsActive);
         FarmBuildings.Buy(BuildingListsRow.Get(FarmBuildings.Hatchery));
         Assert.Contains("Good_1401#15", StoreManager.FarmStoreData.Value);
         Assert.Contains(FarmBuildings.GetFarmBuildings(), static building => building is { IsBuilt: true, Row.ID: FarmBuildings.Hatchery });

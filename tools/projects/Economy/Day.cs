@@ -12,6 +12,18 @@ internal sealed class Day(int level, double minute)
     public int Savings { get; set; }
     public int Room { get; set; }
     public float Fullness { get; set; }
+    /// <summary>Eggs that were opened, and coins for pets that had to go.</summary>
+    public int Eggs { get; set; }
+
+    /// <inheritdoc cref="Eggs"/>
+    public int PetCoins { get; set; }
+
+    /// <summary>The pets that go out, with their levels, and what they are worth together.</summary>
+    public string Pets { get; set; } = "";
+
+    /// <inheritdoc cref="Pets"/>
+    public int PetPower { get; set; }
+
     public List<Purchase> Bought { get; } = [];
 
     /// <summary>The minutes that delivered orders had to wait.</summary>

@@ -11,12 +11,14 @@ internal sealed class Player
     private readonly WorldClock clock;
     private readonly Ledger ledger = new();
     private readonly Farmer farmer;
+    private readonly PetKeeper keeper;
 
     /// <summary>Begins where the game stands.</summary>
     public Player(WorldClock clock)
     {
         this.clock = clock;
         farmer = new Farmer(clock, Diary, ledger);
+        keeper = new PetKeeper(Diary, ledger);
     }
 
     public Diary Diary { get; } = new();
@@ -36,6 +38,7 @@ internal sealed class Player
         Wallet.AddStar(won + GiftAt(level + 1), notify: false);
         Diary.Days.Add(new Day(level + 1, clock.Minute) { Won = won });
         farmer.LookAfterFarm();
+        keeper.LookAfterPets();
         Diary.Today.Stars = Wallet.Star.Value;
         Diary.Today.Savings = Wallet.Coin.Value;
         Diary.Today.Room = Farm.Store.GetStoreTotalCount();

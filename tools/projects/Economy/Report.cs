@@ -19,5 +19,11 @@ internal static class Report
                 + $"{days.Sum(static day => day.GivenUp.Count),8}  {days[^1].Room,4}  {days.Max(static day => day.Fullness),4:0%}  {string.Join(' ', days.SelectMany(static day => day.Bought).Select(static offer => Texts.Get(offer.Id)))}");
             from = to + 1;
         }
+        Console.WriteLine("\nlevel  eggs  coins a day  power  pets that go out");
+        foreach (var to in Ends.Where(static to => to > Memberships.PetsOpenLevel))
+        {
+            var days = diary.Days.FindAll(day => day.Level > Memberships.PetsOpenLevel && day.Level <= to);
+            Console.WriteLine($"{to,5}  {days.Sum(static day => day.Eggs),4}  {days.Sum(static day => day.PetCoins) / ((days[^1].Minute - days[0].Minute) / (24 * 60)),11:0}  {days[^1].PetPower,5}  {days[^1].Pets}");
+        }
     }
 }

@@ -9,7 +9,10 @@ internal static class TableCheck
     /// <summary>More orders than fit on the board, so that one thrown away is followed by another.</summary>
     private const int SpareOrders = 3;
 
-    public static IEnumerable<string> Find() => [.. GoodListsRow.Rows.SelectMany(OfGood), .. OrdersRow.Rows.SelectMany(OfOrder), .. OfBoard(), .. OfSteps()];
+    /// <summary>What the smallest order pays besides its ticket.</summary>
+    private const int CoinsForTicket = 10;
+
+    public static IEnumerable<string> Find() => [.. GoodListsRow.Rows.SelectMany(OfGood), .. PetsListRow.Rows.SelectMany(OfPet), .. OrdersRow.Rows.SelectMany(OfOrder), .. OfBoard(), .. OfSteps()];
 
     private static IEnumerable<string> OfGood(GoodListsRow good)
     {
@@ -28,6 +31,17 @@ internal static class TableCheck
             if (GoodListsRow.Get(need.GoodId).Level > good.Level) yield return $"{good.ID} comes before {need.GoodId}, which it needs";
         // So nothing can go round in circles and grow.
         if ((good.Need ?? []).Sum(static need => GoodListsRow.Get(need.GoodId).SellPrice * need.Count) >= good.SellPrice * output.Count) yield return $"{good.ID} is worth less than what goes into it";
+    }
+
+    private static IEnumerable<string> OfPet(PetsListRow pet)
+    {
+        for (var level = 1; level < pet.LevelMax; level++)
+        {
+            if (pet.Sell[level] > 2 * pet.Sell[level - 1]) yield return $"{pet.ID} brings more coins after a merge to level {level + 1} than before";
+            if (pet.Attack[level] <= pet.Attack[level - 1] || pet.HP[level] <= pet.HP[level - 1]) yield return $"{pet.ID} isn't stronger at level {level + 1}";
+            if (pet.Tickets[level] > 2 * pet.Tickets[level - 1]) yield return $"{pet.ID} of level {level + 1} costs more tickets than two that are younger";
+        }
+        if (pet.Sell.Zip(pet.Tickets).Any(static prices => prices.First > CoinsForTicket * prices.Second)) yield return $"{pet.ID} sells for more than the orders paid that brought its tickets";
     }
 
     private static IEnumerable<string> OfOrder(OrdersRow order)

@@ -6,6 +6,9 @@ internal static class Troubles
     private const int MostLevelsWithoutPurchase = 20;
     private const float MostGivenUp = 0.1f;
 
+    /// <summary>Little more than a week.</summary>
+    private const int MostLevelsWithoutPet = 100;
+
     public static IEnumerable<string> Find(Diary diary)
     {
         foreach (var mistake in diary.Mistakes.Take(10)) yield return mistake;
@@ -21,6 +24,10 @@ internal static class Troubles
 
         foreach (var good in GoodListsRow.Rows.Where(static good => good.Type is GoodType.Made or GoodType.Feed))
             if (!diary.Made.Contains(good.ID)) yield return $"{good.ID} is never made";
+
+        var grown = diary.Days.Where(static day => day.PetPower > 0).DistinctBy(static day => day.Pets).ToArray();
+        foreach (var (last, next) in grown.Zip(grown.Skip(1)))
+            if (next.Level - last.Level > MostLevelsWithoutPet) yield return $"no pet grows between the levels {last.Level} and {next.Level}";
 
         int delivered = diary.Days.Sum(static day => day.Waits.Count), givenUp = diary.Days.Sum(static day => day.GivenUp.Count);
         if (givenUp > MostGivenUp * delivered) yield return $"{givenUp} orders are given up, and only {delivered} delivered";

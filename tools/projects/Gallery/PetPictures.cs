@@ -21,7 +21,36 @@ internal static class PetPictures
             Show(robot, Ways.Length, static (view, way) => view.ShowAniByName(Ways[way]));
             robot.Run(0.1f);
         }), .. Enumerable.Range(2, 5).Select(static number => Moment.After(0.1f, $"-{number}"))]) { Size = (1700, 1500) },
+        new("pets-hatching", static data => Page(data), [Moment.After(2, "-before"), new("-1", static robot =>
+        {
+            robot.Tap("btnEgg");
+            robot.Run(0.3f);
+        }), .. Enumerable.Range(2, 6).Select(static number => Moment.After(0.14f, $"-{number}"))]),
+        new("pets-merging", static data => Page(data), [new("-1", static robot =>
+        {
+            robot.Run(2);
+            robot.Press(PlaceOf(robot, 1));
+            for (var step = 1; step <= 10; step++) robot.Move(Vector2.Lerp(PlaceOf(robot, 1), PlaceOf(robot, 3), step / 12f));
+            robot.Run(0.2f);
+        }), new("-2", static robot =>
+        {
+            robot.Release(PlaceOf(robot, 3));
+            robot.Run(0.12f);
+        }), .. Enumerable.Range(3, 4).Select(static number => Moment.After(0.15f, $"-{number}"))]),
     ];
+
+    private static Stage Page(string data)
+    {
+        var stage = RewardPictures.Home(data, static () =>
+        {
+            Game.Shortcut.ToLevel(60);
+            Game.PetsStates.Fill();
+        });
+        HomeScene.Ready.Add(static () => HomeScene.Instance!.ChangePage(HomeSceneBottom.PetsPage, init: false));
+        return stage;
+    }
+
+    private static Vector2 PlaceOf(Robot robot, int basket) => robot.PlaceOf(HomeScenePetsTab.Instance!.CellOf(new(false, basket)).Object);
 
     private static void Show(Robot robot, int columns, Action<PetCellView, int> prepare)
     {

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A building that makes goods out of others.</summary>
-public sealed class BuildProduceView : BuildBaseView
+public class BuildProduceView : BuildBaseView
 {
     private Animator animator = null!;
     private bool? isProducing;
@@ -30,6 +30,14 @@ public sealed class BuildProduceView : BuildBaseView
             base.OnTapSelf();
             return;
         }
+        Take(building, harvests);
+    }
+
+    protected override void OpenWindow() => UIManager.OpenUIWindow<BuildingProduceWindow>()?.InitData(BuildingID);
+
+    /// <summary>Brings what is ready to the warehouse.</summary>
+    protected virtual void Take(UserBuildingObj building, IReadOnlyList<BuildingGoodObj> harvests)
+    {
         if (StoreManager.Instance.CheckStoreIsFull())
         {
             UIManager.OpenUIWindow<StoreFullWindow>();
@@ -46,8 +54,6 @@ public sealed class BuildProduceView : BuildBaseView
         RefreshState();
         if (isNewLevel) UIManager.OpenUIWindow<BuildingUpgradeWindow>()?.InitData(BuildingID);
     }
-
-    protected override void OpenWindow() => UIManager.OpenUIWindow<BuildingProduceWindow>()?.InitData(BuildingID);
 
     protected override void Created() => animator = Body.GetInChildren<Animator>()!;
 }

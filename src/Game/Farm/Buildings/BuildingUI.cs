@@ -15,6 +15,12 @@ public sealed class BuildingUI : Component
         shown = harvests.Count;
         first = shown > 0 ? harvests[0] : null;
         Object.SetActive(shown > 0);
-        Cell.Fill(harvests.Select(building.YieldOf).ToList(), static (icon, good) => icon.InitData(good));
+        ShowGoods(building, harvests);
     }
+
+    private void ShowGoods(UserBuildingObj building, IReadOnlyList<BuildingGoodObj> harvests) => Cell.Fill(harvests, (icon, good) =>
+    {
+        icon.InitData(building.YieldOf(good));
+        if (good.Pet is { } pet) icon.Icon.Sprite = pet.Icon;
+    });
 }

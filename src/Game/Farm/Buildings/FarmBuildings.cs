@@ -30,7 +30,6 @@ public static class FarmBuildings
     public static List<FarmBuildingObj> GetFarmBuildings() =>
     [
         .. BuildingListsRow.Rows.Select(static row => new FarmBuildingObj(row))
-            .Where(static building => building.IsBuilt || building.Row.ID != Hatchery || Memberships.ArePetsHere)
             .OrderByDescending(static building => building.IsCanBuild)
             .ThenBy(static building => building.IsCanBuild ? building.Row.Price : 0)
             .ThenBy(static building => building.IsBuilt)

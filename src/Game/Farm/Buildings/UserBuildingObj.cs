@@ -71,11 +71,12 @@ public sealed class UserBuildingObj
     }
 
     /// <summary>Puts a good at the end of the queue. Where nothing is made, work on it begins at once.</summary>
-    public BuildingGoodObj AddGoodObj(string goodID)
+    /// <param name="petLv">Of a pet in the hatchery.</param>
+    public BuildingGoodObj AddGoodObj(string goodID, int petLv = 1)
     {
         // Whatever waits goes first, and mustn't begin together with this one.
         GetBuildingHarvests();
-        var good = new BuildingGoodObj(Level, goodID);
+        var good = new BuildingGoodObj(Level, goodID, petLv);
         if (!CheckBuildingIsProducing()) good.TimeStamp = TimeServices.Instance.GetTimeStampSeconds();
         goodsList.Add(good);
         Save();
@@ -123,7 +124,7 @@ public sealed class UserBuildingObj
 
     private void Read(string good)
     {
-        if (good.Split('#') is [var id, var start, .. var rest] && GoodListsRow.Find(id) is not null && int.TryParse(start, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var timeStamp))
+        if (good.Split('#') is [var id, var start, .. var rest] && (GoodListsRow.Find(id) is not null || Hatchery.Pets.Find(id, 1) is not null) && int.TryParse(start, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var timeStamp))
             goodsList.Add(new BuildingGoodObj(Level, id, timeStamp, rest is [var petLv] ? Math.Max(1, StaticFuns.StrToInt(petLv)) : 1));
         else EngineLog.Warning($"{Row.ID} works on \"{good}\", which nobody knows.");
     }

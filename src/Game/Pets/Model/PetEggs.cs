@@ -9,8 +9,10 @@ public static class PetEggs
 
     private static readonly Saved<int>
         PetEggCurrCount = new("PetData", "PetEggCurrCount", 3),
-        PetEggMaxCountNormal = new("PetData", "PetEggMaxCountNormal", 3) { Setting = "farmConfig.PetEggMaxCountNormal" },
-        PetEggMaxCountVIP = new("PetData", "PetEggMaxCountVIP", 5) { Setting = "farmConfig.PetEggMaxCountVIP" };
+        PetEggMaxCountNormal = new("PetData", "PetEggMaxCountNormal", 3) { Setting = "farmConfig.PetEggMaxCountNormal" };
+
+    /// <summary>So many have room with members of the club.</summary>
+    public static readonly Saved<int> PetEggMaxCountVIP = new("PetData", "PetEggMaxCountVIP", 5) { Setting = "farmConfig.PetEggMaxCountVIP" };
 
     public static int Max => (PetVip.IsVip ? PetEggMaxCountVIP : PetEggMaxCountNormal).Value;
 

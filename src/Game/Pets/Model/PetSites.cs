@@ -25,12 +25,41 @@ public sealed class PetSites
     /// <summary>The pet of a site. Whoever sets one has taken care of the last.</summary>
     public PetObj? this[int site]
     {
-        get => kept.Value.Pets.Find(pet => pet.Site == site);
+        get
+        {
+            foreach (var pet in kept.Value.Pets)
+                if (pet.Site == site) return pet;
+            return null;
+        }
         set
         {
             kept.Value.Pets.RemoveAll(pet => pet.Site == site);
             if (value is not null) kept.Value.Pets.Add(value with { Site = site });
             kept.Save();
+        }
+    }
+
+    /// <summary>The strongest and the weakest; null when nobody is here. Both leave no garbage, since signs ask all the time.</summary>
+    public PetObj? Strongest
+    {
+        get
+        {
+            PetObj? found = null;
+            foreach (var pet in kept.Value.Pets)
+                if (found is null || pet.Power > found.Power) found = pet;
+            return found;
+        }
+    }
+
+    /// <inheritdoc cref="Strongest"/>
+    public PetObj? Weakest
+    {
+        get
+        {
+            PetObj? found = null;
+            foreach (var pet in kept.Value.Pets)
+                if (found is null || pet.Power < found.Power) found = pet;
+            return found;
         }
     }
 

@@ -30,6 +30,8 @@ public sealed class PetTries
 
     public int Max => (PetVip.IsVip ? vip : normal).Value;
 
+    public int MaxOfMembers => vip.Value;
+
     public int Left => Math.Max(0, Max - used.Value);
 
     /// <summary>A new day, or a new member of the club.</summary>

@@ -26,5 +26,8 @@ public enum GuideTarget
     Mill, Product,
 
     /// <summary>The tab that leads to the team.</summary>
-    Team
+    Team,
+
+    /// <summary>The tab of the pets, and there the egg, the button that sends out the best, and that of the guide.</summary>
+    Pets, Egg, BestPets, PetGuide
 }

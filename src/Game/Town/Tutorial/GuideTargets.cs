@@ -31,8 +31,16 @@ internal static class GuideTargets
         GuideTarget.Mill when CanProduce => OnMap<BuildProduceView>(static view => view.BuildingID == FeedMill),
         GuideTarget.Product when CanProduce => UIManager.GetUI<BuildingProduceWindow>()?.ListCell.BtnDo ?? Find(GuideTarget.Mill),
         GuideTarget.Team => HomeSceneBottom.Instance!.BtnTeam,
+        GuideTarget.Pets when Hatchery.Pets.AreHere => WithPets(null),
+        GuideTarget.Egg when Hatchery.Pets.HaveEgg => WithPets("btnEgg"),
+        GuideTarget.BestPets when Hatchery.Pets.HaveBetter => WithPets("btnDeploy"),
+        GuideTarget.PetGuide when Hatchery.Pets.AreHere => WithPets("btnInfo"),
         _ => null
     };
+
+    /// <summary>Something on the page of the pets, or the tab that leads there.</summary>
+    private static SceneObject WithPets(string? name) =>
+        name is not null && HomeSceneBottom.Instance!.PanelList.FindDeep(name) is { IsActive: true } found ? found : HomeSceneBottom.Instance!.BtnPets;
 
     private static PoulView? Pen => GameMapManager.Instance!.FindGood<PoulView>(static view => view is { BuildingID: HenYard, GoodIsShow: true });
 

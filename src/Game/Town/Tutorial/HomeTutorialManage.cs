@@ -65,7 +65,7 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
             return;
         }
         var target = GuideTargets.Find(step.Target);
-        var isQuiet = !isMapMoving && IsTownFree();
+        var isQuiet = !isMapMoving && IsTownFree(isAmongPets: step.Target >= GuideTarget.Pets);
         if (!isQuiet) quietSince = Clock.Now;
         var canBeDone = step.Target == GuideTarget.None || target is not null;
         if (isQuiet && !hasTalked && canBeDone && step.TalkID != 0) Talk(step.TalkID, target);
@@ -86,8 +86,9 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     }
 
     /// <summary>Nothing keeps a finger from the town. The last coins needn't have landed: whoever waits for them may find the player in the next level.</summary>
-    private static bool IsTownFree() =>
-        !GameEntry.IsLoadingScene && UIManager.GetNormalUICount() == 0 && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && !HomeScene.Instance!.HomeMask.Object.IsActive;
+    /// <param name="isAmongPets">Their page is as good.</param>
+    private static bool IsTownFree(bool isAmongPets) =>
+        !GameEntry.IsLoadingScene && UIManager.GetNormalUICount() == 0 && (isAmongPets || HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage) && !HomeScene.Instance!.HomeMask.Object.IsActive;
 
     private void Hear(GuideTriggerObj trigger)
     {

@@ -8,9 +8,6 @@ public static class Memberships
     public const int FarmVipLevel = 20;
     public const int PetsOpenLevel = 31;
 
-    /// <summary>Pets have come to the game. Until then nothing is sold that is only good for them.</summary>
-    public static readonly bool ArePetsHere = false;
-
     /// <summary>How long one lasts.</summary>
     public const int Days = 30;
 

@@ -26,7 +26,7 @@ public sealed class ShopList : Component
         BasisBundle.SetActive(IsSpecialOfferBought.Value);
         FarmPass.SetActive(Memberships.GetTownPassOpen() && !Memberships.IsTownPassVip());
         FarmVip.SetActive(Progress.SelectLevel.Value >= Memberships.FarmVipLevel && Memberships.FarmVIPEnd.Value < now);
-        PetVip.SetActive(Memberships.ArePetsHere && Progress.SelectLevel.Value >= Memberships.PetsOpenLevel && Memberships.PetVIPEnd.Value < now);
+        PetVip.SetActive(Progress.SelectLevel.Value >= Memberships.PetsOpenLevel && Memberships.PetVIPEnd.Value < now);
     }
 
     protected override void Shown() => Refresh();

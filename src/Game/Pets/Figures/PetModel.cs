@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>A pet in a picture: a template says which one, and what it does.</summary>
+public sealed class PetModel : Component
+{
+    public string PetID { get; set; } = "";
+    public int Level { get; set; } = 1;
+    public string Ani { get; set; } = PetCellView.IdleAni;
+
+    protected override void Created() => PetCellView.Show(PetID, Level, Object).ShowAniByName(Ani);
+}

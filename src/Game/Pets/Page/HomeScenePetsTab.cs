@@ -1,0 +1,198 @@
+namespace Game;
+
+/// <summary>The page of the pets. It only shows what <see cref="PetsManager"/> has done, so it may be left at any moment.</summary>
+public sealed class HomeScenePetsTab : Component
+{
+    /// <summary>Frames between two looks at clocks and eggs.</summary>
+    private const int RefreshEvery = 10;
+
+    /// <summary>The moment at which an egg that was tapped breaks.</summary>
+    private const float HatchTime = 0.4f;
+
+    private const float TipTime = 0.5f;
+
+    private int frames, totalPower, eggCount = -1, raidsLeft = -1, eggSeconds = -1, vipLeft = -1;
+    private Tween? powerTween;
+
+    public List<PetSiteCell> Cells = null!;
+    public SceneObject LockView = null!, PetsView = null!, FxParent = null!, IconAutoDeploy = null!, IconNewEgg = null!, BtnEgg = null!, BtnDeploy = null!, BtnInfo = null!;
+    public Text TxtOpens = null!, TxtPower = null!, TxtPowerLevel = null!, TxtPowerChange = null!, TxtEggCount = null!, TxtTimeEgg = null!, TxtFireCount = null!, TxtTimeVIP = null!;
+    public Animator EggAniNormal = null!, EggAniVIP = null!;
+
+    public HomeScenePetsTab() => Flights = new PetFlights(this);
+
+    internal PetFlights Flights { get; }
+
+    /// <summary>Null while another page is shown.</summary>
+    public static HomeScenePetsTab? Instance { get; private set; }
+
+    static HomeScenePetsTab() => Statics.OnReset(static () => Instance = null);
+
+    /// <summary>The player has come here, opened an egg, or sent pets to the stands.</summary>
+    public static Moment Opened { get; } = new();
+
+    /// <inheritdoc cref="Opened"/>
+    public static Moment Hatched { get; } = new();
+
+    /// <inheritdoc cref="Opened"/>
+    public static Moment Deployed { get; } = new();
+
+    private static PetsManager Pets => PetsManager.Instance;
+
+    private Animator EggAni => PetVip.IsVip ? EggAniVIP : EggAniNormal;
+
+    public void OnClickEggsBtn()
+    {
+        if (PetEggs.Count == 0)
+        {
+            OfferClub("txt_pets_no_egg");
+            return;
+        }
+        if (Pets.OpenEgg() is not { } pet)
+        {
+            UIManager.ShowTipsFloat("txt_pets_no_site", TipTime);
+            return;
+        }
+        var cell = CellOf(new(false, pet.Site));
+        cell.Await();
+        Refresh();
+        AudioPlayManager.PlaySFX2D(AudioKey.Pets_Hatch);
+        EggAni.Play("egg_appear");
+        Run(ShowBirth(pet, cell));
+        Hatched.Happen();
+    }
+
+    public void OnClickPetSlotBuy(PetSiteCell cell)
+    {
+        if (!Pets.BuySite()) return;
+        cell.ShowUnlockFx();
+        Refresh();
+    }
+
+    public void OnClickDeployBtn()
+    {
+        if (!Pets.CheckIsAutoDeploy())
+        {
+            UIManager.ShowTipsFloat("txt_pets_best_out", TipTime);
+            return;
+        }
+        Flights.CallOff();
+        var before = Pets.Deployed.Pets.ToList();
+        Pets.AutoDeployPets();
+        Refresh();
+        foreach (var pet in Pets.Deployed.Pets.Except(before)) CellOf(new(true, pet.Site)).Arrive(isNew: true);
+        Deployed.Happen();
+    }
+
+    public void OnClickGoBtn() => UIManager.ShowTipsFloat("txt_soon_tip", TipTime);
+    public void OnClickBuyPetVIP() => UIManager.OpenUIWindow<PetVipBuyWindow>();
+    public void OnClickInfoBtn() => UIManager.OpenUIWindow<PetGuideWindow>();
+    public void OnClickQualityBtn() => UIManager.OpenUIWindow<PetQualityChanelWindow>();
+    public void OnClickLevelAddInfoBtn() => UIManager.OpenUIWindow<PetPowerLvAddWindow>();
+
+    /// <summary>Shows what is true now, but for pets that are still on their way.</summary>
+    public void Refresh()
+    {
+        foreach (var cell in Cells) cell.InitData();
+        IconAutoDeploy.SetActive(Pets.CheckIsAutoDeploy());
+        RefreshTotalPower();
+        RefreshEggs();
+    }
+
+    public PetSiteCell CellOf(PetPlace place) => Cells.Find(cell => cell.Place == place)!;
+
+    protected override void Shown()
+    {
+        Instance = this;
+        LockView.SetActive(!PetsManager.IsUnlocked);
+        PetsView.SetActive(PetsManager.IsUnlocked);
+        if (!PetsManager.IsUnlocked)
+        {
+            TxtOpens.SetKey("txt_pets_opens", Memberships.PetsOpenLevel);
+            return;
+        }
+        Pets.PlaceWaiting();
+        totalPower = Pets.Power;
+        eggCount = -1;
+        Refresh();
+        for (var site = 1; site <= PetsManager.DeployTotal; site++)
+            if (Pets.NoticeOpen(site)) CellOf(new(true, site)).ShowUnlockFx();
+        Opened.Happen();
+    }
+
+    protected override void Hidden()
+    {
+        Flights.CallOff();
+        powerTween?.Kill();
+        TxtPowerChange.Object.SetActive(false);
+        Instance = null;
+    }
+
+    protected override void Frame()
+    {
+        if (PetsManager.IsUnlocked && frames++ % RefreshEvery == 0) RefreshEggs();
+    }
+
+    /// <summary>Tells what is missing, and offers the club that has more of it.</summary>
+    private static void OfferClub(string tip)
+    {
+        if (!PetVip.IsVip) UIManager.OpenUIWindow<PetVipBuyWindow>();
+        UIManager.ShowTipsFloat(tip, TipTime);
+    }
+
+    private Steps ShowBirth(PetObj pet, PetSiteCell cell)
+    {
+        yield return HatchTime;
+        Flights.Show(pet, BtnEgg.Position, cell, isNew: true);
+    }
+
+    private void RefreshTotalPower()
+    {
+        var (before, now) = (totalPower, Pets.Power);
+        TxtPowerLevel.Value = Pets.PowerOfLevel is > 0 and var more ? $"+{more}" : "";
+        if (before == now)
+        {
+            if (powerTween is not { IsDone: false }) TxtPower.Value = $"{now}";
+            return;
+        }
+        totalPower = now;
+        powerTween?.Kill();
+        powerTween = this.CountTo(before, now, 0.5f, power => TxtPower.Set($"{(int)MathF.Round(power)}")).Ease(Ease.OutQuad);
+        TxtPowerChange.Value = now > before ? $"<color=#7dff5a>+{now - before}</color>" : $"<color=#ff7a68>{now - before}</color>";
+        TxtPowerChange.Object.SetActive(true);
+        Tween.Kill(TxtPowerChange);
+        TxtPowerChange.Alpha = 1;
+        TxtPowerChange.FadeTo(0, 1.4f).Ease(Ease.InQuart);
+    }
+
+    private void RefreshEggs()
+    {
+        var (eggs, raids, vip) = (PetEggs.Count, PetTries.Raids.Left, PetVip.Left);
+        if (vip != vipLeft)
+        {
+            vipLeft = vip;
+            if (vip > 0) TxtTimeVIP.Value = TimeServices.Instance.GetCurrTimeDHMS(vip);
+            else TxtTimeVIP.SetKey("btn_Inactive");
+        }
+        ShowNextEgg(eggs);
+        IconNewEgg.SetActive(eggs > 0 && Pets.FindEmptySiteIndex() > 0);
+        if (EggAni.Object.ActiveSelf && eggs == eggCount && raids == raidsLeft) return;
+        EggAniVIP.Object.SetActive(vip > 0);
+        EggAniNormal.Object.SetActive(vip == 0);
+        (eggCount, raidsLeft) = (eggs, raids);
+        TxtEggCount.Set($"{eggs}/{PetEggs.Max}");
+        TxtFireCount.Set($"{raids}/{PetTries.Raids.Max}");
+        EggAni.Default = eggs > 0 ? "egg_have" : "egg_idle";
+        // One that breaks just now does so to its end.
+        if (EggAni.Current != "egg_appear") EggAni.Play(EggAni.Default);
+    }
+
+    private void ShowNextEgg(int eggs)
+    {
+        var seconds = eggs < PetEggs.Max ? PetEggs.Next.GetCurrentTime() : 0;
+        if (seconds == eggSeconds) return;
+        eggSeconds = seconds;
+        TxtTimeEgg.Object.SetActive(seconds > 0);
+        TxtTimeEgg.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
+    }
+}

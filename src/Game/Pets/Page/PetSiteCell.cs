@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>A site on the page of the pets, with who is there.</summary>
+public sealed class PetSiteCell : Component
+{
+    private const float StandScale = 0.94f, BasketScale = 0.76f;
+
+    /// <summary>How much a stand or basket grows under a pet that could be put there.</summary>
+    private const float Aimed = 1.08f;
+
+    private PetObj? shown;
+    private PetCellView? petAni;
+
+    public SceneObject PetParent = null!, LockView = null!, InfoView = null!, Ring = null!;
+    public Text TxtLevel = null!, TxtPrice = null!;
+
+    /// <summary>Only stands tell what their pet can do, and only a basket is for sale.</summary>
+    public Text? TxtFire, TxtHP;
+
+    public SceneObject? AddView, Bed;
+
+    /// <summary>Pets go out from here.</summary>
+    public bool IsDeploy { get; set; }
+
+    public int Index { get; set; }
+
+    public PetPlace Place => new(IsDeploy, Index);
+
+    public float Scale => IsDeploy ? StandScale : BasketScale;
+
+    /// <summary>A pet is on its way here; until then nobody is seen.</summary>
+    public bool IsAwaiting { get; internal set; }
+
+    /// <summary>Shows what is true now.</summary>
+    public void InitData()
+    {
+        var pets = PetsManager.Instance;
+        var isOpen = pets.IsOpen(Place);
+        var isForSale = !IsDeploy && Index == PetsManager.PetSiteOpenCount.Value + 1;
+        LockView.SetActive(!isOpen && !isForSale);
+        AddView?.SetActive(isForSale);
+        Bed?.SetActive(isOpen || isForSale);
+        if (!isOpen) TxtPrice.Value = IsDeploy ? Texts.Get("txt_pets_level", pets.LevelOfDeploy(Index)) : $"{PetsManager.GetPetSiteOpenPriceByIndex(Index)}";
+        SetPetData(IsAwaiting ? null : pets[Place]);
+    }
+
+    /// <summary>Hides the pet until it arrives.</summary>
+    public void Await()
+    {
+        IsAwaiting = true;
+        SetPetData(null);
+    }
+
+    /// <summary>Whoever was awaited is here.</summary>
+    /// <param name="isNew">It is glad, and everybody sees it.</param>
+    public void Arrive(bool isNew = false)
+    {
+        IsAwaiting = false;
+        InitData();
+        if (!isNew || petAni is not { } pet) return;
+        pet.ShowAniByName("joy");
+        pet.Object.PopFrom(0.5f, 0.35f);
+    }
+
+    /// <summary>Two have become one.</summary>
+    public void ShowMerged()
+    {
+        ShowFx("HomeUI/Pets/FX/fx_pet_up", 1.4f);
+        Arrive(isNew: true);
+        Tween.Kill(TxtLevel.Object);
+        TxtLevel.Object.PopFrom(2.2f, 0.5f);
+    }
+
+    public void ShowUnlockFx()
+    {
+        AudioPlayManager.PlaySFX2D(AudioKey.Slot_Unlocked);
+        ShowFx("HomeUI/Pets/fx_pet_platform_unlock", 1);
+    }
+
+    public void SetIsAimedAt(bool isAimedAt) => Object.ScaleTo(isAimedAt ? Aimed : 1, 0.1f);
+
+    public void ShowDragColor(bool drag) => petAni?.ShowDragColor(drag);
+
+    private void ShowFx(string path, float seconds) => SceneObjectPool.DestroyPoolObject(SceneObjectPool.GetPoolObject(path, PetParent), seconds);
+
+    private void SetPetData(PetObj? pet)
+    {
+        InfoView.SetActive(pet is not null);
+        TxtFire?.Set($"{pet?.Attack ?? 0}");
+        TxtHP?.Set($"{pet?.HP ?? 0}");
+        if (shown?.LogicID == pet?.LogicID) return;
+        shown = pet;
+        petAni?.Object.Destroy();
+        petAni = pet is null ? null : PetCellView.Show(pet, PetParent, Scale);
+        if (pet is not null) TxtLevel.Value = PetTexts.LevelOf(pet);
+    }
+}

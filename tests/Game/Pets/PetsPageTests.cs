@@ -1,0 +1,119 @@
+namespace Game.Tests;
+
+public sealed class PetsPageTests : GameTest
+{
+    private static PetsManager Pets => PetsManager.Instance;
+
+    [Fact]
+    public void AnEggIsOpenedAndWhoeverWasInItIsThereAtOnce()
+    {
+        OpenPage();
+        foreach (var eggs in new[] { 2, 1, 0 })
+        {
+            Robot.Tap("btnEgg");
+            Assert.Equal((eggs, 3 - eggs), (PetEggs.Count, Pets.Stored.Pets.Count));
+        }
+        Robot.Tap("btnEgg");
+        Assert.Equal(3, Pets.Stored.Pets.Count);
+        Assert.True(Robot.Sees(nameof(PetVipBuyWindow)));
+
+        // Closed in the middle of all that runs about.
+        var born = PetsManager.PetSiteData.Value;
+        Start("Home");
+        Assert.Equal((born, 0), (PetsManager.PetSiteData.Value, PetEggs.Count));
+    }
+
+    [Fact]
+    public void AFingerMovesMergesAndSellsPets()
+    {
+        foreach (var kind in new[] { RewardType.Pet_1001, RewardType.Pet_1003, RewardType.Pet_1001 }) Pets.AddNewPetByReward(new RewardCellData(kind, 2));
+        OpenPage();
+        Drag(new(false, 1), new(false, 3));
+        Assert.Equal((null, 3), (Pets.Stored[1], Pets.Stored[3]!.Level));
+        Drag(new(false, 3), new(true, 1));
+        Drag(new(false, 2), new(true, 1));
+        Assert.Equal(("Pet_1003", "Pet_1001"), (Pets.Deployed[1]!.Kind.ID, Pets.Stored[2]!.Kind.ID));
+        Robot.Run(1);
+
+        // Whoever stands guard isn't for sale.
+        Robot.Tap(PlaceOf(new(true, 1)));
+        Robot.Run(1);
+        Assert.False(Robot.Sees("btnSell"));
+        Robot.Tap("btnClose");
+        Robot.Run(1);
+        var coins = Wallet.Coin.Value;
+        Robot.Tap(PlaceOf(new(false, 2)));
+        Robot.Run(1);
+        Robot.Tap("btnSell");
+        Robot.Run(1);
+        Robot.Tap("btnYes");
+        Assert.Equal((0, coins + 38), (Pets.Stored.Pets.Count, Wallet.Coin.Value));
+    }
+
+    [Fact]
+    public void TheHatcheryBreedsOnePetOnTicketsAndBringsItHome()
+    {
+        FarmBuildings.FarmBuildingComStr.Value += ",Building_401";
+        StoreManager.Instance.AddGood(StoreManager.HatcheryTicket, 5);
+        GoHome();
+        Assert.NotNull(UIManager.OpenUIWindow<HatcheryWindow>());
+        Robot.Run(1);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Robot.Tap(Robot.PlaceOf(UIManager.GetUI<HatcheryWindow>()!.ListCell.Object.FindDeep("btnDo")!));
+            Robot.Run(0.7f);
+        }
+        Assert.Equal(3, StoreManager.Instance.CountOf(StoreManager.HatcheryTicket));
+        Assert.Equal(("Pet_1001", 1200), (Hatchery.Egg!.GoodID, Hatchery.Egg.GetNeedTime()));
+        UIManager.CloseAllUI(isPlayAnim: false);
+
+        // It waits for a site, then for a finger.
+        Outside.Current.TravelTo(Outside.Current.Now.AddMinutes(21));
+        var view = GameMapManager.Instance!.FindGood<BuildHatcheryView>(static _ => true)!;
+        for (var given = 0; given < 4; given++) Pets.AddNewPetByReward(new RewardCellData(RewardType.Pet_1003, 1));
+        view.OnTapSelf();
+        Assert.NotNull(Hatchery.Egg);
+        Assert.True(Pets.Sell(Pets.Stored[3]!));
+        view.OnTapSelf();
+        Assert.Null(Hatchery.Egg);
+        Assert.Equal("Pet_1001", Pets.Stored[3]!.Kind.ID);
+    }
+
+    [Fact]
+    public void PetsThatMoveLeaveNoGarbage()
+    {
+        foreach (var kind in PetsListRow.Rows) Pets.AddNewPetByReward(new RewardCellData(Enum.Parse<RewardType>(kind.ID), 8));
+        OpenPage();
+        Robot.Run(12);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 300; i++) Stage.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private void GoHome()
+    {
+        Progress.SelectLevel.Value = 31;
+        TasksManager.IsShowTaskWindow.Value = true;
+        Start("Home");
+        Robot.Run(2);
+        UIManager.CloseAllUI(isPlayAnim: false);
+    }
+
+    private void OpenPage()
+    {
+        GoHome();
+        Robot.Tap("btnPets");
+        Robot.Run(1);
+    }
+
+    private Vector2 PlaceOf(PetPlace place) => Robot.PlaceOf(HomeScenePetsTab.Instance!.CellOf(place).Object);
+
+    private void Drag(PetPlace from, PetPlace to)
+    {
+        var (start, end) = (PlaceOf(from), PlaceOf(to));
+        Robot.Press(start);
+        for (var step = 1; step <= 8; step++) Robot.Move(Vector2.Lerp(start, end, step / 8f));
+        Robot.Release(end);
+        Robot.Run(1);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Economy;
+
+/// <summary>Looks after the pets as a player does who likes to see them grow: opens every egg, merges all that are alike, and breeds what lacks a partner.</summary>
+internal sealed class PetKeeper(Diary diary, Ledger ledger)
+{
+    /// <summary>Coins that stay for the farm when a basket is bought.</summary>
+    private const int Reserve = 2000;
+
+    private static PetsManager Pets => PetsManager.Instance;
+
+    public void LookAfterPets()
+    {
+        if (!PetsManager.IsUnlocked) return;
+        var day = diary.Today;
+        BringHome();
+        do Merge();
+        while (MakeRoom(day) && OpenEgg(day));
+        Pets.AutoDeployPets();
+        Breed();
+        while (PetsManager.PetSiteOpenCount.Value < PetsManager.StoredTotal && Wallet.Coin.Value >= PetsManager.GetPetSiteOpenPriceByIndex(PetsManager.PetSiteOpenCount.Value + 1) + Reserve) Pets.BuySite();
+        day.PetPower = Pets.Power;
+        day.Pets = string.Join(' ', Pets.Deployed.Pets.OrderByDescending(static pet => pet.Power).Select(static pet => $"{pet.Name}{pet.Level}"));
+    }
+
+    private static bool OpenEgg(Day day)
+    {
+        if (Pets.OpenEgg() is null) return false;
+        day.Eggs++;
+        return true;
+    }
+
+    private static void BringHome()
+    {
+        if (!FarmBuildings.CheckIsBuiltByID(FarmBuildings.Hatchery) || Hatchery.Building.GetBuildingHarvests() is not [var hatched, ..] || Pets.FindEmptySiteIndex() == 0) return;
+        Hatchery.Building.ReduceGoodObj(hatched);
+        Pets.AddNewPetByReward(new RewardCellData(Enum.Parse<RewardType>(hatched.GoodID), hatched.PetLv));
+    }
+
+    private static void Merge()
+    {
+        PetPlace[] places = [.. Enumerable.Range(1, PetsManager.StoredTotal).Select(static site => new PetPlace(false, site)), .. Enumerable.Range(1, PetsManager.DeployTotal).Select(static site => new PetPlace(true, site))];
+        for (var isDone = false; !isDone;)
+        {
+            isDone = true;
+            foreach (var from in places)
+                foreach (var to in places)
+                    if (Pets.CanMerge(from, to)) isDone = Pets.Put(from, to) != PetMove.Merged;
+        }
+    }
+
+    /// <summary>Only when all baskets are taken somebody has to go: none that is rare, and of the others those of whom least has come so far.</summary>
+    private static bool MakeRoom(Day day)
+    {
+        if (PetEggs.Count == 0) return false;
+        if (Pets.FindEmptySiteIndex() > 0) return true;
+        var weakest = Pets.Stored.Pets.OrderByDescending(static pet => pet.Quality).ThenBy(static pet => Pets.All.Where(other => other.Kind == pet.Kind).Sum(static other => other.Power)).ThenBy(static pet => pet.Power).First();
+        day.PetCoins += weakest.SellPrice;
+        return Pets.Sell(weakest);
+    }
+
+    /// <summary>The best that finds a partner at once. Others aren't worth the tickets.</summary>
+    private void Breed()
+    {
+        if (!FarmBuildings.CheckIsBuiltByID(FarmBuildings.Hatchery) || Hatchery.Egg is not null) return;
+        var tickets = Farm.Store.CountOf(StoreManager.HatcheryTicket);
+        var wanted = Hatchery.Pets.Offers(tickets).Where(offer => offer.Tickets <= tickets && Pets.All.Any(pet => pet.Kind.ID == offer.PetID && pet.Level == offer.Level)).MaxBy(static offer => offer.Tickets);
+        if (wanted is not null && Hatchery.Begin(wanted)) ledger.Add(StoreManager.HatcheryTicket, -wanted.Tickets);
+    }
+}

@@ -21,6 +21,7 @@ internal static class Features
         typeof(PetBonus),
         typeof(PetDraw),
         typeof(PetEggs),
+        typeof(PetFireWindow),
         typeof(PetsManager),
         typeof(PetStatistics),
         typeof(PetTries),
@@ -61,6 +62,7 @@ internal static class Features
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
         Moments.DayBegins.Add(PetTries.Renew);
         Moments.DayBegins.Add(RoleMeetings.CleanTodayShowEvent);
+        Moments.DayBegins.Add(PetRevengeLog.AddNewRevengeData);
 
         LoadingScene.ChooseTip = LoadingTip.Choose;
 
@@ -72,6 +74,7 @@ internal static class Features
         Moments.BackKey.Add(GameUISettings.CloseSettings);
         Moments.BackKey.Add(BoosterManager.LayDown);
         Moments.BackKey.Add(GameQuitWindow.Ask);
+        Moments.BackKey.Add(HomeScenePetSearchTab.GoBack);
         Moments.BackKey.Add(HomeSceneBottom.GoToTown);
         Moments.BackKey.Add(GameExitWindow.Ask);
 

@@ -125,6 +125,13 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         TopUI.Order = state == MaskOrderState.SeedPlant ? 1500 : 1000;
     }
 
+    /// <summary>Not the same tune twice in a row.</summary>
+    public static void PlayHomeSceneMusic()
+    {
+        musicIndex = musicIndex == 0 ? Dice.Range(1, 3) : 3 - musicIndex;
+        AudioPlayManager.PlayMusic2D($"Music/Home/Home_{musicIndex}");
+    }
+
     protected override void Started()
     {
         SceneObjectPool.CleanPoolNew();
@@ -150,13 +157,6 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         slide?.Kill();
         return slide = HomeSceneBottom.Instance!.Object.Rect!.MoveTo(new Vector2(0, y), SlideTime).Ease(Ease.InOutQuad);
-    }
-
-    // Not the same tune twice in a row.
-    private static void PlayHomeSceneMusic()
-    {
-        musicIndex = musicIndex == 0 ? Dice.Range(1, 3) : 3 - musicIndex;
-        AudioPlayManager.PlayMusic2D($"Music/Home/Home_{musicIndex}");
     }
 
     private Steps ShowArrivals()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The tab bar of the home screen, and the pages behind it.</summary>
 public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
 {
-    public const int HomePage = 2, TeamPage = 3, PetsPage = 4;
+    public const int HomePage = 2, TeamPage = 3, PetsPage = 4, PetSearchPage = 5;
 
     private readonly List<BottomButton> btnList = [];
 

@@ -74,13 +74,14 @@ public sealed class PetSearchFarmTests : GameTest
         Robot.Run(2);
         Map.InitPetSearchFarmData(new UserInfo { Level = 60 });
         var ripe = LandView.All.Where(static land => land.IsRipe).Select(static land => land.Seed!).OrderByDescending(static seed => seed.Price).ToList();
-        IReadOnlyList<GoodCountObj>? got = null;
-        PetSearchRaid.CheckPetSearchGetGood(Enumerable.Repeat<Func<SceneObject, Skeleton>>(static parent => parent.Add<Skeleton>(), pets), Robot.Find("btnLevel")!, goods => got = goods);
-        var count = Math.Min(most, ripe.Count);
-        var held = StoreManager.Instance.GetStoreCurrCount();
-        Robot.RunUntil(() => got is not null, "the last good in the bag", 10);
-        Assert.Equal((count, held), (got!.Count, got.Sum(static good => good.Count)));
-        Assert.Equal(ripe.Take(count).Select(static seed => seed.Price), got.Select(static good => SeedsRow.Rows.First(seed => seed.OutPut.GoodId == good.GoodId).Price));
+        var before = StoreManager.Instance.GetStoreCurrCount();
+        var thefts = PetSearchRaid.Steal(pets);
+        List<GoodCountObj> got = [.. thefts.Select(static theft => theft.Good)];
+        Assert.Equal((Math.Min(most, ripe.Count), StoreManager.Instance.GetStoreCurrCount() - before), (got.Count, got.Sum(static good => good.Count)));
+        var isOver = false;
+        PetSearchRaid.CheckPetSearchGetGood(thefts, Enumerable.Repeat<Func<SceneObject, Skeleton>>(static parent => parent.Add<Skeleton>(), pets), Robot.Find("btnLevel")!, () => isOver = true);
+        Robot.RunUntil(() => isOver, "the last good in the bag", 10);
+        Assert.Equal(ripe.Take(got.Count).Select(static seed => seed.Price), got.Select(static good => SeedsRow.Rows.First(seed => seed.OutPut.GoodId == good.GoodId).Price));
         Assert.All(got, static good => Assert.InRange(good.Count, 1, 2));
     }
 

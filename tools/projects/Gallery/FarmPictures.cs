@@ -68,7 +68,7 @@ internal static class FarmPictures
                 robot.Run(1);
             }), new("-raid-0", static robot =>
             {
-                PetSearchRaid.CheckPetSearchGetGood(Enumerable.Repeat<Func<SceneObject, Skeleton>>(Hen, 3), robot.Find("btnLevel")!, static _ => { });
+                PetSearchRaid.CheckPetSearchGetGood(PetSearchRaid.Steal(3), Enumerable.Repeat<Func<SceneObject, Skeleton>>(Hen, 3), robot.Find("btnLevel")!, static () => { });
                 robot.Run(0.9f);
             }), Moment.After(0.5f, "-raid-1"), Moment.After(0.5f, "-raid-2"), Moment.After(0.4f, "-raid-3"), new("-back", static robot =>
             {

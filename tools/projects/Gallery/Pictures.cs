@@ -14,6 +14,7 @@ internal static class Pictures
         .. FarmPictures.All(),
         .. PenPictures.All(),
         .. PetPictures.All(),
+        .. RaidPictures.All(),
         new("start", data => GameStart.Open(data), Moment.After(0.5f, "-arriving"), Moment.After(1)),
         new("start-slim", data => GameStart.Open(data), Moment.After(1.5f)) { Size = (1080, 2400) },
         .. Enumerable.Range(1, 6).Select(tip => new Picture($"loading-{tip}", data => GameStart.Open(data, scene: "Home"), Loading(tip))),

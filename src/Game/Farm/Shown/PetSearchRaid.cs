@@ -22,25 +22,32 @@ public static class PetSearchRaid
 
     private static GameMapManager Map => GameMapManager.Instance!;
 
-    /// <summary>Sends the pets to the beds with the dearest crops.</summary>
+    /// <summary>What a pet takes from a ripe bed.</summary>
+    public sealed record Theft(LandView Land, GoodCountObj Good);
+
+    /// <summary>Takes a part of the dearest harvests, one for each pet. The warehouse has it when this returns.</summary>
+    public static IReadOnlyList<Theft> Steal(int pets)
+    {
+        List<Theft> thefts = [.. LandView.All.Where(static land => land.IsRipe).OrderByDescending(static land => land.Seed!.Price).Take(pets)
+            .Select(static land => new Theft(land, new GoodCountObj(land.Seed!.OutPut.GoodId, Dice.Range(1, Math.Max(2, land.Seed.OutPut.Count)))))];
+        StoreManager.Instance.AddGoodByList(thefts.Select(static theft => theft.Good));
+        return thefts;
+    }
+
+    /// <summary>Shows how the pets do it.</summary>
     /// <param name="pets">Each makes the figure of a pet that looks to the left, with the animations "run" and "attack".</param>
     /// <param name="bag">On the page above the map.</param>
-    /// <param name="callBack">Gets the goods when the last one is in the bag.</param>
-    public static void CheckPetSearchGetGood(IEnumerable<Func<SceneObject, Skeleton>> pets, SceneObject bag, Action<IReadOnlyList<GoodCountObj>> callBack)
+    /// <param name="callBack">When the last good is in the bag.</param>
+    public static void CheckPetSearchGetGood(IReadOnlyList<Theft> thefts, IEnumerable<Func<SceneObject, Skeleton>> pets, SceneObject bag, Action callBack)
     {
         List<Func<SceneObject, Skeleton>> left = [.. pets];
-        List<(LandView Land, GoodCountObj Good)> stolen = [];
-        foreach (var land in LandView.All.Where(static land => land.IsRipe).OrderByDescending(static land => land.Seed!.Price).Take(left.Count))
-            stolen.Add((land, new GoodCountObj(land.Seed!.OutPut.GoodId, Dice.Range(1, Math.Max(2, land.Seed.OutPut.Count)))));
-        List<GoodCountObj> goods = [.. stolen.Select(static theft => theft.Good)];
-        StoreManager.Instance.AddGoodByList(goods);
-        Map.SetMapMoveByVec(GetPetSearchVec([.. stolen.Select(static theft => Map.PointOf(theft.Land.Object))]));
+        Map.SetMapMoveByVec(GetPetSearchVec([.. thefts.Select(static theft => Map.PointOf(theft.Land.Object))]));
         Map.Run(ShowThefts());
 
         Steps ShowThefts()
         {
             List<Routine> running = [];
-            foreach (var (land, good) in stolen)
+            foreach (var (land, good) in thefts)
             {
                 var pet = Dice.Pick(left);
                 left.Remove(pet);
@@ -48,7 +55,7 @@ public static class PetSearchRaid
             }
             foreach (var theft in running) yield return Wait.For(theft);
             if (running.Count > 0) yield return AfterLast;
-            callBack(goods);
+            callBack();
         }
     }
 
@@ -67,16 +74,17 @@ public static class PetSearchRaid
 
     private static Steps ShowPetAttackLand(Func<SceneObject, Skeleton> makePet, LandView land, GoodCountObj good, SceneObject bag)
     {
-        var end = land.Object.Position;
-        var runner = new SceneObject("pet", Map.FxNodes) { Position = end - new Vector2(From, 0), LocalScale = new Vector2(-1, 1) };
+        // The map moves meanwhile, so pets find their way on it, and not on the screen.
+        var end = Map.FxNodes.ToLocal(land.Object.Position);
+        var runner = new SceneObject("pet", Map.FxNodes) { LocalPosition = end - new Vector2(From, 0), LocalScale = new Vector2(-1, 1) };
         PetsView.Add(runner);
-        runner.Add<SortingGroup>().Order = Map.OrderAt(end) + InFront;
+        runner.Add<SortingGroup>().Order = Map.OrderAt(land.Object.Position) + InFront;
         var pet = makePet(runner);
         pet.Play("run", loop: true);
-        yield return Wait.For(runner.MoveTo(end - new Vector2(Beside, 0), Dice.Range(0.8f, 1.5f)));
+        yield return Wait.For(runner.MoveLocalTo(end - new Vector2(Beside, 0), Dice.Range(0.8f, 1.5f)));
 
         pet.Play("attack", loop: false);
-        var flight = FlyingGood.ShowInto(bag, end + Above, good);
+        var flight = FlyingGood.ShowInto(bag, land.Object.Position + Above, good);
         yield return AttackTime;
         AudioPlayManager.PlaySFX2D(AudioKey.Pets_Attack);
         yield return Wait.For(flight);

@@ -13,12 +13,14 @@ public static class PetDraw
     public static IReadOnlyList<float> ChancesOf(bool isVip) => (isVip ? Vip : Normal).Value;
 
     /// <param name="ownerLevel">Of another player, whose pet it will be; 0 for this one.</param>
-    public static PetObj GetRandomPetObj(bool isVip, int ownerLevel = 0)
+    public static PetObj GetRandomPetObj(bool isVip, int ownerLevel = 0) => PetObj.Born(GetRandomKind(isVip, ownerLevel > 0 ? ownerLevel : Progress.SelectLevel.Value), ownerLevel: ownerLevel);
+
+    /// <param name="level">Of the player whose egg it is.</param>
+    public static PetsListRow GetRandomKind(bool isVip, int level)
     {
         var quality = GetRandomByWeight(ChancesOf(isVip));
-        var level = ownerLevel > 0 ? ownerLevel : Progress.SelectLevel.Value;
         PetsListRow[] kinds = [.. PetsListRow.Rows.Where(kind => kind.Quality == quality && kind.Level <= level)];
-        return PetObj.Born(kinds.Length > 0 ? Dice.Pick(kinds) : PetsListRow.Rows[0], ownerLevel: ownerLevel);
+        return kinds.Length > 0 ? Dice.Pick(kinds) : PetsListRow.Rows[0];
     }
 
     private static PetQuality GetRandomByWeight(IReadOnlyList<float> chances)

@@ -7,7 +7,8 @@ namespace Game;
 /// <param name="LogicID">Tells pets apart that are otherwise the same.</param>
 /// <param name="Site">Its place among those that are stored, or among those that are deployed; 0 when it has none.</param>
 /// <param name="OwnerLevel">The level of another player, to whom it belongs; 0 for those of this one.</param>
-public sealed record PetObj(PetsListRow Kind, int Level, string LogicID, int Site = 0, int OwnerLevel = 0)
+/// <param name="Form">How much of its strength it has, in percent. Only other players' pets have good days and bad ones.</param>
+public sealed record PetObj(PetsListRow Kind, int Level, string LogicID, int Site = 0, int OwnerLevel = 0, int Form = 100)
 {
     public static PetObj Born(PetsListRow kind, int level = 1, int ownerLevel = 0) => new(kind, Math.Clamp(level, 1, kind.LevelMax), StaticFuns.GetRandomId(5), OwnerLevel: ownerLevel);
 
@@ -20,8 +21,8 @@ public sealed record PetObj(PetsListRow Kind, int Level, string LogicID, int Sit
     public PetQuality Quality => Kind.Quality;
     public bool IsGrown => Level >= Kind.LevelMax;
 
-    public int Attack => (int)((PetBonus.AttackAt(Owner) + 1) * Kind.Attack[Level - 1]);
-    public int HP => Kind.HP[Level - 1] + PetBonus.HPAt(Owner);
+    public int Attack => Math.Max(1, (int)((PetBonus.AttackAt(Owner) + 1) * Kind.Attack[Level - 1]) * Form / 100);
+    public int HP => Math.Max(1, (Kind.HP[Level - 1] + PetBonus.HPAt(Owner)) * Form / 100);
     public int Power => PetBonus.PowerOf(Attack, HP);
 
     /// <summary>What it would be worth without what its owner's level adds.</summary>

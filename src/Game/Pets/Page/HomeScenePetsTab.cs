@@ -15,7 +15,7 @@ public sealed class HomeScenePetsTab : Component
     private Tween? powerTween;
 
     public List<PetSiteCell> Cells = null!;
-    public SceneObject LockView = null!, PetsView = null!, FxParent = null!, IconAutoDeploy = null!, IconNewEgg = null!, BtnEgg = null!, BtnDeploy = null!, BtnInfo = null!;
+    public SceneObject LockView = null!, PetsView = null!, FxParent = null!, IconAutoDeploy = null!, IconNewEgg = null!, IconRevenge = null!, BtnEgg = null!, BtnDeploy = null!, BtnInfo = null!;
     public Text TxtOpens = null!, TxtPower = null!, TxtPowerLevel = null!, TxtPowerChange = null!, TxtEggCount = null!, TxtTimeEgg = null!, TxtFireCount = null!, TxtTimeVIP = null!;
     public Animator EggAniNormal = null!, EggAniVIP = null!;
 
@@ -45,7 +45,7 @@ public sealed class HomeScenePetsTab : Component
     {
         if (PetEggs.Count == 0)
         {
-            OfferClub("txt_pets_no_egg");
+            PetClub.Offer("txt_pets_no_egg");
             return;
         }
         if (Pets.OpenEgg() is not { } pet)
@@ -84,7 +84,15 @@ public sealed class HomeScenePetsTab : Component
         Deployed.Happen();
     }
 
-    public void OnClickGoBtn() => UIManager.ShowTipsFloat("txt_soon_tip", TipTime);
+    /// <summary>Looks for a farm to raid. That is one of today's raids, whatever comes of it.</summary>
+    public void OnClickGoBtn()
+    {
+        if (Pets.Deployed.Pets.Count == 0) UIManager.ShowTipsFloat("txt_pets_none_out", TipTime);
+        else if (!PetTries.Raids.Take()) PetClub.Offer("txt_raid_used_up");
+        else HomeScene.Instance!.ChangePage(HomeSceneBottom.PetSearchPage, init: false);
+    }
+
+    public void OnClickLogBtn() => UIManager.OpenUIWindow<PetRevengedListWindow>();
     public void OnClickBuyPetVIP() => UIManager.OpenUIWindow<PetVipBuyWindow>();
     public void OnClickInfoBtn() => UIManager.OpenUIWindow<PetGuideWindow>();
     public void OnClickQualityBtn() => UIManager.OpenUIWindow<PetQualityChanelWindow>();
@@ -133,13 +141,6 @@ public sealed class HomeScenePetsTab : Component
         if (PetsManager.IsUnlocked && frames++ % RefreshEvery == 0) RefreshEggs();
     }
 
-    /// <summary>Tells what is missing, and offers the club that has more of it.</summary>
-    private static void OfferClub(string tip)
-    {
-        if (!PetVip.IsVip) UIManager.OpenUIWindow<PetVipBuyWindow>();
-        UIManager.ShowTipsFloat(tip, TipTime);
-    }
-
     private Steps ShowBirth(PetObj pet, PetSiteCell cell)
     {
         yield return HatchTime;
@@ -175,6 +176,7 @@ public sealed class HomeScenePetsTab : Component
             else TxtTimeVIP.SetKey("btn_Inactive");
         }
         ShowNextEgg(eggs);
+        IconRevenge.SetActive(PetRevengeLog.CheckIsShowRevenge);
         IconNewEgg.SetActive(eggs > 0 && Pets.FindEmptySiteIndex() > 0);
         if (EggAni.Object.ActiveSelf && eggs == eggCount && raids == raidsLeft) return;
         EggAniVIP.Object.SetActive(vip > 0);

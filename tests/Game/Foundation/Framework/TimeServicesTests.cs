@@ -86,7 +86,7 @@ public sealed class TimeServicesTests : GameTest
             new[] { 59, 1800, 5400, 7200 }.Select(Time.GetTimeStrType1));
         var now = Time.GetTimeStampSeconds();
         Assert.Equal(
-            new[] { "txt_time_just_now", "txt_time_minutes", "txt_time_hours", "txt_time_days" }.Select((key, i) => $"{(i > 0 ? "1" : "")}{Texts.Get(key)}{Texts.Get("txt_time_ago")}"),
+            ["Just now", "1m ago", "1h ago", "1d ago"],
             new[] { 59, 60, 3600, 86400 }.Select(ago => Time.GetTimeAgoStrByST(now - ago)));
     }
 

@@ -5,8 +5,8 @@ namespace ContentBuilder;
 /// <summary>Turns the tables into the plain form that the game reads, and checks them with the records of the game.</summary>
 internal static class TableBaker
 {
-    /// <summary>No table: the game reads it as people wrote it.</summary>
-    private const string Words = "FilterWords";
+    /// <summary>No tables: the game reads them as people wrote them.</summary>
+    private static readonly string[] Words = ["FilterWords", "maleNames", "femaleNames"];
 
     /// <summary>Returns how many tables have changed.</summary>
     public static int Bake(string content, string output)
@@ -15,7 +15,7 @@ internal static class TableBaker
         var sources = Directory.Exists(Path.Combine(content, "tables")) ? Directory.GetFiles(Path.Combine(content, "tables"), "*.txt") : [];
         var read = new List<(string Source, int Line, object Row)>();
         var changed = sources.Count(source =>
-            Write(Path.Combine(folder, Path.GetFileName(source)), Path.GetFileNameWithoutExtension(source) == Words ? File.ReadAllText(source) : Bake(source, read)));
+            Write(Path.Combine(folder, Path.GetFileName(source)), Words.Contains(Path.GetFileNameWithoutExtension(source)) ? File.ReadAllText(source) : Bake(source, read)));
         foreach (var old in Directory.GetFiles(folder).Where(file => !sources.Any(source => Path.GetFileName(source) == Path.GetFileName(file))))
             File.Delete(old);
 

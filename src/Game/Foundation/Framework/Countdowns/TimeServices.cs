@@ -137,11 +137,13 @@ public sealed class TimeServices : Singleton<TimeServices>
     /// <summary>How long ago a moment was, in its largest unit.</summary>
     public string GetTimeAgoStrByST(int seconds) => (GetTimeStampSeconds() - seconds) switch
     {
-        >= Day and var passed => $"{passed / Day}{Texts.Get("txt_time_days")}",
-        >= Hour and var passed => $"{passed / Hour}{Texts.Get("txt_time_hours")}",
-        >= Minute and var passed => $"{passed / Minute}{Texts.Get("txt_time_minutes")}",
-        _ => Texts.Get("txt_time_just_now"),
-    } + Texts.Get("txt_time_ago");
+        >= Day and var passed => Ago(passed / Day, "txt_time_days"),
+        >= Hour and var passed => Ago(passed / Hour, "txt_time_hours"),
+        >= Minute and var passed => Ago(passed / Minute, "txt_time_minutes"),
+        _ => Texts.Get("txt_time_just_now")
+    };
+
+    private static string Ago(int count, string unit) => Texts.Get("txt_time_ago", $"{count}{Texts.Get(unit)}");
 
     private static int SecondsOf(DateTime utc) => (int)(utc - DateTime.UnixEpoch).TotalSeconds;
 

@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>
+/// A pet in the ring. While it fights, a bar tells what it has left: the green part will outlast the next blow, the orange one won't.
+/// </summary>
+public sealed class PetFireCellView : Component
+{
+    public const string Template = "UI/PetFireWindow/Cell";
+
+    private const float HurtRise = 100, HurtTime = 0.5f, HurtFade = 0.35f;
+
+    private PetObj pet = null!;
+    private PetCellView view = null!;
+    private int hp;
+    private Vector2 hurtAt;
+
+    public SceneObject PetParent = null!, InfoView = null!;
+    public Text TxtLevel = null!, TxtFire = null!, TxtHP = null!, TxtHurt = null!;
+    public Image Safe = null!, Endangered = null!;
+
+    /// <param name="isMine">Those of the player look to the right.</param>
+    public void InitData(PetObj pet, bool isMine)
+    {
+        (this.pet, hp) = (pet, pet.HP);
+        view = PetCellView.Show(pet, PetParent, isMine ? 1 : -1);
+        TxtLevel.Value = PetTexts.LevelOf(pet);
+        TxtFire.Set($"{pet.Attack}");
+        hurtAt = TxtHurt.Object.LocalPosition * new Vector2(isMine ? -1 : 1, 1);
+        TxtHurt.Object.SetActive(false);
+        SetInfoIsShow(false);
+    }
+
+    public void SetInfoIsShow(bool isShow) => InfoView.SetActive(isShow);
+
+    public void SetPetPlayAni(string name) => view.ShowAniByName(name);
+
+    /// <param name="attack">Of the one that it faces.</param>
+    public void Face(int attack)
+    {
+        TxtHP.Set($"{hp}");
+        Endangered.Amount = (float)hp / pet.HP;
+        Safe.Amount = Math.Max(0, (float)(hp - attack) / pet.HP);
+    }
+
+    /// <param name="left">The hit points that it has afterwards.</param>
+    public void SetPetHurt(int left, int attack)
+    {
+        var damage = hp - left;
+        hp = left;
+        Face(attack);
+        view.ShowPetHurtFx();
+        if (hp == 0) return;
+        SetPetPlayAni("hit");
+        ShowDamage(damage);
+    }
+
+    private void ShowDamage(int damage)
+    {
+        TxtHurt.Set($"-{damage}");
+        TxtHurt.Object.SetActive(true);
+        TxtHurt.Object.LocalPosition = hurtAt;
+        Tween.Kill(TxtHurt);
+        TxtHurt.Alpha = 1;
+        TxtHurt.Object.PopFrom(0.4f, 0.2f);
+        TxtHurt.Object.MoveLocalTo(hurtAt + new Vector2(0, HurtRise), HurtTime).Ease(Ease.OutQuad);
+        TxtHurt.FadeTo(0, HurtFade).Delay(HurtTime);
+    }
+}

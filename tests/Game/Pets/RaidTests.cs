@@ -1,0 +1,138 @@
+namespace Game.Tests;
+
+/// <summary>Raids and revenge as a player meets them, and what is left of them when the game is killed on the way.</summary>
+public sealed class RaidTests : GameTest
+{
+    private static PetsManager Pets => PetsManager.Instance;
+
+    public RaidTests()
+    {
+        Progress.SelectLevel.Value = 120;
+        Deploy(2);
+    }
+
+    [Fact]
+    public void AWonRaidIsBookedAtOnceAndThenShown()
+    {
+        Search();
+        Assert.True(GameMapManager.IsPetSearchMode);
+        // Those who live here expect weaker ones.
+        Deploy(8);
+        var before = StoreManager.Instance.GetStoreCurrCount();
+        Robot.Tap("btnFire");
+        Robot.Run(0.1f);
+        var after = StoreManager.Instance.GetStoreCurrCount();
+        Assert.True(after > before);
+        Assert.Equal(1, PetStatistics.PetSearchWinTimes.Value);
+
+        Robot.RunUntil(static () => Clock.Scale < 1, "the last blow", 60);
+        Robot.RunUntil(static () => UIManager.GetUI<PetFireWinWindow>() is not null, "the result");
+        Assert.Equal(1, Clock.Scale);
+        Robot.Run(0.5f);
+        Robot.Tap("btnContinue");
+        Robot.RunUntil(static () => UIManager.GetUI<PetSearchResultWindow>() is not null, "the loot");
+        Robot.Run(0.5f);
+        Robot.Tap("btnContinue");
+        Robot.Run(1);
+        Assert.Equal((HomeSceneBottom.PetsPage, false, after), (HomeSceneBottom.Instance!.SelectBtnIndex, GameMapManager.IsPetSearchMode, StoreManager.Instance.GetStoreCurrCount()));
+
+        // Whoever is killed in the middle of a fight has it all as well.
+        Deploy(2);
+        Search(isOpen: true);
+        Deploy(8);
+        Robot.Tap("btnFire");
+        Robot.Run(3);
+        after = StoreManager.Instance.GetStoreCurrCount();
+        Start("Home");
+        Assert.Equal((2, after), (PetStatistics.PetSearchWinTimes.Value, StoreManager.Instance.GetStoreCurrCount()));
+    }
+
+    [Fact]
+    public void ALostFightCanBeSkippedAndCostsNothing()
+    {
+        Deploy(8);
+        Search();
+        Deploy(1);
+        var (pets, goods) = (PetsManager.PetDeployData.Value, StoreManager.FarmStoreData.Value);
+        Robot.Tap("btnFire");
+        Robot.Run(3);
+        Robot.Tap("btnSpeed");
+        Assert.Equal(2, Clock.Scale);
+        Robot.PressKey(Key.Escape);
+        Robot.Run(0.4f);
+        Robot.Tap("btnYes");
+        Robot.Run(1);
+        Assert.NotNull(UIManager.GetUI<PetFireFailWindow>());
+        Robot.Tap("btnContinue");
+        Robot.Run(1);
+        Assert.Equal((HomeSceneBottom.PetsPage, 1, pets, goods), (HomeSceneBottom.Instance!.SelectBtnIndex, Clock.Scale, PetsManager.PetDeployData.Value, StoreManager.FarmStoreData.Value));
+    }
+
+    [Fact]
+    public void OtherFarmsCanBeSearchedAsOftenAsTheDayAllows()
+    {
+        Search();
+        for (var left = 3; left > 0; left--)
+        {
+            Assert.Equal(left, PetTries.Refreshes.Left);
+            Robot.Tap("btnNextOne");
+            Robot.Run(3);
+        }
+        var farm = GameMapManager.Farm;
+        Robot.Tap("btnNextOne");
+        Robot.Run(1);
+        Assert.Same(farm, GameMapManager.Farm);
+
+        // The player may be called away from here.
+        GameEntry.ChangeScene(ApplicationManager.GameScene);
+        Robot.RunUntil(static () => GameMapManager.Instance is null, "another scene");
+        Assert.False(GameMapManager.IsPetSearchMode);
+    }
+
+    [Fact]
+    public void AttacksAreLoggedOncePaidBackOnceAndForgotten()
+    {
+        Deploy(1);
+        PetRevengeLog.AddAttacks(40);
+        var log = PetRevengeLog.GetRevengeList();
+        Assert.Equal((30, 40), (log.Count, PetStatistics.PetDefenseTotalTimes.Value));
+        Assert.All(log, static record => Assert.Equal((record.Attacker.Power < Pets.Power, record.IsResultWin), (record.IsResultWin, record.GoodList is null)));
+        Assert.All(log.SkipWhile(static record => record.CanBeRevenged), static record => Assert.True(record.IsResultWin));
+
+        Start("Home");
+        var kept = PetRevengeLog.GetRevengeList();
+        Assert.Equal(log.Select(Describe), kept.Select(Describe));
+
+        Deploy(8);
+        Assert.True(PetRevengeLog.CheckIsShowRevenge);
+        Robot.Run(2);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        UIManager.OpenUIWindow<PetRevengedListWindow>();
+        Robot.Run(1);
+        Robot.Tap(Robot.PlaceOf(UIManager.GetUI<PetRevengedListWindow>()!.ListCell.BtnRevenge));
+        Robot.Run(1);
+        Assert.Equal((1, 1, 2), (PetStatistics.PetRevengeTimes.Value, PetStatistics.PetRevengeWinTimes.Value, PetTries.Revenges.Left));
+        Assert.Equal(5, Pets.Deployed.Pets.Count);
+
+        while (PetTries.Revenges.Take()) { }
+        Assert.False(PetRevengeLog.CheckIsShowRevenge);
+        PetRevengeLog.AddNewRevengeData();
+        Assert.DoesNotContain(PetRevengeLog.GetRevengeList(), static record => record.IsRevenged);
+
+        static string Describe(PetRevengeRecordData record) => $"{record.TimeStamp} {record.IsResultWin} {record.Attacker.PlayerInfo.Name} {record.Attacker.Power} {string.Join(' ', record.Attacker.PlayerPets)} {string.Join(' ', record.GoodList ?? [])}";
+    }
+
+    private void Search(bool isOpen = false)
+    {
+        if (!isOpen) Start("Home");
+        Robot.Run(2);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        HomeScene.Instance!.ChangePage(HomeSceneBottom.PetSearchPage, init: false);
+        Robot.Run(3);
+    }
+
+    private static void Deploy(int level)
+    {
+        foreach (var (index, kind) in PetsListRow.Rows.Index()) Pets.Deployed[index + 1] = PetObj.Born(kind, level);
+    }
+}

@@ -135,6 +135,7 @@ internal static class Features
         EventButtons.All.Add("Scenes/Home/Events/AirshipRace");
         EventButtons.All.Add("Scenes/Home/Events/GoldCup");
         EventButtons.All.Add("Scenes/Home/Events/TownPass");
+        EventButtons.All.Add("Scenes/Home/Events/Champion");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/AirshipRace");
 

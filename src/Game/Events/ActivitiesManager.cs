@@ -13,6 +13,7 @@ public static class ActivitiesManager
         ActivitiesAirshipRace.Instance,
         ActivitiesWeekly.Instance,
         ActivitiesSuperLB.Instance,
+        ActivitiesChampionAward.Instance,
     ];
 
     /// <summary>Lets each event take part in what happens to the whole game.</summary>

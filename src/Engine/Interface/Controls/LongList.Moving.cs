@@ -33,7 +33,7 @@ public sealed partial class LongList
     private float Beyond => Math.Max(0, Size(scroll.Content!.Size) - Size(Object.Rect!.Size));
 
     /// <summary>Length of the content before the view.</summary>
-    private float Passed
+    public float Passed
     {
         get
         {

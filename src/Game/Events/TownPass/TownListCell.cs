@@ -4,13 +4,7 @@ namespace Game;
 public sealed class TownListCell : Component
 {
     public TownPassReward Free = null!, Pass = null!;
-    public Text TxtLevel = null!;
-
-    /// <summary>The sign with the number, before and after the level is complete.</summary>
-    public SceneObject LvBgNormal = null!, LvBgGot = null!;
-
-    /// <summary>The part of the way that the player has gone: half of it leads to the sign, and half on to the next.</summary>
-    public Image BarIn = null!, BarOut = null!;
+    public TrackSign Sign = null!;
 
     /// <summary>Goes across the track before the level that the player is on.</summary>
     public SceneObject CurrLine = null!;
@@ -22,7 +16,7 @@ public sealed class TownListCell : Component
     public void InitData(TownPassRow row, TownPassWindow track)
     {
         (level, window) = (row, track);
-        TxtLevel.Set(level.Level);
+        Sign.TxtLevel.Set(level.Level);
         Free.InitData(level, PassClaimType.Free);
         Pass.InitData(level, PassClaimType.Pass);
         Show(window.ShownPoints);
@@ -36,15 +30,11 @@ public sealed class TownListCell : Component
     private void Show(float points)
     {
         shown = points;
-        var isReached = points >= level.TotalCount;
-        BarIn.Amount = isReached ? 1 : GetPart(level) * 2 - 1;
-        BarOut.Amount = isReached ? GetPart(TownPassRow.Rows[level.Level + 1]) * 2 : 0;
-        LvBgGot.SetActive(isReached);
-        LvBgNormal.SetActive(!isReached);
+        var next = TownPassRow.Rows[level.Level + 1];
+        // The way to the piggy bank is no way to go.
+        Sign.Show(points, level.TotalCount - level.Count, level.TotalCount, next.IsPiggy ? level.TotalCount : next.TotalCount);
         CurrLine.SetActive(TownPassRow.GetLevelByCount(points) == level);
-        Free.Show(isReached);
-        Pass.Show(isReached);
-
-        float GetPart(TownPassRow row) => row.IsPiggy ? 1 : (points - (row.TotalCount - row.Count)) / row.Count;
+        Free.Show(points >= level.TotalCount);
+        Pass.Show(points >= level.TotalCount);
     }
 }

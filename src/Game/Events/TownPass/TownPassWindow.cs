@@ -1,20 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// The track of the town pass. It opens as the player saw it last, and then fills up to where the player is now: the bar on top, the way between
-/// the rewards, and after the last of them the piggy bank.
+/// The track of the town pass. The bar on top fills, the way between the rewards, and after the last of them the piggy bank.
 /// </summary>
-public sealed class TownPassWindow : UIWindowBase
+public sealed class TownPassWindow : TrackWindow
 {
-    private const float Arrival = 0.45f, ShortestFill = 0.15f, LongestFill = 0.6f, ScrollTime = 0.8f, LevelPause = 0.35f;
-
-    /// <summary>Seconds that all of it should take, however much there is to show.</summary>
-    private const float PlayTime = 6;
+    private const float ScrollTime = 0.8f, LongestPause = 0.35f;
 
     /// <summary>Each is worth a part of the coins that come at once.</summary>
     private const int FlyingCoins = 5;
 
-    public LongList List = null!;
     public TownListCell ListCell = null!;
     public TownListPiggy ListPiggy = null!;
     public ProgressBar BarLevel = null!;
@@ -23,22 +18,13 @@ public sealed class TownPassWindow : UIWindowBase
     /// <summary>What the bar leads to: the next level, or coins.</summary>
     public SceneObject IconLevel = null!, IconCoin = null!;
 
-    /// <summary>Takes all taps while the track fills.</summary>
-    public SceneObject BtnMask = null!;
-
     public SceneObject CoinFly = null!;
     public SceneObject BtnPass = null!, BtnActivated = null!;
-    public RewardIcon IconReward = null!;
-    public RewardListView RewardListView = null!;
 
     private TownPassMonth month = null!;
     private TownPassRow? level;
-    private Routine? story;
 
     private static ActivitiesTownPass Pass => ActivitiesTownPass.Instance;
-
-    /// <summary>Points that are shown now.</summary>
-    public float ShownPoints { get; private set; }
 
     public override void OnOpen()
     {
@@ -46,21 +32,17 @@ public sealed class TownPassWindow : UIWindowBase
         var isPass = Memberships.IsTownPassVip();
         BtnPass.SetActive(!isPass);
         BtnActivated.SetActive(isPass);
-        BtnMask.SetActive(false);
-        RewardListView.Hide();
         level = null;
         var from = month.ShowCount.Value;
         ListPiggy.InitData(month.GetCoinCount(from), isPass);
-        ShowPoints(from);
+        Begin(from);
         ListCell.Fill(TownPassRow.Levels, (cell, row) => cell.InitData(row, this));
         ScrollTo(level!, 0);
         // A full piggy bank takes no more until it is emptied.
         if (ListPiggy.IsFull) return;
         month.ShowCount.Value = month.TotalCount.Value;
-        if (from < month.TotalCount.Value) story = Run(PlayOut(month.TotalCount.Value));
+        FillUpTo(month.TotalCount.Value);
     }
-
-    public override void OnClose() => story?.Stop();
 
     public void OnClickActivate() => UIManager.OpenUIWindow<TownPassBuyWindow>();
 
@@ -86,41 +68,23 @@ public sealed class TownPassWindow : UIWindowBase
         RewardManager.Instance?.OnlyShowGetRewardAni([coins]);
     }
 
-    private Steps PlayOut(int points)
+    protected override int GetNextMark(int points)
     {
-        BtnMask.SetActive(true);
-        yield return Arrival;
-        var marks = GetMarks((int)ShownPoints, points);
-        var seconds = Math.Clamp(PlayTime / marks.Count, ShortestFill, LongestFill);
-        foreach (var mark in marks)
-        {
-            var from = level!;
-            yield return Wait.For(this.CountTo(ShownPoints, mark, seconds, ShowPoints).Ease(Ease.InOutSine));
-            if (mark < from.TotalCount) continue;
-            AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
-            HomeSceneHomeTab.Pulse(IconLevel.ActiveSelf ? IconLevel : IconCoin);
-            if (from.IsPiggy && from.GetCount(mark) == 0) yield return Wait.For(ShowCoinFly());
-            else if (level != from) ScrollTo(level!, ScrollTime);
-            yield return Math.Min(LevelPause, seconds);
-        }
-        BtnMask.SetActive(false);
+        var row = TownPassRow.GetLevelByCount(points);
+        return points + row.Count - (int)row.GetCount(points);
     }
 
-    /// <summary>Where the bar is full on the way, and its end.</summary>
-    private static List<int> GetMarks(int from, int to)
+    protected override Steps Reach(int mark, float seconds)
     {
-        List<int> marks = [];
-        for (var points = from; points < to; marks.Add(points))
-        {
-            var row = TownPassRow.GetLevelByCount(points);
-            points = Math.Min(to, points + row.Count - (int)row.GetCount(points));
-        }
-        return marks;
+        HomeSceneHomeTab.Pulse(IconLevel.ActiveSelf ? IconLevel : IconCoin);
+        if (mark > TownPassRow.Levels[^1].TotalCount) yield return Wait.For(ShowCoinFly());
+        else ScrollTo(level!, ScrollTime);
+        yield return Math.Min(LongestPause, seconds);
     }
 
-    private void ShowPoints(float points)
+    protected override void ShowPoints(float points)
     {
-        ShownPoints = points;
+        base.ShowPoints(points);
         var now = TownPassRow.GetLevelByCount(points);
         if (now != level)
         {

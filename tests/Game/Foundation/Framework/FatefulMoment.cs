@@ -89,6 +89,17 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             foreach (var level in TownPassRow.Levels) ActivitiesTownPass.Instance.Claim(level, PassClaimType.Free);
             robot.Run(1);
         }, static () => (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), ActivitiesTownPass.Instance.CheckCanClaim())),
+        ["last chest of the champion"] = new(static _ =>
+        {
+            SetLevel(Progress.MaxLevel + 1);
+            ActivitiesChampionAward.Instance.Begin();
+            ActivitiesChampionAward.ChampionCount.Value = ChampionAwardRow.MaxWinCount;
+            foreach (var mark in ChampionAwardRow.Rows.SkipLast(1)) ActivitiesChampionAward.Instance.Claim(mark);
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            ActivitiesChampionAward.Instance.Claim(ChampionAwardRow.Rows[^1]);
+            robot.Run(1);
+        }, static () => (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), ActivitiesChampionAward.ChampionCount.Value)),
         ["restore"] = new(static server =>
         {
             SetLevel(12);

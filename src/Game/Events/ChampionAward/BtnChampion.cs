@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>The champion's dive on the home page. Its bar fills with the wins for the next chest.</summary>
+public sealed class BtnChampion : TrackButton
+{
+    private static ActivitiesChampionAward Award => ActivitiesChampionAward.Instance;
+
+    public override int GetWinCount() => WinCounts.Get(nameof(ActivitiesChampionAward));
+
+    public override void CheckData()
+    {
+        IsOpen = ActivitiesChampionAward.CheckIsShow();
+        if (!IsOpen) return;
+        SuccIcon.SetActive(Award.CheckCanClaim());
+        ShowPoints(ActivitiesChampionAward.ChampionCount.Value);
+    }
+
+    public void OnClickBtn() => UIManager.OpenUIWindow<ChampionAwardWindow>();
+
+    protected override (int Count, int Total) GetStep(int points)
+    {
+        var next = ChampionAwardRow.GetNext(points);
+        return (points - next.LastCount, next.Count - next.LastCount);
+    }
+
+    protected override void ShowStep(int count, int total) => TxtTime.Value = $"{count}/{total}";
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>The button of an event with a track of rewards. Its bar fills with the points for the next mark, as they land on it.</summary>
+public abstract class TrackButton : PointsButton
+{
+    private const float FillTime = 0.5f;
+
+    private int? shown;
+    private int landed;
+    private Tween? fill;
+
+    /// <summary>How many points the player has for the next mark, and how many it takes.</summary>
+    protected abstract (int Count, int Total) GetStep(int points);
+
+    /// <param name="points">All that the player has; those that still fly are not seen yet.</param>
+    protected void ShowPoints(int points)
+    {
+        if (GetWinCount() == 0) landed = 0;
+        points += landed - GetWinCount();
+        if (points == shown) return;
+        var (count, total) = GetStep(points);
+        fill?.Kill();
+        if (shown < points) fill = this.CountTo(Bar.Amount, (float)count / total, FillTime, amount => Bar.Amount = amount).Ease(Ease.OutQuart);
+        else Bar.Amount = (float)count / total;
+        shown = points;
+        ShowStep(count, total);
+    }
+
+    protected virtual void ShowStep(int count, int total) { }
+
+    protected override void TakePoint()
+    {
+        base.TakePoint();
+        landed = Math.Min(landed + 1, GetWinCount());
+    }
+}

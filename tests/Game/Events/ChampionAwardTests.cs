@@ -1,0 +1,83 @@
+namespace Game.Tests;
+
+/// <summary>What waits for players who have won every level.</summary>
+public sealed class ChampionAwardTests : GameTest
+{
+    public ChampionAwardTests()
+    {
+        TasksManager.IsShowTaskWindow.Value = true;
+        RecordManager.SaveRecord("Preferences", "ShowLikeGame", 1);
+        Progress.SelectLevel.Value = Progress.MaxLevel + 1;
+        Award.Begin();
+    }
+
+    private static ActivitiesChampionAward Award => ActivitiesChampionAward.Instance;
+    private static IReadOnlyList<ChampionAwardRow> Marks => ChampionAwardRow.Rows;
+
+    [Fact]
+    public void OnlyStagesCountAndOnlyUpToTheLastMark()
+    {
+        Win();
+        Progress.SelectLevel.Value = Progress.MaxLevel;
+        Win();
+        Assert.Equal(1, ActivitiesChampionAward.ChampionCount.Value);
+        // That was the last level: stages follow.
+        ActivitiesChampionAward.ChampionCount.Value = ChampionAwardRow.MaxWinCount;
+        Win();
+        Assert.Equal((ChampionAwardRow.MaxWinCount, 0), (ActivitiesChampionAward.ChampionCount.Value, WinCounts.Get(nameof(ActivitiesChampionAward))));
+    }
+
+    [Fact]
+    public void NewLevelsPayTheChestsThatWereReachedOnceAndTellOfIt()
+    {
+        ActivitiesChampionAward.ChampionCount.Value = Marks[2].Count;
+        Assert.True(Award.Claim(Marks[0]));
+        var coins = Wallet.Coin.Value;
+        RecordManager.SaveRecord("UserData", "MaxLevel", Progress.MaxLevel - 1);
+        Award.Begin();
+        Award.Begin();
+        Assert.Equal((CoinsOf(Marks[1]) + CoinsOf(Marks[2]), 0), (Wallet.Coin.Value - coins, ActivitiesChampionAward.ChampionCount.Value));
+        ComeHome();
+        Assert.True(Robot.Sees("ChampionOverWindow"));
+        Robot.PressKey(Key.Escape);
+        Robot.Run(1.5f);
+        Assert.Equal((false, true), (Robot.Sees("ChampionOverWindow"), Robot.Sees("ChampionBeginWindow")));
+    }
+
+    [Fact]
+    public void TheLastChestBeginsTheNextDiveAlsoWhenTheWindowIsClosedAtOnce()
+    {
+        ActivitiesChampionAward.ChampionBegin.Value = true;
+        ActivitiesChampionAward.ChampionCount.Value = ChampionAwardRow.MaxWinCount;
+        foreach (var mark in Marks.SkipLast(1)) Assert.True(Award.Claim(mark));
+        ActivitiesChampionAward.ChampionShowCount.Value = Marks[^2].Count;
+        ComeHome();
+        Robot.Tap("Champion");
+        Robot.RunUntil(() => Robot.Sees("dogRect") && !Robot.Sees("btnMask") && Robot.Sees("btnClaim"), "the bottom of the sea");
+        var coins = Wallet.Coin.Value;
+        Robot.Tap("btnClaim");
+        Robot.Tap("btnClose");
+        Assert.Equal((CoinsOf(Marks[^1]), 0, false), (Wallet.Coin.Value - coins, ActivitiesChampionAward.ChampionCount.Value, Award.Claim(Marks[^1])));
+        Robot.Run(1.5f);
+        Assert.True(Robot.Sees("ChampionBeginWindow"));
+        Robot.Tap("btnContinue");
+        Robot.Run(1);
+        Assert.Equal("0", UIManager.GetUI<ChampionAwardWindow>()!.TxtCount.Value);
+    }
+
+    private static int CoinsOf(ChampionAwardRow mark) => mark.Award.RewardList.Where(static reward => reward.RewardType == RewardType.Coin).Sum(static reward => reward.Count);
+
+    private static void Win()
+    {
+        LevelResult.Begin();
+        LevelResult.Win(new LevelWin(0, 0));
+    }
+
+    private void ComeHome()
+    {
+        StartScene.EnterGame.Value = true;
+        Start(ApplicationManager.HomeScene);
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.Run(1);
+    }
+}

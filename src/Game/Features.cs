@@ -116,6 +116,7 @@ internal static class Features
         PetGuideWindow.Read.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.OpenPetGuide));
 
         PathNode.IsStepFinished = AreaBuildings.IsFinished;
+        GameMapManager.LaidOut.Add(AreaLock.AddAreas);
         GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
         GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
         GameMapManager.Upkeep.Add(static () => HomeSceneBottom.Instance?.SetPetNewIconIsShow(PetsManager.HasNews));

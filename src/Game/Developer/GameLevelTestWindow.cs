@@ -10,10 +10,12 @@ public sealed class GameLevelTestWindow : UIWindowBase
 
     public HomeTestLevelBtn HomeTestLevelBtn = null!;
     public InputField TxtLevel = null!, TxtGoodId = null!, TxtGoodCount = null!, TxtEvent = null!;
+    public Text TxtTalk = null!;
 
     public override void OnOpen()
     {
         (int Level, string Label)[] levels = [.. TestLevelRow.Rows.Select(static row => (row.ID, row.Label)), (Progress.MaxLevel, "MaxLevel")];
+        TxtTalk.Value = $"Talk {TalkTour.GetDebugPerStr()}";
         HomeTestLevelBtn.Fill(levels, static (button, level) => button.InitBtn(level.Level, level.Label));
     }
 
@@ -43,6 +45,47 @@ public sealed class GameLevelTestWindow : UIWindowBase
             OnClickClose();
             UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(id);
         }
+    }
+
+    /// <summary>Opens one talk after another.</summary>
+    public void OnClickNextTalk()
+    {
+        OnClickClose();
+        UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(TalkTour.DebugGetNextEvent().ID, roleID: RoleListRow.Rows[0].ID);
+    }
+
+    public void OnClickMonster() => UIManager.OpenUIWindow<AnimalTalkWindow>()?.Debug();
+
+    /// <summary>Shows where people and animals can walk.</summary>
+    public void OnClickLanes()
+    {
+        OnClickClose();
+        if (GameMapManager.Instance is { } map) PathNodeMarks.Toggle(map);
+    }
+
+    public void OnClickAddAnimal()
+    {
+        OnClickClose();
+        if (AnimalsRow.Rows is { Count: > 0 } animals) AnimalManager.Instance?.AddBuyAnimal(Dice.Pick(animals));
+        else Tell("No animals. Try the sample town!");
+    }
+
+    public void OnClickRemoveAnimal()
+    {
+        OnClickClose();
+        if (AnimalManager.Instance is { Animals: [var first, ..] } manager) manager.RemoveAnimalByID(first.Animal.ID);
+    }
+
+    /// <summary>Puts tables with all that the town can do in the place of the game's own.</summary>
+    public void OnClickSampleTown()
+    {
+        if (Outside.Current.DeveloperFolder is not { Length: > 0 } folder)
+        {
+            Tell("Start the game with --developer DIR");
+            return;
+        }
+        SampleTown.WriteTo(folder);
+        Tell("Success!!!  Please restart the game");
     }
 
     public void OnClickGameWin()

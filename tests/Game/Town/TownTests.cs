@@ -89,6 +89,28 @@ public class TownTests : GameTest
         Assert.All(people, static person => Assert.NotEqual("happly", person.View.Current));
     }
 
+    [Fact]
+    public void PeopleDoWhatTheHourAndThePlaceInviteThemTo()
+    {
+        // Four hours are four times.
+        foreach (var ani in (string[])["exercise", "eatingA", "dance", "gaze"])
+        {
+            var now = Outside.Current.Now;
+            Outside.Current.TravelTo(now.AddHours((Array.IndexOf(["exercise", "eatingA", "dance", "gaze"], ani) - now.LocalDateTime.Hour % 4 + 4) % 4));
+            var seen = new HashSet<string?>();
+            for (var second = 0; second < 90; second++)
+            {
+                Robot.Run(1);
+                foreach (var person in MapRoleManager.Instance!.Roles)
+                {
+                    seen.Add(person.View.Current);
+                    Assert.True(person.Goal?.IsForAll != false || person.Role.ID is 1003 or 1006, $"{person.Object} wants to a place that is kept for others");
+                }
+            }
+            Assert.Contains(ani, seen);
+        }
+    }
+
     [Theory]
     [InlineData("0-0", "0-0")]
     [InlineData("0-0", "2-0", "0-0", "1-0", "2-0")]

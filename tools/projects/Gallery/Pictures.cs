@@ -10,6 +10,7 @@ internal static class Pictures
         .. RewardPictures.All(),
         .. PeoplePictures.All(),
         .. AreaPictures.All(),
+        .. SampleTownPictures.All(),
         .. FieldPictures.All(),
         .. FarmPictures.All(),
         .. PenPictures.All(),

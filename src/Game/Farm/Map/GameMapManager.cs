@@ -140,6 +140,8 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
         base.Created();
         FxArrow.SetActive(false);
         if (ScrollRect is { } scroll) scroll.DragBegun += () => move?.Kill();
+        LaidOut.Happen(this);
+        GoodNodes.CollectInChildren(areaGroups, hiddenToo: true);
         RefreshLanes();
         GoodNodes.CollectInChildren(goods, hiddenToo: true);
         goods.Sort(static (one, other) => one.ShowID.CompareTo(other.ShowID));
@@ -152,7 +154,7 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
         Farm = Own;
     }
 
-    protected override void Started() => Run(LetBirdsSing());
+    protected override void Started() => Run(PlayMapBgSound());
 
     protected override void Frame()
     {
@@ -162,15 +164,6 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
         if (!IsPetSearchMode) Upkeep.Happen();
         foreach (var good in goods)
             if (good.GoodIsShow) good.RefreshState();
-    }
-
-    private static Steps LetBirdsSing()
-    {
-        while (true)
-        {
-            yield return Dice.Range(10f, 50f);
-            AudioPlayManager.PlaySFX2D(AudioKey.Map_brid);
-        }
     }
 
     private void ShowArrow(SceneObject thing)

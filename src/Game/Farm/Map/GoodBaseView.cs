@@ -40,7 +40,7 @@ public class GoodBaseView : Component
     }
 
     /// <summary>Pops up.</summary>
-    public Steps ShowBuildAni()
+    public virtual Steps ShowBuildAni()
     {
         var size = Object.LocalScale;
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Finish);

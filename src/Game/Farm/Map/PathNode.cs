@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A waypoint of the town's lanes. Its name "3-5" is its place in a grid, and neighbours in the grid are joined.</summary>
 public sealed class PathNode : Component
 {
+    private string[] anis = [];
+    private int[] onlyRoles = [], rejectRoles = [];
+
     /// <summary>Whether the way to the neighbour in this direction is open; it must be so from both ends.</summary>
     public bool Up { get; set; } = true;
     public bool Down { get; set; } = true;
@@ -14,6 +17,20 @@ public sealed class PathNode : Component
 
     /// <summary>Walkers may stop here.</summary>
     public bool IsStay { get; set; }
+
+    /// <summary>What people can do here while they stay, as "dance eatingA".</summary>
+    public string Anis { get => string.Join(' ', anis); set => anis = value.Split(' '); }
+
+    /// <summary>The numbers of those for whom the place is kept; without any it is for all.</summary>
+    public string OnlyRoles { get => string.Join(' ', onlyRoles); set => onlyRoles = Numbers(value); }
+
+    /// <summary>The numbers of those who don't like it here.</summary>
+    public string RejectRoles { get => string.Join(' ', rejectRoles); set => rejectRoles = Numbers(value); }
+
+    /// <summary>The area to which it belongs; null for the town itself.</summary>
+    public AreaGroup? Area { get; set; }
+
+    public bool IsForAll => onlyRoles.Length == 0;
 
     /// <summary>Knows the town's restoration.</summary>
     public static Func<int, bool> IsStepFinished { get; set; } = static _ => true;
@@ -27,7 +44,12 @@ public sealed class PathNode : Component
         }
     }
 
-    public bool CheckIsEnable() => EnableIndex == 0 || IsStepFinished(EnableIndex);
+    public bool CheckIsEnable() => Area is not { IsLocked: true } && (EnableIndex == 0 || IsStepFinished(EnableIndex));
+
+    public bool CheckHaveAni(string ani) => Array.IndexOf(anis, ani) >= 0;
+
+    /// <summary>One of the townspeople may stop here.</summary>
+    public bool CheckIsMacth(int roleID) => IsStay && (IsForAll || Array.IndexOf(onlyRoles, roleID) >= 0) && Array.IndexOf(rejectRoles, roleID) < 0;
 
     /// <summary>Adds the waypoints that one can walk to from here.</summary>
     public void CollectNeighbours(GameMapManager map, List<PathNode> into)
@@ -38,4 +60,6 @@ public sealed class PathNode : Component
         if (Left && map.NodeAt(x - 1, y) is { Right: true } left) into.Add(left);
         if (Right && map.NodeAt(x + 1, y) is { Left: true } right) into.Add(right);
     }
+
+    private static int[] Numbers(string text) => Array.ConvertAll(text.Split(' '), int.Parse);
 }

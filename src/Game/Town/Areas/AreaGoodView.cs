@@ -4,7 +4,7 @@ namespace Game;
 /// Scenery that a step of the town's restoration brings; its number says which step. Of the kind Ruins it is what lay there before, and has
 /// the number of the step itself. Opponents have restored all of their town.
 /// </summary>
-public sealed class AreaGoodView : GoodBaseView
+public class AreaGoodView : GoodBaseView
 {
     public override bool CheckIsStanding() => GoodType == GoodViewType.Ruins
         ? !GameMapManager.IsPetSearchMode && !AreaBuildings.IsFinished(ShowID)

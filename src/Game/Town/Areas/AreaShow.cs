@@ -20,6 +20,9 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
 
     private bool isNextDue, isChestDue;
 
+    /// <summary>Who has something to say about the building beside them; 0 for nobody.</summary>
+    private int witness;
+
     /// <summary>A step has just been presented, <see cref="AreaBuildings.AreaBuildIndex"/> says which. Who is near may cheer and talk of it.</summary>
     public static Moment StepStands { get; } = new();
 
@@ -32,17 +35,31 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         // Only now: what is sent in the step in which it is saved might get there when that doesn't.
         UserService.Instance?.UpUserInfo(null, null, isInit: false);
         HomeSceneBottom.GoToTown();
+        if (step.Type == AreaGroupType.Ruins)
+        {
+            Run(ClearAway(step));
+            return;
+        }
         Home.HideUI();
         Run(Present(step));
+    }
+
+    /// <summary>Leads the player to the area that was just unlocked. It grows light, and whoever lived there in the dark leaves.</summary>
+    public void ShowAreaUnlock(int areaID)
+    {
+        UserService.Instance?.UpUserInfo(null, null, isInit: false);
+        HomeSceneBottom.GoToTown();
+        Home.HideUI();
+        Run(Brighten(Map.FindArea(areaID)!));
     }
 
     /// <summary>Shows the chest for a finished area, if the player hasn't seen it. Nothing else may open before it has come.</summary>
     public static bool CheckAreaComplete()
     {
         if (Instance is { isChestDue: true }) return true;
-        if (AreaBuildings.AreaReward.Value == 0) return false;
+        if (AreaBuildings.AreaReward.Value == 0 || AreaRow.Rows.FirstOrDefault(static area => area.Area == AreaBuildings.AreaReward.Value) is not { } finished) return false;
         AreaBuildings.AreaReward.Value = 0;
-        Instance!.Celebrate();
+        Instance!.Celebrate(finished.AwardContent.BoxReward);
         return true;
     }
 
@@ -51,6 +68,12 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     {
         if (Instance is not { isNextDue: true } show) return false;
         show.isNextDue = false;
+        if (show.witness > 0 && RoleMeetings.GetRandomBuildEvent() is { } talk)
+        {
+            UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(talk.ID, roleID: show.witness);
+            show.witness = 0;
+            return true;
+        }
         if (AreaBuildings.CheckCanBuildCount() == 0 || AreaBuildings.GetNextBuildList() is not [{ AutoShow: true }, ..]) return false;
         UIManager.OpenUIWindow<AreaTasksWindow>();
         return true;
@@ -74,13 +97,46 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         Map.RefreshLanes();
         foreach (var good in news) Shine(good);
         StepStands.Happen();
-        if (AreaBuildings.CheckAllAreasBuildEnd()) yield return Wait.For(ShowFireworks(Map.Object.ToWorld(middle)));
+        // Around the town itself everybody knows what was built.
+        witness = step.Area > 1 && news.Exists(static good => good.GoodType == GoodViewType.Build) ? MapRoleManager.Instance!.GetNearbyRole(news[0].Object.Position) : 0;
+        if (AreaBuildings.CheckCurrAreaEnd()) yield return Wait.For(ShowFireworks(Map.Object.ToWorld(middle)));
         yield return CheerTime;
         isNextDue = true;
         Map.SetMapScale(middle, scale);
         // The map stands when the finger can pull it again.
         yield return SlideTime;
         if (!CheckAreaComplete()) Home.ShowUI();
+    }
+
+    // Only a little work: the buttons stay.
+    private Steps ClearAway(AreaBuildingRow step)
+    {
+        var ruins = Map.Goods.Where(good => good is { GoodType: GoodViewType.Ruins, GoodIsShow: true } && good.ShowID == step.Index).ToList();
+        if (ruins.Count > 0)
+        {
+            Map.SetMapMoveTo(ruins[0].Object);
+            yield return SlideTime;
+        }
+        yield return Wait.For(Clean(ruins));
+        Map.RefreshLanes();
+        isNextDue = true;
+    }
+
+    private Steps Brighten(AreaGroup area)
+    {
+        var isThere = false;
+        Map.SetMapMoveTo(area.Object, callBack: () => isThere = true);
+        yield return Wait.Until(() => isThere);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_area_unlock);
+        Map.ShowFx("Map/Fx/fx_unlock_area", area.Object.Position);
+        area.SetAreaIsLock(false, isAni: true);
+        Map.RefreshLanes();
+        yield return CheerTime;
+        List<AreaMonsterView> monsters = [];
+        area.Object.CollectInChildren(monsters);
+        foreach (var monster in monsters) yield return Wait.For(monster.Run(monster.Leave()));
+        isNextDue = true;
+        Home.ShowUI();
     }
 
     private Steps Clean(List<GoodBaseView> ruins)
@@ -143,10 +199,9 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         Home.SetHomeMaskFade(0, CheerTime);
     }
 
-    private void Celebrate()
+    private void Celebrate(BoxReward chest)
     {
         isChestDue = true;
-        var chest = AreaBuildings.GetCurrAreaConfig().AwardContent.BoxReward;
         HomeSceneHomeTab.Instance!.HoldBack(chest.Rewards);
         Home.HideUI();
         UIManager.OpenUIWindow<AreaCompleteWindow>()!.InitData(() => Run(ShowChest(chest)));

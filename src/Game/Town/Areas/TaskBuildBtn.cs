@@ -15,6 +15,7 @@ public sealed class TaskBuildBtn : Component
     {
         if (AreaShow.CheckAreaComplete()) return;
         if (AreaBuildings.CheckAllAreasBuildEnd()) UIManager.OpenUIWindow<AreaEndWindow>();
+        else if (AreaBuildings.CheckCurrAreaEnd()) UIManager.OpenUIWindow<AreaUnlockWindow>();
         else UIManager.OpenUIWindow<AreaTasksWindow>();
     }
 
@@ -24,9 +25,9 @@ public sealed class TaskBuildBtn : Component
         Badge.SetActive(count > 0);
         TxtCount.Set(count);
         BarPer.Amount = AreaBuildings.GetCurrAreaPer();
-        var isEnd = AreaBuildings.CheckAllAreasBuildEnd();
+        var isEnd = AreaBuildings.CheckCurrAreaEnd();
         Finish.SetActive(isEnd);
         TxtPer.Object.SetActive(!isEnd);
-        TxtPer.Set($"{AreaBuildings.GetBuildedCount()}/{AreaBuildingRow.Rows.Count}");
+        TxtPer.Value = AreaBuildings.GetBuildPerStr();
     }
 }

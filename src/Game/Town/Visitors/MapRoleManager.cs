@@ -6,10 +6,34 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
     /// <summary>How far above the middle of the screen there is room during a talk.</summary>
     private const float TalkHeight = 420;
 
+    /// <summary>Seconds between two looks at the clock.</summary>
+    private const float LookEvery = 60;
+
     private readonly List<RoleBaseView> roles = [];
     private readonly List<PathNode> free = [];
 
+    private readonly string[][] timeSlotAnis = [[], [], [], []];
+    private string[] anisNow = [];
+    private double nextLook;
+
     public IReadOnlyList<RoleBaseView> Roles => roles;
+
+    // What people like to do: each hour is one of four times, one after another.
+    public string AnisMorning { set => timeSlotAnis[0] = value.Split(' '); }
+    public string AnisNoon { set => timeSlotAnis[1] = value.Split(' '); }
+    public string AnisAfternoon { set => timeSlotAnis[2] = value.Split(' '); }
+    public string AnisNight { set => timeSlotAnis[3] = value.Split(' '); }
+
+    // Asking for the local hour leaves a little garbage.
+    private string[] AnisNow
+    {
+        get
+        {
+            if (Clock.Now < nextLook) return anisNow;
+            nextLook = Clock.Now + LookEvery;
+            return anisNow = timeSlotAnis[Outside.Current.Now.LocalDateTime.Hour % timeSlotAnis.Length];
+        }
+    }
 
     /// <summary>Nobody is seen on the farms of others.</summary>
     public static void InitRoleView() => Instance?.Object.SetActive(!GameMapManager.IsPetSearchMode);
@@ -41,14 +65,27 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
         foreach (var role in roles) role.RefreshFace();
     }
 
-    /// <summary>Somewhere to stay where nobody else does or wants to, if there is such a place.</summary>
-    public PathNode? FindRandomMoveByRole(RoleBaseView role)
+    /// <summary>
+    /// Somewhere to stay where nobody else does or wants to, if there is such a place. Every other time it is one that has to offer what people
+    /// like at this hour.
+    /// </summary>
+    public PathNode? FindRandomMoveByRole(RoleListRow role)
     {
-        free.Clear();
-        foreach (var node in GameMapManager.Instance!.Lanes)
-            if (node.IsStay && !IsTaken(node)) free.Add(node);
+        Collect(role, onlyWithAni: Dice.Range(0, 2) == 0);
+        if (free.Count == 0) Collect(role, onlyWithAni: false);
         return free.Count > 0 ? Dice.Pick(free) : null;
     }
+
+    /// <summary>What there is to do at a place at this hour, or null.</summary>
+    public string? FindAni(PathNode place)
+    {
+        foreach (var ani in AnisNow)
+            if (place.CheckHaveAni(ani)) return ani;
+        return null;
+    }
+
+    /// <summary>The number of whoever is nearest to a place.</summary>
+    public int GetNearbyRole(Vector2 place) => roles.MinBy(role => Vector2.Distance(role.Object.Position, place))?.Role.ID ?? 0;
 
     protected override void Started()
     {
@@ -61,9 +98,16 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
         {
             var role = SceneObjectPool.CreateObject("Map/Roles/Role", Object).Get<RoleBaseView>()!;
             var (number, isArriving) = (customers.IndexOf(row), RoleNeeds.Find(row.ID) is not null && !customers.Contains(row));
-            role.InitData(row, isArriving ? map.NodeAt(0, 0)! : number >= 0 ? map.NodeAt(2 + number % 2, 0)! : FindRandomMoveByRole(role)!, isArriving);
+            role.InitData(row, isArriving ? map.NodeAt(0, 0)! : number >= 0 ? map.NodeAt(2 + number % 2, 0)! : FindRandomMoveByRole(row)!, isArriving);
             roles.Add(role);
         }
+    }
+
+    private void Collect(RoleListRow role, bool onlyWithAni)
+    {
+        free.Clear();
+        foreach (var node in GameMapManager.Instance!.Lanes)
+            if (node.CheckIsMacth(role.ID) && !IsTaken(node) && (!onlyWithAni || FindAni(node) is not null)) free.Add(node);
     }
 
     private bool IsTaken(PathNode node)

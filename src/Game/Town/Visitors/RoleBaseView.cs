@@ -138,12 +138,20 @@ public sealed class RoleBaseView : MapMoveBaseView
     {
         while (true)
         {
-            if (!isResting && (Goal = MapRoleManager.Instance!.FindRandomMoveByRole(this)) is not null && SetViewMoveTo(Goal))
+            if (!isResting && (Goal = MapRoleManager.Instance!.FindRandomMoveByRole(Role)) is not null && SetViewMoveTo(Goal))
             {
                 Play("walk", Speed / Stride);
                 while (!Walk()) yield return Wait.Frame;
             }
             isResting = false;
+            if (MapRoleManager.Instance!.FindAni(CurrNode) is { } ani)
+            {
+                Play(ani);
+                yield return Dice.Range(5f, 9f);
+                Play("idle");
+                yield return Dice.Range(0.5f, 2f);
+                continue;
+            }
             Play("idle");
             yield return Dice.Range(0.8f, 4f);
             if (Dice.Range(0, 2) == 0) Face(View.Object.LocalScale.X);

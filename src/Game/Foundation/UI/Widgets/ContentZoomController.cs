@@ -42,8 +42,11 @@ public sealed class ContentZoomController : Component, IPointerWheel
         var map = Content.Object;
         if (map.LocalScale.X == target) return;
 
-        var room = Vector2.Max(Vector2.Zero, Content.Size * target - Object.Rect!.Size) / 2;
-        var place = Vector2.Clamp(Content.AnchoredPosition, -room, room);
+        var before = map.LocalScale;
+        // How far it may go depends on its size.
+        map.LocalScale = new Vector2(target);
+        var place = scrollView.Nearest(map.LocalPosition) - map.LocalPosition + Content.AnchoredPosition;
+        map.LocalScale = before;
         scrollView.Stop();
         Tween.Kill(map);
         if (isAni)

@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>The areas of the land.</summary>
+public sealed partial class GameMapManager
+{
+    private readonly List<AreaGroup> areaGroups = [];
+
+    /// <summary>The map is being laid out. Whoever has more land adds it now.</summary>
+    public static Moment<GameMapManager> LaidOut { get; } = new();
+
+    public AreaGroup? FindArea(int areaID) => areaGroups.Find(group => group.AreaID == areaID);
+
+    /// <summary>Adds the land of a template, and makes the map as large as that takes.</summary>
+    public AreaGroup AddAreaGroupView(string path)
+    {
+        var group = Templates.Create(path, GoodNodes)!.Get<AreaGroup>()!;
+        var (rect, middle) = (Object.Rect!, PointOf(group.Object));
+        var low = Vector2.Min(rect.Min, middle - group.RectSize / 2);
+        var high = Vector2.Max(rect.Max, middle + group.RectSize / 2);
+        // What is there keeps its place.
+        var places = Object.Children.Select(static child => child.LocalPosition).ToList();
+        rect.Pivot = -low / (high - low);
+        rect.SetSize(high - low);
+        foreach (var (child, place) in Object.Children.Zip(places)) child.LocalPosition = place;
+
+        List<PathNode> waypoints = [];
+        group.Object.CollectInChildren(waypoints, hiddenToo: true);
+        foreach (var node in waypoints)
+        {
+            node.Area = group;
+            node.Object.SetParent(PathNodes);
+        }
+        return group;
+    }
+
+    // From time to time the land in the middle of the screen is heard.
+    private Steps PlayMapBgSound()
+    {
+        while (true)
+        {
+            yield return Dice.Range(10f, 50f);
+            if (FindNearest(-Object.LocalPosition / Object.LocalScale) is { SoundPath: not "" } area) Audio.Play(area.SoundPath);
+        }
+    }
+
+    private AreaGroup? FindNearest(Vector2 point)
+    {
+        var (nearest, least) = ((AreaGroup?)null, float.MaxValue);
+        foreach (var area in areaGroups)
+        {
+            var distance = Vector2.Distance(PointOf(area.Object), point);
+            if (distance < least) (nearest, least) = (area, distance);
+        }
+        return nearest;
+    }
+}

@@ -18,6 +18,14 @@ internal static class PetsStates
         foreach (var (number, kind) in PetsListRow.Rows.Index()) Pets.Deployed[number + 1] = PetObj.Born(kind, 8 - number);
     });
 
+    /// <summary>As it comes out of the hatchery.</summary>
+    public static Steps Given()
+    {
+        HomeScene.Instance!.ChangePage(HomeSceneBottom.PetsPage, init: false);
+        RewardManager.ShowGetSimpleReward(new RewardCellData(RewardType.Pet_1003, 3));
+        yield return 1;
+    }
+
     public static void Info() => UIManager.OpenUIWindow<PetInfoWindow>()!.InitData(PetObj.Born(PetsListRow.Get("Pet_1005"), 6), isDeployed: false);
     public static void InfoOut() => UIManager.OpenUIWindow<PetInfoWindow>()!.InitData(PetObj.Born(PetsListRow.Get("Pet_1002"), 2), isDeployed: true);
     public static void Bonus() => UIManager.OpenUIWindow<PetPowerLvAddWindow>();

@@ -10,6 +10,9 @@ public sealed class RewardCellData(RewardType rewardType, int count, bool isTime
     /// <summary>How many; minutes of a timed reward, the level of a pet, the kind of a chest.</summary>
     public int Count { get; } = count;
 
+    /// <summary>How many, or the level of a pet: there is only one of it.</summary>
+    public string CountText => RewardDataManager.IsPet(RewardType) ? $"{Texts.Get("txt_lv_pets")}{Count}" : $"x{Count:N0}";
+
     /// <summary>Gives without limit, for some minutes.</summary>
     public bool IsTime { get; } = isTime;
 

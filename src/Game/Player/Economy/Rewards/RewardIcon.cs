@@ -21,7 +21,7 @@ public sealed class RewardIcon : Component
         Icon.Sprite = RewardDataManager.Instance.GetIconByType(data.RewardType, data.Count);
         IconLimit.SetActive(data.IsTime);
         if (data.IsTime) TaskRewardIcon.ShowTime(TxtCount, data.Count);
-        else TxtCount.Value = $"x{data.Count:N0}";
+        else TxtCount.Value = data.CountText;
         IconAdd.SetActive(!isHideAdd);
     }
 

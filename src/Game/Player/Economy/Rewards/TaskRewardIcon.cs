@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows one reward, or a chest, with how much it is. Wherever the game promises or gives something, it is this.</summary>
 public sealed class TaskRewardIcon : Component
 {
-    private const float PetScale = 1.6f, UsualScale = 1.2f;
+    private const float PetScale = 1.3f, UsualScale = 1.2f;
 
     public Image RewardIcon = null!;
     public Image IconCoin = null!;
@@ -78,6 +78,6 @@ public sealed class TaskRewardIcon : Component
         TxtCount.Object.SetActive(!reward.IsTime && isSmall);
         TxtCountBig.Object.SetActive(isBig);
         if (reward.IsTime) ShowTime(TxtTime, reward.Count);
-        else TxtCount.Value = TxtCountBig.Value = $"x{reward.Count:N0}";
+        else TxtCount.Value = TxtCountBig.Value = reward.CountText;
     }
 }

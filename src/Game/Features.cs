@@ -137,6 +137,7 @@ internal static class Features
         EventButtons.All.Add("Scenes/Home/Events/GoldCup");
         EventButtons.All.Add("Scenes/Home/Events/TownPass");
         EventButtons.All.Add("Scenes/Home/Events/Champion");
+        EventButtons.All.Add("Scenes/Home/Events/SuperLightball");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/AirshipRace");
 

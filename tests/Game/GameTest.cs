@@ -14,6 +14,7 @@ public abstract class GameTest : IDisposable
         // All this would open by itself in the middle of a test.
         FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
         ActivitiesTownPass.LastTownPassID.Value = ActivitiesTownPass.Instance.GetTownPass().ID;
+        ActivitiesSuperLB.IsShowLightballSuper.Value = true;
         HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
     }
 

@@ -21,4 +21,28 @@ public sealed class SuperLightballTests : GameTest
         LevelResult.Fail(movesLeft: 12);
         Assert.Equal((after, false), (ActivitiesSuperLB.TotalWinCount.Value, LightballSuperItem.IsLightballSuper));
     }
+
+    [Fact]
+    public void TheTenthWinBringsTheBallOnceAndALossEmptiesTheBar()
+    {
+        Progress.SelectLevel.Value = 120;
+        ActivitiesSuperLB.TotalWinCount.Value = ActivitiesSuperLB.SuperLightballWinCount - 1;
+        ActivitiesSuperLB.IsShowLightballSuper.Value = false;
+        StartScene.EnterGame.Value = true;
+        Start(ApplicationManager.HomeScene);
+        ActivitiesSuperLB.Instance.Won(new LevelWin(0, 0));
+        Robot.Run(5);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.RunUntil(() => Robot.Sees("LightballSuperStartWindow"), "the ball");
+        Robot.Run(2);
+        Robot.Tap("btnContinue");
+        Robot.RunUntil(() => Robot.Sees("LightballSuperWindow"), "what it is about");
+        Robot.Run(1);
+        Robot.Tap("btnClose");
+        Robot.Run(2);
+        Assert.Equal((false, false), (Robot.Sees("LightballSuperStartWindow"), Robot.Sees("LightballSuperWindow")));
+        ActivitiesSuperLB.Instance.Lost();
+        Robot.Run(2);
+        Assert.Equal(0, ActivitiesSuperLB.Instance.SeenWins);
+    }
 }

@@ -9,20 +9,50 @@ public sealed class ActivitiesSuperLB : Singleton<ActivitiesSuperLB>, ITimedEven
     /// <summary>Wins that lead to super light balls.</summary>
     public static readonly Saved<int> TotalWinCount = new("DynamicDifficultyData", "TotalWinCount") { Wire = "SuperLBTotalWinCount" };
 
+    /// <summary>The player has been told of them.</summary>
+    public static readonly Saved<bool> IsShowLightballSuper = new("ActivitieData", "IsShowLightballSuper");
+
+    /// <summary>The last win has made the light balls super, and the player hasn't been told yet.</summary>
+    private bool isNew;
+
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(99, ShowNext)];
+
+    /// <summary>What the home screen showed last; the next one goes on from there.</summary>
+    public int? SeenWins { get; set; }
+
+    /// <summary>Wins that are of use: no more than are needed.</summary>
+    public static int Wins => Math.Min(TotalWinCount.Value, SuperLightballWinCount);
+
     public static bool GetSuperLBOpen() => Progress.SelectLevel.Value >= LightballSuperLevel;
 
     public static bool IsLightballSuper() => TotalWinCount.Value >= SuperLightballWinCount;
+
+    public void Clear() => (SeenWins, isNew) = (null, false);
+
+    public bool CheckIsCanSkip() => !GetSuperLBOpen() || IsShowLightballSuper.Value && !isNew;
 
     public void Won(LevelWin win)
     {
         if (!GetSuperLBOpen()) return;
         TotalWinCount.Value++;
+        if (TotalWinCount.Value > SuperLightballWinCount) return;
+        isNew = IsLightballSuper();
         WinCounts.Set(nameof(ActivitiesSuperLB), 1);
     }
 
     /// <summary>Who has not won enough for them yet keeps what is counted.</summary>
     public void Lost()
     {
-        if (IsLightballSuper()) TotalWinCount.Value = 0;
+        if (!IsLightballSuper()) return;
+        TotalWinCount.Value = 0;
+        isNew = false;
+    }
+
+    private bool ShowNext()
+    {
+        if (CheckIsCanSkip()) return false;
+        if (!isNew) return UIManager.OpenUIWindow<LightballSuperWindow>() is not null;
+        isNew = false;
+        return UIManager.OpenUIWindow<LightballSuperStartWindow>() is not null;
     }
 }

@@ -108,6 +108,9 @@ public sealed class TownPassTests : GameTest
         Robot.RunUntil(() => Robot.Sees("TownPassWindow"), "the track with both sides");
         Robot.Run(0.5f);
         Assert.Equal((true, false), (Robot.Sees("btnActivated"), Robot.Sees("btnPass")));
+
+        TravelTo("2027-04-01");
+        Robot.RunUntil(() => Robot.Sees("TownPassOverWindow"), "the end of the month");
     }
 
     private static void Win(int times)

@@ -3,19 +3,17 @@ namespace Game;
 /// <summary>The champion's dive on the home page. Its bar fills with the wins for the next chest.</summary>
 public sealed class BtnChampion : TrackButton
 {
-    private static ActivitiesChampionAward Award => ActivitiesChampionAward.Instance;
-
     public override int GetWinCount() => WinCounts.Get(nameof(ActivitiesChampionAward));
 
     public override void CheckData()
     {
         IsOpen = ActivitiesChampionAward.CheckIsShow();
-        if (!IsOpen) return;
-        SuccIcon.SetActive(Award.CheckCanClaim());
-        ShowPoints(ActivitiesChampionAward.ChampionCount.Value);
+        if (IsOpen) ShowPoints(ActivitiesChampionAward.ChampionCount.Value);
     }
 
     public void OnClickBtn() => UIManager.OpenUIWindow<ChampionAwardWindow>();
+
+    protected override bool CheckCanClaim() => ActivitiesChampionAward.Instance.CheckCanClaim();
 
     protected override (int Count, int Total) GetStep(int points)
     {

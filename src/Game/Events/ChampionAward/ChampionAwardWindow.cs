@@ -63,6 +63,9 @@ public sealed class ChampionAwardWindow : TrackWindow
         base.ShowPoints(points);
         TxtCount.Set((int)points);
         BarStart.Amount = Math.Min(1, points / ChampionAwardRow.Rows[0].Count * 2);
+        var next = ChampionAwardRow.GetNext(points);
+        var marks = next.Level - 1 + (points - next.LastCount) / (next.Count - next.LastCount);
+        DogRect.Rect!.AnchoredPosition = Surface.Rect!.AnchoredPosition - new Vector2(0, marks * ListCell.Object.Rect!.Size.Y);
     }
 
     protected override void Created()
@@ -75,14 +78,11 @@ public sealed class ChampionAwardWindow : TrackWindow
     {
         BgDeep.Alpha = List.Place;
         BgBuild.LocalPosition = BgBuild.LocalPosition with { Y = buildY - List.Passed * Parallax };
-        PlaceDog();
+        MoveDog();
     }
 
-    private void PlaceDog()
+    private void MoveDog()
     {
-        var next = ChampionAwardRow.GetNext(ShownPoints);
-        var marks = next.Level - 1 + (ShownPoints - next.LastCount) / (next.Count - next.LastCount);
-        DogRect.LocalPosition = Surface.LocalPosition - new Vector2(0, marks * ListCell.Object.Rect!.Size.Y);
         // The rows of the list come later.
         if (DogRect.SiblingIndex < DogRect.Parent!.Children.Count - 1) DogRect.SetAsLast();
         if (isDiving == BtnMask.ActiveSelf) return;

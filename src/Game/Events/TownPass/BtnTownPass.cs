@@ -13,7 +13,6 @@ public sealed class BtnTownPass : TrackButton
     {
         IsOpen = ActivitiesTownPass.GetTownPassOpen();
         if (!IsOpen) return;
-        SuccIcon.SetActive(Pass.CheckCanClaim());
         ShowPoints(Pass.GetTownPass().TotalCount.Value);
         if (secondsLeft == Pass.GetSecondsLeft()) return;
         secondsLeft = Pass.GetSecondsLeft();
@@ -23,6 +22,8 @@ public sealed class BtnTownPass : TrackButton
     public override int GetWinCount() => WinCounts.Get(nameof(ActivitiesTownPass));
 
     public void OnClickBtn() => UIManager.OpenUIWindow<TownPassWindow>();
+
+    protected override bool CheckCanClaim() => Pass.CheckCanClaim();
 
     protected override (int Count, int Total) GetStep(int points)
     {

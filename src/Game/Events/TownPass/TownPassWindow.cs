@@ -68,6 +68,12 @@ public sealed class TownPassWindow : TrackWindow
         RewardManager.Instance?.OnlyShowGetRewardAni([coins]);
     }
 
+    /// <summary>What is shown ends with its month; the home screen tells of the next.</summary>
+    protected override void Frame()
+    {
+        if (Pass.GetTownPass() != month) OnClickClose();
+    }
+
     protected override int GetNextMark(int points)
     {
         var row = TownPassRow.GetLevelByCount(points);

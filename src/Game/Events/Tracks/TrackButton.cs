@@ -6,8 +6,12 @@ public abstract class TrackButton : PointsButton
     private const float FillTime = 0.5f;
 
     private int? shown;
+    private int lookedAt = -1;
     private int landed;
     private Tween? fill;
+
+    /// <summary>A reward can be taken. Asked once a second.</summary>
+    protected abstract bool CheckCanClaim();
 
     /// <summary>How many points the player has for the next mark, and how many it takes.</summary>
     protected abstract (int Count, int Total) GetStep(int points);
@@ -15,6 +19,8 @@ public abstract class TrackButton : PointsButton
     /// <param name="points">All that the player has; those that still fly are not seen yet.</param>
     protected void ShowPoints(int points)
     {
+        if (lookedAt != (int)Clock.Now) SuccIcon.SetActive(CheckCanClaim());
+        lookedAt = (int)Clock.Now;
         if (GetWinCount() == 0) landed = 0;
         points += landed - GetWinCount();
         if (points == shown) return;

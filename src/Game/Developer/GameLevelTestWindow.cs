@@ -144,6 +144,35 @@ public sealed class GameLevelTestWindow : UIWindowBase
         Tell($"LightballSuper:{LightballSuperItem.IsLightballSuper}");
     }
 
+    /// <summary>While the board holds still, a tap makes this of a plain piece.</summary>
+    public void OnClickDebugItem()
+    {
+        if (!GameManager.Instance.Exists()) return;
+        GameManager.Instance.DebugItem = GameManager.Instance.DebugItem switch
+        {
+            PatternType.None => PatternType.Plane,
+            PatternType.Lightball => PatternType.None,
+            var last => last + 1
+        };
+        Tell($"Tap :{GameManager.Instance.DebugItem}");
+    }
+
+    public void OnClickFallLabels()
+    {
+        if (GameManager.Instance.Exists()) Tell($"Falls :{FallLabels.Toggle()}");
+    }
+
+    public void OnClickPetEggBtn() => PetEggs.Fill();
+
+    /// <summary>All that begins anew each day does so now.</summary>
+    public void OnClickNextDayBtn()
+    {
+        OnClickClose();
+        HomeScene.Instance?.ChangePage(HomeSceneBottom.PetsPage, init: false);
+        Moments.DayBegins.Happen();
+        Tell("Next day is start!");
+    }
+
     public void SetGameLangEN() => GameLanguage.Choose(Language.English);
 
     public void SetGameLangZH() => GameLanguage.Choose(Language.Chinese);

@@ -75,6 +75,35 @@ public sealed class TestLevelTests : GameTest
         Assert.Equal(told is null, UIManager.GetUI<RoleTalkWindow>() is not null);
     }
 
+    [Fact]
+    public void ATestLevelIsAsHardAsItsFileSaysWhateverThePlayersOwnLevelIs()
+    {
+        Progress.SelectLevel.Value = 45;
+        LevelDataManage.Instance.LoadNextLevel();
+        Assert.Equal(1, LevelDataManage.Instance.LevelType);
+        Progress.SetSelectLevel(80001);
+        LevelDataManage.Instance.LoadNextLevel();
+        Assert.Equal(0, LevelDataManage.Instance.LevelType);
+    }
+
+    [Fact]
+    public void ABoardThatHoldsStillIsRearrangedAndFallsAreTold()
+    {
+        Start("Game", new DeveloperOutside(DataFolder));
+        Robot.RunUntil(static () => GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
+        GameTutorialManage.Skip();
+        Robot.Run(0.5f);
+        var window = UIManager.OpenUIWindow<GameLevelTestWindow>()!;
+        window.OnClickFallLabels();
+        window.OnClickDebugItem();
+        UIManager.CloseAllUI(isPlayAnim: false);
+        GameUIDebug.Instance.SetDebugMode(true);
+        Robot.Run(0.5f);
+        Assert.Matches(@"^\d-\d  5$", Robot.Find("label")!.Get<Text>()!.Value);
+        LevelTouchManager.Instance.TriggerOnItemTap(GameManager.Instance.GetItemObj(4, 4)!);
+        Assert.Equal(ItemType.Plane, GameManager.Instance.GetItemObj(4, 4)!.GetItemType());
+    }
+
     private void Choose(string level)
     {
         Type(level);

@@ -34,6 +34,19 @@ internal static class CoverFilms
         Goals = new() { ["Honey"] = 0, ["Tile"] = 9, ["A"] = 20 },
     };
 
+    private const string Honey =
+        """
+        .........
+        .hhh...h.
+        .hhhh....
+        .h..hh...
+        .hhhh....
+        .......h.
+        .hhhhh.h.
+        ..h...hh.
+        ...h..hh.
+        """;
+
     private static readonly LevelText Curtains = new(
         """
         BCDEBCDEB
@@ -71,6 +84,15 @@ internal static class CoverFilms
             new Moment("-1", static robot => Swipe(robot, 6, 5, 5, 5)),
             .. Enumerable.Range(1, 16).Select(static tenth => Moment.After(0.1f, $"-1-{tenth / 10}.{tenth % 10}")),
         ]),
+        new("honey", static data => SpecialBoard.Open(data, Board with { Covers = Honey }), new Moment("", static robot =>
+        {
+            robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+            // No level has this look yet.
+            foreach (var holder in GameManager.Instance.TopObjs)
+                if (holder is { TopsKey: TopItemType.Honey }) holder.Show("HoneyItem/HoneyItemObj");
+            TopManager.RefreshTop();
+            robot.Run(0.2f);
+        })),
         new("covers", static data => SpecialBoard.Open(data, Board),
         [
             new Moment("-0", static robot => robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place")),

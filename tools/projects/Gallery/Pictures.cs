@@ -48,6 +48,7 @@ internal static class Pictures
             new("-touched", robot => Hold(robot, "ItemObj-4_4")),
             new("-swapping", robot => Pull(robot, "ItemObj-5_4", 0.08f)), Moment.After(0.18f, "-popping"), Moment.After(0.4f, "-collecting")),
         new("level-slim", data => Level(data, 1), Moment.After(4)) { Size = (1080, 2400) },
+        new("level-glint", data => Level(data, 1), Moment.After(4.4f)),
         new("level-task", data => Level(data, 24), [new Moment("-0", robot =>
             {
                 robot.Run(2);

@@ -9,7 +9,13 @@ public sealed class BombItem() : ClusterItem(ItemType.Bomb, "BombItem/BombItemOb
 
     public override bool IsHitThroughCover() => true;
     public override int GetGoalCount(GoalType goal) => goal == GoalType.Bomb ? 1 : 0;
-    public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is null ? null : 4 - ItemObj.Level;
+
+    /// <summary>Planes work on one bomb of a group until it goes off.</summary>
+    public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is not null && IsNext(static bomb => bomb.Level - bomb.PlaneNum) ? 4 - ItemObj.Level : null;
+
+    /// <summary>No other bomb of the group goes off sooner.</summary>
+    public bool IsShortest() => IsNext(static bomb => bomb.Level);
+
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BombItem/FX/fx_bomb_explode{ItemObj.Level}", 1.3f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.Level);
 
@@ -54,6 +60,8 @@ public sealed class BombItem() : ClusterItem(ItemType.Bomb, "BombItem/BombItemOb
 
     private void Burst(Vector2 at) =>
         SceneObjectPool.DestroyPoolObject(ItemObj.Effect(Root + "BombItem/FX/fx_bomb_explode0", GameManager.Instance.FXParent, at), 1.3f);
+
+    private bool IsNext(Func<ItemObj, int> fuse) => ItemManager.GetListByGroup(GroupID).TrueForAll(other => fuse(ItemObj) <= fuse(other));
 
     // By now another piece may have the node of this one.
     private Steps SetOffNeighbours(Point at)

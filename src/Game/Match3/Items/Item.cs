@@ -71,6 +71,9 @@ public abstract partial class Item
     /// </summary>
     public virtual int? GetPlaneHits(GoalObj goal) => goal.GoalType == ItemObj.GoalType ? 0 : null;
 
+    /// <summary>The row of the table of plane targets by which a hit on the piece is worth something to a goal.</summary>
+    public virtual GoalType GetPlaneRow(GoalObj goal) => goal.GoalType;
+
     public virtual ItemType GetItemType() => ItemType;
 
     /// <summary>None for pieces that match no others, whatever colour they have.</summary>

@@ -25,7 +25,7 @@ public class ItemAniBase : Component
     }
 
     /// <summary>Changes the picture, while whatever moves goes on.</summary>
-    public void ShowPicture(int level)
+    public virtual void ShowPicture(int level)
     {
         if (Picture is not null && Pictures != "") Picture.Sprite = Sprites.Find($"{Pictures}{level}");
     }

@@ -30,6 +30,22 @@ public class CoverTests : BoardTest
         Assert.NotSame(piece, GameManager.Instance.GetItem(Middle));
     }
 
+    [Fact]
+    public void HoneyRunsTogetherAndClosesItsEdgesWhenSomeIsGone()
+    {
+        Lay(new LevelText("ABCD\nCDAB\nBCDA") { Covers = "hhh.\n..h.\n...." });
+        foreach (var col in (int[])[0, 1, 2]) GameManager.Instance.GetTopObj(2, col).Show("HoneyItem/HoneyItemObj");
+        GameManager.Instance.GetTopObj(1, 2).Show("HoneyItem/HoneyItemObj");
+        TopManager.RefreshTop();
+        Assert.Equal("bottomImgLeftBot bottomImgLeftTop bottomImgRightBot bottomImgRightTop lineBot lineTop", Shown(2, 1));
+        Assert.Equal("bottomImgLeftTop bottomImgRightBot cornerRightTop halfLineRightBot halfLineTopLeft insideLeftBot", Shown(2, 2));
+        GameManager.Instance.GetCellObj(new Point(2, 1))!.TryExplode(ExplodeType.Simple, 0);
+        Settle();
+        Assert.Equal("cornerLeftBot cornerLeftTop cornerRightBot cornerRightTop", Shown(2, 0));
+
+        static string Shown(int row, int col) => string.Join(' ', GameManager.Instance.GetTopObj(row, col).Look!.Children.Where(static part => part.IsActive).Select(static part => part.Name).Order(StringComparer.Ordinal));
+    }
+
     [Theory]
     [InlineData('c', "Chain#0#0#0")]
     [InlineData('C', "Chain#0#0#0")]

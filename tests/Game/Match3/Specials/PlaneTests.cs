@@ -85,6 +85,54 @@ public class PlaneTests : BoardTest
     }
 
     [Fact]
+    public void PlanesWorkOnOneBombOfAGroupUntilItGoesOff()
+    {
+        Lay(new LevelText("""
+            bbbbb
+            #####
+            P#P#P
+            """) { Large = new() { ['b'] = "Bomb" }, Goals = new() { ["Bomb"] = 5 } });
+        var bombs = Enumerable.Range(0, 5).Select(static col => Item(2, col)).ToArray();
+        foreach (var col in (int[])[0, 2, 4])
+        {
+            Tap(0, col);
+            Robot.Run(0.1f);
+        }
+        Settle();
+        Assert.Equal([1, 4, 4, 4, 4], bombs.Select(static bomb => bomb.Level).Order());
+    }
+
+    [Fact]
+    public void OfTheBombsBelowAMouseAPlaneTakesOnlyTheOneThatGoesOffNext()
+    {
+        Lay(new LevelText("""
+            ##m#
+            ##b#
+            P#bb
+            """) { Large = new() { ['b'] = "Bomb" }, Signs = new() { ['m'] = "Bird" }, Goals = new() { ["Bird"] = 1 } });
+        Item(0, 2).SetLevel(2);
+        Tap(0, 0);
+        Settle();
+        Assert.Equal((4, 1), (Item(1, 2).Level, Item(0, 2).Level));
+    }
+
+    [Theory]
+    [InlineData("Hat", "E")]
+    [InlineData("SeedBox", "G")]
+    public void AVesselIsRatedByItsOwnRowOfTheTable(string key, string goal)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "developer", "CSV"));
+        File.WriteAllText(Path.Combine(folder.FullName, "PlaneTargetScore.csv"), $"GoalType,Score,LvScore\n\n{DataManage.GetGoalNameByKey(key)},150,0\n");
+        for (var seed = 1; seed < 4; seed++)
+        {
+            Lay(new LevelText("x##1\n####\nP###") { Signs = new() { ['x'] = key }, Goals = new() { [goal] = 3, ["Box"] = 1 }, Colours = "ABCD" }, seed);
+            Tap(0, 0);
+            Settle();
+            Assert.Equal((1, 0), (Item(2, 0).Level, Item(2, 3).Level));
+        }
+    }
+
+    [Fact]
     public void APlaneThatCanHitNothingFliesOff()
     {
         Lay("P#");

@@ -42,6 +42,12 @@ public sealed class FallComponent : Component
 
     public FallState FallState { get; private set; }
 
+    /// <summary>The cell to which the piece falls, or its own.</summary>
+    public Point Target => nextGrid?.Point ?? itemObj.Point;
+
+    /// <summary>Units a second.</summary>
+    public float Speed => currentSpeed;
+
     /// <summary>How fast the piece is, from 0 at the start of a fall to 1 after the longest.</summary>
     public float Force => (currentSpeed - InitialSpeed) / (MaxSpeed - InitialSpeed);
 

@@ -39,12 +39,16 @@ public sealed partial class GridObj
         return true;
     }
 
-    /// <summary>Finds the other end of a portal.</summary>
+    /// <summary>Marks the end of a portal, and finds the other one.</summary>
     public void InitTransfer()
     {
+        if (IsTransferInPoint) ShowPortal("PortalIn");
+        if (IsTransferOutPoint) ShowPortal("PortalOut");
         if (IsTransferInPoint) TransferOutGrid = FindPortal(static grid => grid.IsTransferOutPoint);
         if (IsTransferOutPoint) TransferInGrid = FindPortal(static grid => grid.IsTransferInPoint);
     }
+
+    private void ShowPortal(string mark) => SceneObjectPool.CreateObject(Folder + mark, Object).Get<PortalMark>()!.InitData(TransferIndex);
 
     private GridObj? FindPortal(Func<GridObj, bool> isOtherEnd)
     {

@@ -182,7 +182,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     }
 
     // From level 35 on the last digit decides how hard the next level is called, for stages always. Before that its file does.
-    private static int? CalledHardType() => Progress.IsStage
+    private static int? CalledHardType() => Progress.IsTestLevel ? null : Progress.IsStage
         ? Progress.SelectStageLevel.Value % 10 is 5 or 9 ? 2 : 1
         : Progress.SelectLevel.Value < 35 ? null : (Progress.SelectLevel.Value % 10) switch { 9 => 2, 5 => 1, _ => 0 };
 

@@ -20,6 +20,9 @@ public abstract class TopItem : Component
         if (LevelDataManage.Instance.CheckIsPVE()) Object.LocalScale = new Vector2(1, -1);
     }
 
+    /// <summary>A cover has come or gone. Those that look different beside others of their kind are drawn anew.</summary>
+    public virtual void RefreshSprites() { }
+
     /// <summary>Takes a hit.</summary>
     public virtual void TryExplode(ExplodeType explodeType) { }
 

@@ -42,6 +42,14 @@ public sealed class TopItemObj : PoolObject
         if (TemplateOf(TopsKey) is not { } template) return;
         if (TopsKey == TopItemType.Honey) GoalType = GoalType.Honey;
         if (TopsKey == TopItemType.Tile) GoalType = GoalType.Tile;
+        Show(template);
+    }
+
+    /// <summary>Gives the cover its look, and with it its rules.</summary>
+    /// <param name="template">Path in the folder of covers.</param>
+    public void Show(string template)
+    {
+        Look?.DestroyNow();
         Look = SceneObjectPool.CreateObject(TopManager.Folder + template, Object);
         Look.Name += $"-{Point}";
         TopItem = Look.Get<TopItem>();
@@ -92,6 +100,7 @@ public sealed class TopItemObj : PoolObject
         Look?.Destroy();
         Look = null;
         ItemManager.Instance.CheckItemsArriveEnd(true);
+        TopManager.RefreshTop();
     }
 
     private static string? TemplateOf(TopItemType type) => type switch

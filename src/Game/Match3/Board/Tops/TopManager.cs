@@ -27,6 +27,13 @@ public sealed class TopManager : LevelComponent<TopManager>
         IceCakePools.Clear();
         foreach (var block in GameManager.Instance.TopObjs.Cast<TopItemObj>().Where(static holder => holder.CheckKeyIsIceCake()).GroupBy(static holder => holder.Group))
             IceCakePools.Add(InitIceCakePool([.. block]));
+        RefreshTop();
+    }
+
+    /// <summary>Draws covers anew that look different beside others.</summary>
+    public static void RefreshTop()
+    {
+        foreach (var holder in GameManager.Instance.TopObjs) holder?.TopItem?.RefreshSprites();
     }
 
     public TopItemObj InstantiateItem(int row, int col, string key, int level, int count, int group)

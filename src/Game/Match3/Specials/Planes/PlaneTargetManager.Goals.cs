@@ -28,8 +28,9 @@ public sealed partial class PlaneTargetManager
 
     private int GetItemScore(GoalObj goal, ItemObj item)
     {
-        var (type, (score, lvScore)) = (goal.GoalType, weights[goal.GoalType]);
-        if (type is GoalType.Bird or GoalType.JumpOwl) return FindUpGoal(item, type) ? score : 0;
+        var type = goal.GoalType;
+        var (score, lvScore) = weights[item.Item.GetPlaneRow(goal)];
+        if (type is GoalType.Bird or GoalType.JumpOwl) return FindUpGoal(item, type) ? weights[type].Score : 0;
         return item.IsCanLockByPlane() && item.Item.GetPlaneHits(goal) is { } hits ? score + lvScore * hits : 0;
     }
 
@@ -77,7 +78,7 @@ public sealed partial class PlaneTargetManager
 
     private static bool FindUpByGoalType(ItemObj item, GoalType goalType)
     {
-        if (item.GetTopObj().TopsKey == TopItemType.Honey ) return false;
+        if (item.GetTopObj().TopsKey == TopItemType.Honey || item.Item is BombItem bomb && !bomb.IsShortest()) return false;
         var (row, col) = item.Point;
         var above = row + 1;
         while (above < DataManage.GridHeight && !(At(above) is { } found && found.GoalType == goalType && !found.IsHaveTopLock())) above++;

@@ -87,7 +87,7 @@ public sealed class LessonTests : GameTest
         Pupil.Follow();
         Pupil.Listen();
         Robot.Tap(new Vector2(540, 1500));
-        Assert.Equal(TutorialType.ShowTarget, GameTutorialManage.Instance.NowTutorialType);
+        Assert.Equal(TutorialType.ShowTarget, GameTutorialManage.Instance.Step?.TutorialType);
         Robot.Run(1);
         Robot.Tap(new Vector2(540, 1500));
         Assert.False(GameTutorialManage.Instance.IsTutorialing);

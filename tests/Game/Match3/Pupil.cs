@@ -7,7 +7,7 @@ public sealed class Pupil(Robot robot)
     public bool Listen()
     {
         robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
-        robot.RunUntil(static () => !GameTutorialManage.Instance.IsTutorialing || GameTutorialManage.Instance.NowTutorialType != TutorialType.None, "the next step of the lesson");
+        robot.RunUntil(static () => !GameTutorialManage.Instance.IsTutorialing || GameTutorialManage.Instance.Step is not null, "the next step of the lesson");
         return GameTutorialManage.Instance.IsTutorialing;
     }
 

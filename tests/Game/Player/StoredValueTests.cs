@@ -17,7 +17,6 @@ public sealed class StoredValueTests : GameTest
     [Fact]
     public void ItemsOfListsAreFoundWhole()
     {
-        Assert.Equal([3, 7], StaticFuns.ChangeStrToListInt("3,,7,"));
         Assert.False(StaticFuns.CheckIdByStr("7", "17,27"));
         Assert.True(StaticFuns.CheckIdByStr("7", "1,7"));
         Assert.False(StaticFuns.IsValidEnumValue<RewardType>("99", ignoreCase: true));

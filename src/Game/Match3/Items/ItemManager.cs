@@ -63,15 +63,6 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
         return members;
     }
 
-    /// <summary>The upper left piece of a group, or null when there is no piece in that corner.</summary>
-    public static ItemObj? GetGroupMainItem(int group)
-    {
-        var members = GetListByGroup(group);
-        if (members.Count == 0) return null;
-        var corner = new Point(members.Max(static item => item.Point.Row), members.Min(static item => item.Point.Col));
-        return members.Find(item => item.Point == corner);
-    }
-
     /// <summary>A group leaves together, as soon as none of its pieces has a layer left.</summary>
     public static void CheckGroupExplodeAll(int group, ExplodeType explodeType)
     {

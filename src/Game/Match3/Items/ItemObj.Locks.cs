@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Whatever has a claim on the piece.</summary>
 public sealed partial class ItemObj
 {
-    private readonly List<object> flyObj = [];
     private double lockStartTime;
     private float lockTime;
 
@@ -13,8 +12,8 @@ public sealed partial class ItemObj
     /// <summary>The piece was drawn by lot to become a special one.</summary>
     public bool IsRemainingMovesLock;
 
-    /// <summary>For a time, or while something flies to the piece, it takes no hits and doesn't move.</summary>
-    public bool IsLockItem() => flyObj.Count > 0 || Clock.Now - lockStartTime < lockTime;
+    /// <summary>While something flies to the piece it takes no hits and doesn't move.</summary>
+    public bool IsLockItem() => Clock.Now - lockStartTime < lockTime;
 
     /// <summary>Locks the piece and its cell for some seconds. A shorter lock never cuts a longer one.</summary>
     public void LockItem(float time)
@@ -23,8 +22,6 @@ public sealed partial class ItemObj
         GetGridObj().LockGridFall(time);
     }
 
-    public void LockItemByFly(object obj) => flyObj.Add(obj);
-    public void RemoveLockItemByFly(object obj) => flyObj.Remove(obj);
     public void SetLightballLock(bool isLock) => IsLightballLock = isLock;
     public void SetRemainingMovesLock(bool isLock) => IsRemainingMovesLock = isLock;
 

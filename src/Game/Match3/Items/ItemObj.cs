@@ -82,7 +82,6 @@ public sealed partial class ItemObj : Component
         Touch.Reset();
         explodeIndexList.Clear();
         matchIndexList.Clear();
-        flyObj.Clear();
         lockTime = 0;
         Point = new Point(row, col);
         this.Level = level;

@@ -27,8 +27,6 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
     /// <summary>Null without a lesson, and while the board has yet to come to rest for the next step.</summary>
     public GameTutorialData? Step { get; private set; }
 
-    public TutorialType NowTutorialType => Step?.TutorialType ?? TutorialType.None;
-
     /// <summary>Begins the lesson of the level, if there is one for this player.</summary>
     /// <param name="completed">Comes after it, or at once.</param>
     public void InitManager(Action completed)

@@ -20,21 +20,16 @@ public sealed class TimerTests : GameTest
     }
 
     [Fact]
-    public void CallbacksMayEndTheirOwnTimerAndFailWithoutHarmToOthers()
+    public void CallbacksMayEndOtherTimersAndFailWithoutHarmToThem()
     {
-        TimerEvent? own = null;
-        own = Timer.CallBackOfIntervalTimer(0.1f, _ =>
-        {
-            if (++calls == 2) Timer.DestroyTimer(own!);
-        });
+        var ended = Timer.DelayCallBack(0.2f, _ => calls++);
+        Timer.DelayCallBack(0.1f, _ => Timer.DestroyTimer(ended));
         Timer.DelayCallBack(0.1f, _ => throw new InvalidOperationException("once"));
         var others = 0;
         Timer.DelayCallBack(0.1f, _ => others++);
 
-        Robot.Run(6 / 60f);
-        Assert.Equal((1, 1), (calls, others));
         Robot.Run(1);
-        Assert.Equal((2, 1), (calls, others));
+        Assert.Equal((0, 1), (calls, others));
         Assert.Single(TakeTrouble());
     }
 

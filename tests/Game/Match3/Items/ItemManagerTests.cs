@@ -32,7 +32,6 @@ public class ItemManagerTests : BoardTest
         Lay(new LevelText("A B A\nx x B") { Signs = new() { ['x'] = "Barrel" } });
         ItemObj[] group = [Item(0, 0), Item(0, 1)];
         foreach (var item in group) item.Item.GroupID = 5;
-        Assert.Same(group[0], ItemManager.GetGroupMainItem(5));
         group[0].SetLevel(0);
         ItemManager.CheckGroupExplodeAll(5, ExplodeType.Bulb);
         Assert.Equal(ItemState.Normal, group[0].ItemState);
@@ -40,6 +39,6 @@ public class ItemManagerTests : BoardTest
         ItemManager.CheckGroupExplodeAll(5, ExplodeType.Bulb);
         Assert.All(group, static item => Assert.Equal(ItemState.Explode, item.ItemState));
         Rest();
-        Assert.Null(ItemManager.GetGroupMainItem(5));
+        Assert.Empty(ItemManager.GetListByGroup(5));
     }
 }

@@ -67,13 +67,16 @@ public class ItemObjTests : BoardTest
     public void APieceToWhichSomethingFliesStaysAsItIsUntilThatHasLanded()
     {
         Lay(Quiet);
-        var (item, flying) = (Item(1, 1), new object());
+        var item = Item(1, 1);
         Assert.True(item.IsCanChangeType());
-        item.LockItemByFly(flying);
+        item.LockItem(0.2f);
+        // Something faster doesn't free it sooner.
+        item.LockItem(0.05f);
+        Robot.Run(0.1f);
         item.TryExplode(new ExplodeData(ExplodeType.TNT, item.Point));
         Assert.False(item.IsCanChangeType() || item.IsCanSwap(false));
         Assert.Equal(ItemState.Normal, item.ItemState);
-        item.RemoveLockItemByFly(flying);
+        Robot.Run(0.15f);
         Assert.True(item.IsCanChangeType());
     }
 

@@ -24,10 +24,6 @@ public static class StaticFuns
     public static float StrToFloat(string? str) =>
         float.TryParse(str, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
-    /// <summary>"3,,7," gives 3 and 7.</summary>
-    public static List<int> ChangeStrToListInt(string saveStr) =>
-        [.. saveStr.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static item => int.Parse(item, CultureInfo.InvariantCulture))];
-
     /// <summary>True when the comma list holds the id as one of its items.</summary>
     public static bool CheckIdByStr(string id, string listStr) => listStr.Split(',').Contains(id);
 

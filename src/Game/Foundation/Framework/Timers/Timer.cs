@@ -10,11 +10,7 @@ public static class Timer
     public static void Init() => ApplicationManager.OnApplicationUpdate += Update;
 
     public static TimerEvent DelayCallBack(float delayTime, TimerCallBack callBack, params object?[] objs) =>
-        Add(new TimerEvent(delayTime, repeats: false, callBack, objs));
-
-    /// <summary>Calls back again and again, at most once a frame.</summary>
-    public static TimerEvent CallBackOfIntervalTimer(float spaceTime, TimerCallBack callBack, params object?[] objs) =>
-        Add(new TimerEvent(spaceTime, repeats: true, callBack, objs));
+        Add(new TimerEvent(delayTime, callBack, objs));
 
     public static void DestroyTimer(TimerEvent timer, bool isCallBack = false)
     {

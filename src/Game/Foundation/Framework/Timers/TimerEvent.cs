@@ -1,20 +1,15 @@
 namespace Game;
 
-/// <summary>A call that <see cref="Timer"/> will make, once or again and again.</summary>
+/// <summary>A call that <see cref="Timer"/> will make.</summary>
 public sealed class TimerEvent
 {
     private readonly float space;
-    private readonly bool repeats;
     private readonly TimerCallBack callBack;
     private readonly object?[] args;
-    private double startedAt;
-    private long startedIn;
+    private readonly double startedAt = Clock.Now;
+    private readonly long startedIn = Clock.FrameCount;
 
-    internal TimerEvent(float space, bool repeats, TimerCallBack callBack, object?[] args)
-    {
-        (this.space, this.repeats, this.callBack, this.args) = (space, repeats, callBack, args);
-        Restart();
-    }
+    internal TimerEvent(float space, TimerCallBack callBack, object?[] args) => (this.space, this.callBack, this.args) = (space, callBack, args);
 
     public bool IsPending { get; private set; } = true;
 
@@ -25,8 +20,7 @@ public sealed class TimerEvent
 
     internal void Fire()
     {
-        if (repeats) Restart();
-        else IsPending = false;
+        IsPending = false;
         Call();
     }
 
@@ -41,6 +35,4 @@ public sealed class TimerEvent
             EngineLog.Exception(error, "A timer");
         }
     }
-
-    private void Restart() => (startedAt, startedIn) = (Clock.Now, Clock.FrameCount);
 }

@@ -138,6 +138,7 @@ internal static class Features
         EventButtons.All.Add("Scenes/Home/Events/TownPass");
         EventButtons.All.Add("Scenes/Home/Events/Champion");
         EventButtons.All.Add("Scenes/Home/Events/SuperLightball");
+        EventButtons.All.Add("Scenes/Home/Events/LevelGiftOffer");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/AirshipRace");
 

@@ -13,6 +13,7 @@ public static class ActivitiesManager
         ActivitiesAirshipRace.Instance,
         ActivitiesWeekly.Instance,
         ActivitiesSuperLB.Instance,
+        ActivitiesLevelGiftOffer.Instance,
         ActivitiesChampionAward.Instance,
     ];
 

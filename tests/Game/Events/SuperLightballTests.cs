@@ -43,6 +43,7 @@ public sealed class SuperLightballTests : GameTest
         Assert.Equal((false, false), (Robot.Sees("LightballSuperStartWindow"), Robot.Sees("LightballSuperWindow")));
         ActivitiesSuperLB.Instance.Lost();
         Robot.Run(2);
-        Assert.Equal(0, ActivitiesSuperLB.Instance.SeenWins);
+        var button = Robot.Find("SuperLightball")!.Get<BtnSuperLB>()!;
+        Assert.Equal(("0/10", 0), (button.TxtTime.Value, button.Bar.Amount));
     }
 }

@@ -17,8 +17,8 @@ public sealed class ActivitiesSuperLB : Singleton<ActivitiesSuperLB>, ITimedEven
 
     public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(99, ShowNext)];
 
-    /// <summary>What the home screen showed last; the next one goes on from there.</summary>
-    public int? SeenWins { get; set; }
+    /// <summary>A lost level has emptied a full bar, and the home screen is still to show it.</summary>
+    public bool IsEmptied { get; set; }
 
     /// <summary>Wins that are of use: no more than are needed.</summary>
     public static int Wins => Math.Min(TotalWinCount.Value, SuperLightballWinCount);
@@ -27,7 +27,7 @@ public sealed class ActivitiesSuperLB : Singleton<ActivitiesSuperLB>, ITimedEven
 
     public static bool IsLightballSuper() => TotalWinCount.Value >= SuperLightballWinCount;
 
-    public void Clear() => (SeenWins, isNew) = (null, false);
+    public void Clear() => IsEmptied = isNew = false;
 
     public bool CheckIsCanSkip() => !GetSuperLBOpen() || IsShowLightballSuper.Value && !isNew;
 
@@ -45,7 +45,7 @@ public sealed class ActivitiesSuperLB : Singleton<ActivitiesSuperLB>, ITimedEven
     {
         if (!IsLightballSuper()) return;
         TotalWinCount.Value = 0;
-        isNew = false;
+        (IsEmptied, isNew) = (true, false);
     }
 
     private bool ShowNext()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The button of an event with a track of rewards. Its bar fills with the points for the next mark, as they land on it.</summary>
 public abstract class TrackButton : PointsButton
 {
-    private const float FillTime = 0.5f;
+    private const float FillTime = 0.5f, DrainTime = 1.5f;
 
     private int? shown;
     private int lookedAt = -1;
@@ -24,10 +24,18 @@ public abstract class TrackButton : PointsButton
         if (GetWinCount() == 0) landed = 0;
         points += landed - GetWinCount();
         if (points == shown) return;
+        var time = shown < points ? FillTime : DrainTime;
+        var (isFirst, before) = (shown is null, Bar.Amount);
+        StartFrom(points);
+        if (!isFirst) fill = this.CountTo(before, Bar.Amount, time, amount => Bar.Amount = amount).Ease(Ease.OutQuart);
+    }
+
+    /// <summary>Shows so many points at once. What is shown next goes on from there.</summary>
+    protected void StartFrom(int points)
+    {
         var (count, total) = GetStep(points);
         fill?.Kill();
-        if (shown < points) fill = this.CountTo(Bar.Amount, (float)count / total, FillTime, amount => Bar.Amount = amount).Ease(Ease.OutQuart);
-        else Bar.Amount = (float)count / total;
+        Bar.Amount = (float)count / total;
         shown = points;
         ShowStep(count, total);
     }

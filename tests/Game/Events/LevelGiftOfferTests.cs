@@ -1,0 +1,36 @@
+namespace Game.Tests;
+
+/// <summary>Packs that levels open: each is on offer until it is bought.</summary>
+public sealed class LevelGiftOfferTests : GameTest
+{
+    private static ActivitiesLevelGiftOffer Offer => ActivitiesLevelGiftOffer.Instance;
+
+    [Fact]
+    public void ANewPackOpensTheOfferOnceAndIsGoneWhenItIsBought()
+    {
+        TasksManager.IsShowTaskWindow.Value = true;
+        var (first, second) = (LevelGiftOfferRow.Rows[0], LevelGiftOfferRow.Rows[1]);
+        Progress.SelectLevel.Value = second.Level;
+        ActivitiesLevelGiftOffer.LevelGiftShowed.Value = $",{first.Level}";
+        StartScene.EnterGame.Value = true;
+        Start(ApplicationManager.HomeScene);
+        Robot.RunUntil(() => Robot.Sees(nameof(LevelGiftOfferWindow)), "the offer");
+        Assert.False(Offer.CheckAutoShow());
+        Robot.Run(1);
+        UIManager.GetUI<LevelGiftOfferWindow>()!.Cell.Pack.OnClickPurchase();
+        Robot.RunUntil(() => Robot.Sees(nameof(PaySuccessWindow)), "thanks");
+        var coins = ProductRow.Get(first.BuyID).Goods!.RewardList[0].Count;
+        Assert.Equal((coins, second), (Wallet.Coin.Value, Assert.Single(Offer.GetClaimList())));
+        Start(ApplicationManager.HomeScene);
+        Assert.Equal((coins, second), (Wallet.Coin.Value, Assert.Single(Offer.GetClaimList())));
+    }
+
+    [Fact]
+    public void WhatTheLevelsHaveNotOpenedStaysLocked()
+    {
+        Progress.SelectLevel.Value = LevelGiftOfferRow.Rows[1].Level - 1;
+        Assert.Equal((LevelGiftOfferRow.Rows[0], LevelGiftOfferRow.Rows[1]), (Assert.Single(Offer.GetClaimList()), ActivitiesLevelGiftOffer.GetNextReward()));
+        Progress.SelectLevel.Value = LevelGiftOfferRow.Rows[0].Level - 1;
+        Assert.Empty(Offer.GetClaimList());
+    }
+}

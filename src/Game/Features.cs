@@ -139,6 +139,7 @@ internal static class Features
         EventButtons.All.Add("Scenes/Home/Events/Champion");
         EventButtons.All.Add("Scenes/Home/Events/SuperLightball");
         EventButtons.All.Add("Scenes/Home/Events/LevelGiftOffer");
+        EventButtons.All.Add("Scenes/Home/Events/RemoveAds");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/AirshipRace");
 

@@ -14,6 +14,7 @@ public static class ActivitiesManager
         ActivitiesWeekly.Instance,
         ActivitiesSuperLB.Instance,
         ActivitiesLevelGiftOffer.Instance,
+        ActivitiesRemoveAds.Instance,
         ActivitiesChampionAward.Instance,
     ];
 

@@ -13,8 +13,10 @@ public sealed class AdsService : Singleton<AdsService>
     /// <summary>Levels that came to an end.</summary>
     public static readonly Saved<int> GamePlayTimes = new("AdConfig", "AdPosGamePlayTimes");
 
+    /// <summary>The player has seen an advertisement between levels.</summary>
+    public static readonly Saved<bool> IsShowInterstitialAd = new("ActivitieData", "IsShowInsterAd");
+
     private static readonly Saved<int> TotalPlayTimes = new("AdConfig", "AdTotalPlayTimes");
-    private static readonly Saved<bool> IsShowInterstitialAd = new("ActivitieData", "IsShowInsterAd");
     private static readonly SavedEach<AdPosType, int> TodayShowTimes = new("AdConfig", "AdPosTodayShowTimes_");
 
     private static readonly SavedEach<AdPosType, int> TotalShowTimes = new("AdData", "AdPosTotalShowTimes_")

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>
+/// Offers a pack that ends the advertisements, to players who have seen one and not paid as much yet: every other day, to the end of that day in UTC.
+/// </summary>
+public sealed class ActivitiesRemoveAds : Singleton<ActivitiesRemoveAds>, ITimedEvent
+{
+    public const string Product = "RemoveAD_499";
+    private const int Day = 24 * 60 * 60;
+
+    /// <summary>When it was first on offer, in seconds since 1970.</summary>
+    private static readonly Saved<string> RemoveAdID = new("ActivitieData", "RemoveAdID");
+
+    /// <summary>It has been opened once.</summary>
+    public static readonly Saved<bool> IsShowRemoveAd = new("ActivitieData", "IsShowRemoveAd");
+
+    private int endTime;
+    private bool isOffered;
+
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(97, ShowOnce)];
+
+    public bool GetRemoveAdsOpen()
+    {
+        // A new day has begun while the game was running.
+        if (endTime > 0 && GetSecondsLeft() < 0) Begin();
+        return isOffered;
+    }
+
+    public int GetSecondsLeft() => endTime - TimeServices.Instance.GetTimeStampSeconds();
+
+    public string GetRemoveAdsDateTime() => TimeServices.Instance.GetCurrTimeDHMS(Math.Max(0, GetSecondsLeft()));
+
+    /// <summary>Decides for the whole day.</summary>
+    public void Begin()
+    {
+        var now = TimeServices.Instance.GetTimeStampSeconds();
+        endTime = now - now % Day + Day - 1;
+        isOffered = false;
+        if (PurchaseManager.TotalPayCount.Value >= (float)ProductRow.Get(Product).Price) return;
+        if (RemoveAdID.Value == "" && AdsService.IsShowInterstitialAd.Value) RemoveAdID.Value = $"{now}";
+        isOffered = int.TryParse(RemoveAdID.Value, out var first) && (now - first) / Day % 2 == 0;
+    }
+
+    public void Clear() => (endTime, isOffered) = (0, false);
+
+    /// <summary>Whatever was paid counts.</summary>
+    public void Bought(ProductRow product) => Begin();
+
+    public bool CheckIsCanSkip() => IsShowRemoveAd.Value || !GetRemoveAdsOpen();
+
+    private bool ShowOnce() => !CheckIsCanSkip() && UIManager.OpenUIWindow<RemoveAdsWindow>() is not null;
+}

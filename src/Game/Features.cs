@@ -138,6 +138,7 @@ internal static class Features
         EventButtons.All.Add("Scenes/Home/Events/TownPass");
         EventButtons.All.Add("Scenes/Home/Events/Champion");
         EventButtons.All.Add("Scenes/Home/Events/SuperLightball");
+        EventButtons.All.Add("Scenes/Home/Events/FishingDay");
         EventButtons.All.Add("Scenes/Home/Events/LevelGiftOffer");
         EventButtons.All.Add("Scenes/Home/Events/RemoveAds");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");

@@ -13,6 +13,7 @@ public static class ActivitiesManager
         ActivitiesAirshipRace.Instance,
         ActivitiesWeekly.Instance,
         ActivitiesSuperLB.Instance,
+        ActivitiesFishingDay.Instance,
         ActivitiesLevelGiftOffer.Instance,
         ActivitiesRemoveAds.Instance,
         ActivitiesChampionAward.Instance,

@@ -3,17 +3,11 @@ namespace Game;
 /// <summary>Sells the pack that ends the advertisements. It opens once by itself.</summary>
 public sealed class RemoveAdsWindow : UIWindowBase
 {
-    public Text TxtTime = null!;
+    public TimeLeft Time = null!;
 
-    private int shown;
-
-    public override void OnOpen() => ActivitiesRemoveAds.IsShowRemoveAd.Value = true;
-
-    protected override void Frame()
+    public override void OnOpen()
     {
-        var left = ActivitiesRemoveAds.Instance.GetSecondsLeft();
-        if (left == shown) return;
-        shown = left;
-        TxtTime.Value = ActivitiesRemoveAds.Instance.GetRemoveAdsDateTime();
+        ActivitiesRemoveAds.IsShowRemoveAd.Value = true;
+        Time.Seconds = ActivitiesRemoveAds.Instance.GetSecondsLeft;
     }
 }

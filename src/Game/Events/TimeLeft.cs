@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Counts down beside a clock.</summary>
+public sealed class TimeLeft : Component
+{
+    public Text TxtTime = null!;
+
+    private int? shown;
+
+    /// <summary>What it follows; set by the window around it.</summary>
+    public Func<int>? Seconds { get; set; }
+
+    protected override void Frame()
+    {
+        if (Seconds?.Invoke() is not { } left || left == shown) return;
+        shown = left;
+        TxtTime.Value = TimeServices.Instance.GetCurrTimeDHMS(Math.Max(0, left));
+    }
+}

@@ -49,7 +49,11 @@ public sealed class PetsManager : Singleton<PetsManager>
     public PetObj? this[PetPlace place] => SitesOf(place)[place.Site];
 
     /// <summary>There is something to do for the player on the page of the pets.</summary>
-    public static bool HasNews => IsUnlocked && (PetEggs.Count > 0 && Instance.FindEmptySiteIndex() > 0 || Instance.CheckIsAutoDeploy());
+    public static bool HasNews => IsUnlocked &&
+        (PetEggs.Count > 0 && Instance.FindEmptySiteIndex() > 0 || Instance.CheckIsAutoDeploy() || CanRaid);
+
+    /// <summary>There are pets to send on a raid, and the day allows one more.</summary>
+    public static bool CanRaid => PetTries.Raids.Left > 0 && Instance.Deployed.Pets.Count > 0;
 
     public static bool TakeReward(RewardCellData reward)
     {

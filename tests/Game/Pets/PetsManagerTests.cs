@@ -102,6 +102,21 @@ public sealed class PetsManagerTests : GameTest
     }
 
     [Fact]
+    public void TheTabCallsForEggsForTheStrongestAndForRaids()
+    {
+        Assert.True(PetsManager.HasNews);
+        while (Pets.OpenEgg() is not null) { }
+        PetsManager.PetSiteData.Value = "";
+        Assert.False(PetsManager.HasNews);
+        Set(new(false, 1), "1001#2");
+        Assert.True(PetsManager.HasNews);
+        Pets.AutoDeployPets();
+        Assert.True(PetsManager.HasNews);
+        while (PetTries.Raids.Take()) { }
+        Assert.False(PetsManager.HasNews);
+    }
+
+    [Fact]
     public void TheOwnersLevelMakesPetsStronger()
     {
         var pet = PetObj.Born(PetsListRow.Get("Pet_1001"), 4);

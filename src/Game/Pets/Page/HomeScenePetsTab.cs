@@ -15,7 +15,7 @@ public sealed class HomeScenePetsTab : Component
     private Tween? powerTween;
 
     public List<PetSiteCell> Cells = null!;
-    public SceneObject LockView = null!, PetsView = null!, FxParent = null!, IconAutoDeploy = null!, IconNewEgg = null!, IconRevenge = null!, BtnEgg = null!, BtnDeploy = null!, BtnInfo = null!;
+    public SceneObject LockView = null!, PetsView = null!, FxParent = null!, IconAutoDeploy = null!, IconNewEgg = null!, IconNewFire = null!, IconRevenge = null!, BtnEgg = null!, BtnDeploy = null!, BtnInfo = null!;
     public Text TxtOpens = null!, TxtPower = null!, TxtPowerLevel = null!, TxtPowerChange = null!, TxtEggCount = null!, TxtTimeEgg = null!, TxtFireCount = null!, TxtTimeVIP = null!;
     public Animator EggAniNormal = null!, EggAniVIP = null!;
 
@@ -178,6 +178,7 @@ public sealed class HomeScenePetsTab : Component
         ShowNextEgg(eggs);
         IconRevenge.SetActive(PetRevengeLog.CheckIsShowRevenge);
         IconNewEgg.SetActive(eggs > 0 && Pets.FindEmptySiteIndex() > 0);
+        IconNewFire.SetActive(PetsManager.CanRaid);
         if (EggAni.Object.ActiveSelf && eggs == eggCount && raids == raidsLeft) return;
         EggAniVIP.Object.SetActive(vip > 0);
         EggAniNormal.Object.SetActive(vip == 0);

@@ -61,6 +61,46 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             var hens = FarmPouls.Instance.FindPoulObjById(HenHouse);
             return (Wallet.Star.Value + hens.List.Count * hens.BuyNewPrice, hens.List.Count - hens.GetNeedFeedCount() + StoreManager.Instance.CountOf("Good_1300") + StoreManager.Instance.CountOf("Good_1200"));
         }),
+        ["pets are merged"] = new(static _ => GivePets(), ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            PetsManager.Instance.Put(new(false, 2), new(true, 1));
+            robot.Run(1);
+        }, Pets),
+        ["a pet is sold"] = new(static _ => GivePets(), ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            PetsManager.Instance.Sell(PetsManager.Instance.Stored[1]!);
+            robot.Run(1);
+        }, Pets),
+        ["an egg is opened"] = new(static _ => GivePets(), ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            PetsManager.Instance.OpenEgg();
+            robot.Run(1);
+        }, static () => PetEggs.Count + PetsManager.Instance.All.Count()),
+        ["a raid"] = new(static _ => GivePets(), ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            HomeScene.Instance!.ChangePage(HomeSceneBottom.PetSearchPage, init: false);
+            robot.Run(3);
+            // Stronger than anybody whom they have found.
+            PetsManager.Instance.Deployed[1] = PetObj.Born(PetsListRow.Get("Pet_1005"), 8);
+            HomeScenePetSearchTab.Instance!.OnClickFireBtn();
+            robot.Run(3);
+        }, static () => (PetStatistics.PetSearchWinTimes.Value, StoreManager.Instance.GetStoreCurrCount() > 0)),
+        ["revenge"] = new(static _ =>
+        {
+            GivePets();
+            while (!PetRevengeLog.CheckIsShowRevenge) PetRevengeLog.AddAttacks(1);
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            UIManager.OpenUIWindow<PetRevengedListWindow>();
+            robot.Run(1);
+            robot.Tap(robot.PlaceOf(UIManager.GetUI<PetRevengedListWindow>()!.ListCell.BtnRevenge));
+            robot.Run(3);
+        }, static () => (PetTries.Revenges.Left, PetStatistics.PetRevengeTimes.Value, PetRevengeLog.GetRevengeList().Count(static record => record.IsRevenged))),
         ["task"] = new(static _ =>
         {
             SetLevel(TasksManager.TaskOpenLevel);
@@ -271,6 +311,17 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
         Progress.SelectLevel.Value = level;
     }
+
+    private static void GivePets()
+    {
+        SetLevel(31);
+        var pets = PetsManager.Instance;
+        pets.Stored[1] = PetObj.Born(PetsListRow.Get("Pet_1003"), 2);
+        pets.Stored[2] = PetObj.Born(PetsListRow.Get("Pet_1001"), 2);
+        pets.Deployed[1] = PetObj.Born(PetsListRow.Get("Pet_1001"), 2);
+    }
+
+    private static object Pets() => (Wallet.Coin.Value, string.Join(' ', PetsManager.Instance.All.Select(static pet => $"{pet.Kind.ID}#{pet.Level}")));
 
     private static void AnswerOffer(Robot robot, string button)
     {

@@ -138,8 +138,10 @@ public sealed class GameLevelTestWindow : UIWindowBase
         Tell($"Order Debug :{OrderManager.IsOpenOrderDebug}");
     }
 
-    public void OnClickLightballSuper()
+    /// <summary>Switches the super light ball, and lets somebody raid the player's pets.</summary>
+    public void OnClickPetRevengeBtn()
     {
+        PetRevengeLog.AddNewRevengeData();
         ActivitiesSuperLB.TotalWinCount.Value = LightballSuperItem.IsLightballSuper ? 0 : ActivitiesSuperLB.SuperLightballWinCount;
         Tell($"LightballSuper:{LightballSuperItem.IsLightballSuper}");
     }

@@ -141,7 +141,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
     /// <summary>Switches the super light ball, and lets somebody raid the player's pets.</summary>
     public void OnClickPetRevengeBtn()
     {
-        PetRevengeLog.AddNewRevengeData();
+        PetRevengeLog.AddAttacks(1);
         ActivitiesSuperLB.TotalWinCount.Value = LightballSuperItem.IsLightballSuper ? 0 : ActivitiesSuperLB.SuperLightballWinCount;
         Tell($"LightballSuper:{LightballSuperItem.IsLightballSuper}");
     }

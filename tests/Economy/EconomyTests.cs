@@ -32,6 +32,14 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
+    public void WhoFollowsTheHammerRestoresTheTownStepByStepAndHasHensBefore()
+    {
+        var clock = new WorldClock(1);
+        Open(clock);
+        Assert.Empty(HammerCheck.Find(Player.PlayAll(clock, HammerCheck.LastLevel, followsHammer: true)));
+    }
+
+    [Fact]
     public void NoGoodComesFromNowhereOrGetsLostWhenTheClockIsWrongAndTheGameIsClosed()
     {
         var (clock, dice) = (new WorldClock(3), new Random(3));

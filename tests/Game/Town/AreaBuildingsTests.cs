@@ -33,7 +33,7 @@ public sealed class AreaBuildingsTests : GameTest
         AreaBuildings.AreaComStr.Value += ",1";
         Wallet.Star.Value = 25;
         WinCounts.Set(WinCounts.Stars, 10);
-        // Steps for 10 and 20 stars are on offer.
+        // Steps for 10 and 25 stars are on offer.
         Assert.Equal(1, AreaBuildings.CheckCanBuildCount());
     }
 

@@ -1,7 +1,8 @@
 namespace Economy;
 
-/// <summary>Looks after the farm as a sensible player without a plan: makes what is asked for, and buys that first, then what is cheapest.</summary>
-internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger)
+/// <summary>Looks after the farm as a sensible player without a plan: does what the tutorial shows, makes what is asked for, and buys that first, then steps of the town, then what is cheapest.</summary>
+/// <param name="followsHammer">Buys only steps of the town beyond the tutorial, while there are any.</param>
+internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, bool followsHammer)
 {
     /// <summary>Minutes after which an order that lies on the board is thrown away.</summary>
     private const double Patience = 2 * 24 * 60;
@@ -85,17 +86,29 @@ internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger)
         }
     }
 
-    /// <summary>Keeps enough for seeds.</summary>
+    /// <summary>Keeps enough for seeds, unless the hammer calls.</summary>
     private void Spend()
     {
-        var seeds = Enumerable.Range(1, FarmLands.Count).Count(FarmLands.CheckIsUnlock);
-        while (Farm.Offers().OrderByDescending(IsAskedFor).ThenBy(static offer => offer.Stars).FirstOrDefault() is { } offer && offer.Stars <= Wallet.Star.Value - seeds && offer.Buy())
+        var seeds = followsHammer ? 0 : Enumerable.Range(1, FarmLands.Count).Count(FarmLands.CheckIsUnlock);
+        while (Choose() is { } offer && offer.Stars <= Wallet.Star.Value - seeds && offer.Buy())
         {
             diary.Today.Bought.Add(offer);
             if (BuildingListsRow.Find(offer.Id)?.Gift is { } gift) ledger.Add(gift.GoodId, gift.Count);
         }
         while (!Farm.Store.CheckStoreLevelMax() && Wallet.Coin.Value >= Farm.Store.GetUpgradePrice()) Farm.Store.StoreUpgrade();
     }
+
+    private Purchase? Choose() => followsHammer && AreaBuildings.GetNextBuildList().Count > 0
+        ? Farm.Offers().Where(static offer => offer.Stars <= Wallet.Star.Value && (IsTaught(offer) || offer.IsStep)).OrderByDescending(IsTaught).FirstOrDefault()
+        : Farm.Offers().OrderByDescending(IsTaught).ThenByDescending(IsAskedFor).ThenByDescending(static offer => offer.IsStep).ThenBy(static offer => offer.Stars).FirstOrDefault();
+
+    /// <summary>The tutorial has the player buy it at this level: the hen house with two hens, then the mill.</summary>
+    private static bool IsTaught(Purchase offer) => (Progress.SelectLevel.Value, offer.Id) switch
+    {
+        (4, "Building_200") or (5, "Building_300") => true,
+        (4, "Good_1100") => FarmPouls.Instance.FindPoulObjById("Building_200").List.Count < 2,
+        _ => false
+    };
 
     /// <summary>For the orders first, then for those to come.</summary>
     private void Produce()

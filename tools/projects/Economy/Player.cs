@@ -14,19 +14,19 @@ internal sealed class Player
     private readonly PetKeeper keeper;
 
     /// <summary>Begins where the game stands.</summary>
-    public Player(WorldClock clock)
+    public Player(WorldClock clock, bool followsHammer = false)
     {
         this.clock = clock;
-        farmer = new Farmer(clock, Diary, ledger);
+        farmer = new Farmer(clock, Diary, ledger, followsHammer);
         keeper = new PetKeeper(Diary, ledger);
     }
 
     public Diary Diary { get; } = new();
 
-    public static Diary PlayAll(WorldClock clock)
+    public static Diary PlayAll(WorldClock clock, int lastLevel = LastLevel, bool followsHammer = false)
     {
-        var player = new Player(clock);
-        for (var level = 1; level <= LastLevel; level++) player.Win(level);
+        var player = new Player(clock, followsHammer);
+        for (var level = 1; level <= lastLevel; level++) player.Win(level);
         return player.Diary;
     }
 

@@ -6,7 +6,7 @@ internal static class Troubles
     private const int MostLevelsWithoutPurchase = 20;
     private const float MostGivenUp = 0.1f;
 
-    /// <summary>Little more than a week.</summary>
+    /// <summary>Little more than a week. Later it may be half the way that the player has come: each level of a pet takes twice the eggs of the last.</summary>
     private const int MostLevelsWithoutPet = 100;
 
     public static IEnumerable<string> Find(Diary diary)
@@ -27,7 +27,7 @@ internal static class Troubles
 
         var grown = diary.Days.Where(static day => day.PetPower > 0).DistinctBy(static day => day.Pets).ToArray();
         foreach (var (last, next) in grown.Zip(grown.Skip(1)))
-            if (next.Level - last.Level > MostLevelsWithoutPet) yield return $"no pet grows between the levels {last.Level} and {next.Level}";
+            if (next.Level - last.Level > Math.Max(MostLevelsWithoutPet, last.Level / 2)) yield return $"no pet grows between the levels {last.Level} and {next.Level}";
 
         int delivered = diary.Days.Sum(static day => day.Waits.Count), givenUp = diary.Days.Sum(static day => day.GivenUp.Count);
         if (givenUp > MostGivenUp * delivered) yield return $"{givenUp} orders are given up, and only {delivered} delivered";

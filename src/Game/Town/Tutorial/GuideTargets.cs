@@ -58,5 +58,5 @@ internal static class GuideTargets
 
     private static SceneObject? ButtonOf<T>() where T : Component => HomeSceneHomeTab.Instance!.Object.GetInChildren<T>()?.Object;
 
-    private static SceneObject? OnMap<T>(Func<T, bool> isIt) where T : GoodBaseView => GameMapManager.Instance!.FindGood<T>(view => view.GoodIsShow && isIt(view))?.Object;
+    private static SceneObject? OnMap<T>(Func<T, bool> isIt) where T : GoodBaseView => GameMapManager.Instance?.FindGood<T>(view => view.GoodIsShow && isIt(view))?.Object;
 }

@@ -21,8 +21,9 @@ internal sealed class FarmMonth : IDisposable
     {
         clock = new WorldClock(seed);
         Open();
-        // Whoever farms here has been taught already.
+        // Whoever farms here has been taught already, and got the stars that it brings.
         HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
+        Wallet.AddStar(GuidesRow.Rows.Sum(static step => step.Star), notify: false);
         Open();
     }
 

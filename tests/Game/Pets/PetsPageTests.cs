@@ -24,6 +24,18 @@ public sealed class PetsPageTests : GameTest
     }
 
     [Fact]
+    public void WhoeverCameWhileThePageWasLeftIsThere()
+    {
+        OpenPage();
+        Robot.Tap("btnHome");
+        Robot.Run(1);
+        Pets.AddNewPetByReward(new RewardCellData(RewardType.Pet_1003, 1));
+        Robot.Tap("btnPets");
+        Robot.Run(1);
+        Assert.True(Robot.Sees("Pet_1003"));
+    }
+
+    [Fact]
     public void AFingerMovesMergesAndSellsPets()
     {
         foreach (var kind in new[] { RewardType.Pet_1001, RewardType.Pet_1003, RewardType.Pet_1001 }) Pets.AddNewPetByReward(new RewardCellData(kind, 2));

@@ -69,6 +69,21 @@ public sealed class RaidTests : GameTest
     }
 
     [Fact]
+    public void AFightThatIsSkippedBeforeItBeginsDoesNotBegin()
+    {
+        Search();
+        Robot.Tap("btnFire");
+        Robot.Run(0.3f);
+        UIManager.GetUI<PetFireWindow>()!.OnClickExitBtn();
+        Robot.Run(0.5f);
+        UIManager.GetUI<PetFireExitWindow>()!.OnClickEnterBtn();
+        Robot.Run(1.8f);
+        Robot.Tap("btnContinue");
+        Robot.Run(3);
+        Assert.Null(UIManager.GetUI<PetFireWindow>());
+    }
+
+    [Fact]
     public void OtherFarmsCanBeSearchedAsOftenAsTheDayAllows()
     {
         Search();

@@ -48,7 +48,8 @@ public sealed class PetFireWindow : UIWindowBase
         InitPetsView(petsViewPlayer, fight.Theirs, isMine: false);
         UIManager.OpenUIWindow<PetFirePKWindow>()!.InitData(opponent.PlayerInfo, () =>
         {
-            if (IsOpen) Run(SetPetsFire());
+            // It may have been skipped before it began.
+            if (IsOpen && !isFireOver) Run(SetPetsFire());
         });
     }
 
@@ -81,6 +82,7 @@ public sealed class PetFireWindow : UIWindowBase
 
     protected override void Hidden()
     {
+        StopRoutines();
         Clock.Scale = 1;
         Clean(petsViewMine);
         Clean(petsViewPlayer);

@@ -113,6 +113,8 @@ public sealed class HomeScenePetsTab : Component
     {
         Instance = this;
         LockView.SetActive(!PetsManager.IsUnlocked);
+        // What lies on a page is shown after the page itself, but pets that came meanwhile need their sites at once.
+        PetsView.SetActive(false);
         PetsView.SetActive(PetsManager.IsUnlocked);
         if (!PetsManager.IsUnlocked)
         {

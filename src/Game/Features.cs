@@ -84,6 +84,8 @@ internal static class Features
 
         RewardManager.ShowTickets = FlyingGood.ShowTickets;
 
+        PurchaseManager.Thanks.Add(ActivitiesEndlessTreasure.Instance.Thank);
+        PurchaseManager.Thanks.Add(ActivitiesTownTreasure.Instance.Thank);
         PurchaseManager.Thanks.Add(PaySuccessWindow.Thank);
         PurchaseManager.Thanks.Add(PaySuccessGameWindow.Thank);
         PurchaseManager.Bought.Add(Memberships.Bought);
@@ -141,6 +143,8 @@ internal static class Features
         EventButtons.All.Add("Scenes/Home/Events/FishingDay");
         EventButtons.All.Add("Scenes/Home/Events/LevelGiftOffer");
         EventButtons.All.Add("Scenes/Home/Events/RemoveAds");
+        EventButtons.All.Add("Scenes/Home/Events/EndlessTreasure");
+        EventButtons.All.Add("Scenes/Home/Events/TownTreasure");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
         GameStartWindow.RaceLists.Add("UI/GameStartWindow/AirshipRace");
 

@@ -9,6 +9,8 @@ public static class ActivitiesManager
         ActivitiesGoldCup.Instance,
         ActivitiesTeamBattle.Instance,
         ActivitiesTownPass.Instance,
+        ActivitiesEndlessTreasure.Instance,
+        ActivitiesTownTreasure.Instance,
         ActivitiesBoatRace.Instance,
         ActivitiesAirshipRace.Instance,
         ActivitiesWeekly.Instance,

@@ -5,7 +5,7 @@ public enum AudioKey
 {
     UI_goal_complete, UI_match_item_collect, UI_level_completed, UI_coin_collect, UI_ego_enter, UI_level_failed, UI_out_of_moves_enter,
     UI_out_of_moves_exit, UI_star_collect, UI_well_done_star_hit, UI_chest_jump, UI_chest_open, UI_coin_spend, UI_progress_bar_fill,
-    UI_reward_prop_show, UI_reward_prop_get, UI_task_collect_add, UI_task_collect_get, UI_tool_tip_open, Item_Swipe, Wrong_Move, Impossible_Move,
+    UI_reward_prop_show, UI_reward_prop_get, UI_task_collect_add, UI_task_collect_get, UI_tool_tip_open, UI_offer_locked, Item_Swipe, Wrong_Move, Impossible_Move,
     Match_Explode, Fall_Cross, Lightball_Creation, Lightball_Start, Lightball_Ray1, Lightball_Ray2, Lightball_Lightball_Combo,
     Lightball_Explode, Rocket_Explode, Rocket_Creation, TNT_Explode, TNT_Creation, TNT_combo, Plane_Creation, Plane_Take_Off,
     Plane_Fly, Plane_Hit, Plane_TNT_Combo, Box_Break, Box_Layer_Break, Grass_Clear, Grass_Clear2, Barrel_break1, Barrel_break2,

@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace Game.Tests;
+
+/// <summary>The ladders of treasures: when they are there, and that each step is given once, whatever becomes of the window.</summary>
+public sealed class TreasureTests : GameTest
+{
+    private const string Friday = "2027-03-12 12:00";
+
+    public TreasureTests()
+    {
+        Progress.SelectLevel.Value = 60;
+        TasksManager.IsShowTaskWindow.Value = true;
+        TravelTo(Friday);
+    }
+
+    private static TreasureLadder Endless => ActivitiesEndlessTreasure.Instance;
+    private static TreasureLadder Town => ActivitiesTownTreasure.Instance;
+
+    [Theory]
+    [InlineData("2027-03-11 23:59:59", 60, false, true)]
+    [InlineData("2027-03-12 00:00:00", 60, true, true)]
+    [InlineData("2027-03-12 23:59:59", 60, true, true)]
+    [InlineData("2027-03-13 00:00:00", 60, true, false)]
+    [InlineData("2027-03-14 23:59:59", 60, true, false)]
+    [InlineData("2027-03-15 00:00:00", 60, false, true)]
+    [InlineData(Friday, 34, false, false)]
+    [InlineData(Friday, 35, true, false)]
+    [InlineData(Friday, 45, true, true)]
+    public void EachHasItsDaysAndItsLevel(string time, int level, bool isEndless, bool isTown)
+    {
+        TravelTo(time);
+        Progress.SelectLevel.Value = level;
+        Assert.Equal((isEndless, isTown), (Endless.IsOpen, Town.IsOpen));
+    }
+
+    [Fact]
+    public void TheLaddersGoOnForEverButNeverForFree()
+    {
+        foreach (var (ladder, first, last) in ((TreasureLadder, int, int)[])[(Endless, 28, 31), (Town, 26, 29)])
+        {
+            Assert.Same(ladder.GetStep(first), ladder.GetStep(last + 1));
+            Assert.Same(ladder.GetStep(last), ladder.GetStep(last + 2 * (last - first + 1)));
+            Assert.Contains(Enumerable.Range(first, last - first + 1), index => ladder.GetStep(index).BuyID != "");
+        }
+        Assert.All(TownTreasureRow.Rows.Where(static row => row.Reward.IsBoxAward), static row => Assert.True(row.Reward.RewardList.Count >= 3));
+    }
+
+    [Fact]
+    public void ANewWeekBeginsANewLadderAndAPaidStepNeedsItsPayment()
+    {
+        Endless.Visit();
+        while (Endless.ClaimFree()) { }
+        Assert.Equal((2, 50), (Endless.Index, Wallet.Coin.Value));
+        Endless.Visit();
+        Assert.Equal((2, true), (Endless.Index, Endless.CheckIsCanSkip()));
+        TravelTo("2027-03-19 12:00");
+        Assert.False(Endless.CheckIsCanSkip());
+        Endless.Visit();
+        Assert.Equal(0, Endless.Index);
+    }
+
+    [Fact]
+    public void WhatIsPaidIsGivenAlsoWhenItIsNoLongerTheNextStep()
+    {
+        Endless.Visit();
+        TravelTo("2027-03-15");
+        PurchaseManager.Bought.Happen(ProductRow.Get("Endlessbundle_599"));
+        Assert.Equal((3500, 0), (Wallet.Coin.Value, Endless.Index));
+    }
+
+    [Fact]
+    public void ATapTakesAStepAndThePaidOneComesOnceAlsoWhenTheWindowIsGone()
+    {
+        ActivitiesTownPass.LastTownPassID.Value = ActivitiesTownPass.Instance.GetTownPass().ID;
+        ComeHome();
+        Robot.RunUntil(() => Robot.Sees("EndlessTreasureWindow"), "the treasure that opens by itself");
+        Robot.Run(1);
+        var coins = Wallet.Coin.Value;
+        for (var step = 0; step < 2; step++)
+        {
+            Robot.Tap("unlockBg");
+            Robot.Run(0.2f);
+            Assert.Equal(step + 1, Endless.Index);
+            Robot.RunUntil(() => !Robot.Sees("btnMask"), "the next step");
+        }
+        Robot.Tap("unlockBg");
+        Robot.RunUntil(static () => Endless.Index == 3, "the payment");
+        Assert.Equal(1550, Wallet.Coin.Value - coins);
+        Assert.Empty(UserService.Instance!.Gifts);
+        Robot.Run(0.2f);
+        Assert.True(Robot.Sees("btnMask"));
+
+        UIManager.CloseAllUI(isPlayAnim: false);
+        PurchaseManager.Instance!.StartPurchase("Endlessbundle_299");
+        Robot.Run(0.1f);
+        ComeHome();
+        Assert.Equal(3050, Wallet.Coin.Value - coins);
+    }
+
+    private static void TravelTo(string time) => Outside.Current.TravelTo(DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
+
+    private void ComeHome()
+    {
+        StartScene.EnterGame.Value = true;
+        Start(ApplicationManager.HomeScene);
+        TravelTo(Friday);
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.Run(1);
+    }
+}

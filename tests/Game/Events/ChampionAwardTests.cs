@@ -9,9 +9,7 @@ public sealed class ChampionAwardTests : GameTest
         RecordManager.SaveRecord("Preferences", "ShowLikeGame", 1);
         Progress.SelectLevel.Value = Progress.MaxLevel + 1;
         Award.Begin();
-        // On some days of the week they would open first.
-        ActivitiesEndlessTreasure.Instance.Visit();
-        ActivitiesTownTreasure.Instance.Visit();
+        KnownTreasures.Visit();
     }
 
     private static ActivitiesChampionAward Award => ActivitiesChampionAward.Instance;

@@ -9,6 +9,7 @@ public sealed class LevelGiftOfferTests : GameTest
     public void ANewPackOpensTheOfferOnceAndIsGoneWhenItIsBought()
     {
         TasksManager.IsShowTaskWindow.Value = true;
+        KnownTreasures.Visit();
         var (first, second) = (LevelGiftOfferRow.Rows[0], LevelGiftOfferRow.Rows[1]);
         Progress.SelectLevel.Value = second.Level;
         ActivitiesLevelGiftOffer.LevelGiftShowed.Value = $",{first.Level}";

@@ -13,6 +13,7 @@ public sealed class TownPassTests : GameTest
         TasksManager.IsShowTaskWindow.Value = true;
         ActivitiesTownPass.LastTownPassID.Value = "";
         TravelTo("2027-03-12");
+        KnownTreasures.Visit();
     }
 
     private static ActivitiesTownPass Pass => ActivitiesTownPass.Instance;

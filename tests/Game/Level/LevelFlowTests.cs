@@ -328,7 +328,8 @@ public sealed class LevelFlowTests : GameTest
     {
         while (UIManager.GetNormalUICount() > 0)
         {
-            Robot.PressKey(Key.Escape);
+            // Some of them don't listen to the back key.
+            UIManager.UIStackManager.GetLastUI(UIType.Normal)!.OnClickClose();
             Robot.Run(0.7f);
         }
     }

@@ -132,21 +132,7 @@ internal static class Features
         HomeSceneTeamTab.Opened.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.OpenTeam));
 
         EventButtons.All.Add("Scenes/Home/Events/FarmVip");
-        EventButtons.All.Add("Scenes/Home/Events/TeamBattle");
         EventButtons.All.Add("Scenes/Home/Events/PetVip");
-        EventButtons.All.Add("Scenes/Home/Events/BoatRace");
-        EventButtons.All.Add("Scenes/Home/Events/AirshipRace");
-        EventButtons.All.Add("Scenes/Home/Events/GoldCup");
-        EventButtons.All.Add("Scenes/Home/Events/TownPass");
-        EventButtons.All.Add("Scenes/Home/Events/Champion");
-        EventButtons.All.Add("Scenes/Home/Events/SuperLightball");
-        EventButtons.All.Add("Scenes/Home/Events/FishingDay");
-        EventButtons.All.Add("Scenes/Home/Events/LevelGiftOffer");
-        EventButtons.All.Add("Scenes/Home/Events/RemoveAds");
-        EventButtons.All.Add("Scenes/Home/Events/EndlessTreasure");
-        EventButtons.All.Add("Scenes/Home/Events/TownTreasure");
-        GameStartWindow.RaceLists.Add("UI/GameStartWindow/BoatRace");
-        GameStartWindow.RaceLists.Add("UI/GameStartWindow/AirshipRace");
 
         HomeScene.Opens.Add(LevelHomecoming.HoldBack);
         HomeScene.Arrivals.Add(LevelHomecoming.Show);

@@ -33,6 +33,8 @@ public static class ActivitiesManager
             LevelResult.Lost.Add(_ => timed.Lost());
             PurchaseManager.Bought.Add(timed.Bought);
             LevelHomecoming.KeepsPlayer.Add(() => !timed.CheckIsCanSkip());
+            if (timed.Button is { } button) EventButtons.All.Add(button);
+            if (timed.StartList is { } list) GameStartWindow.RaceLists.Add(list);
             foreach (var (rank, show) in timed.PopUps) HomeScene.PopUps.Add(show, rank);
         }
     }

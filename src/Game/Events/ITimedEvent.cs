@@ -6,6 +6,15 @@ namespace Game;
 /// </summary>
 public interface ITimedEvent
 {
+    /// <summary>Where all events keep what they save.</summary>
+    const string Record = "ActivitieData";
+
+    /// <summary>The template of its button at a side of the home page, an <see cref="EventButton"/>; null for none.</summary>
+    string? Button => null;
+
+    /// <summary>What the start window of a level shows of it, a <see cref="GameStartRaceList"/>; null for nothing.</summary>
+    string? StartList => null;
+
     /// <summary>What the home screen opens by itself when the player has nothing else to look at: the highest rank first.</summary>
     /// <remarks>Each answers whether it had something to show. It is asked again and again, so it has to remember what it has shown.</remarks>
     IEnumerable<(int Rank, Func<bool> Show)> PopUps => [];

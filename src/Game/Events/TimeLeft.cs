@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Counts down beside a clock.</summary>
-public sealed class TimeLeft : Component
+public class TimeLeft : Component
 {
     public Text TxtTime = null!;
 

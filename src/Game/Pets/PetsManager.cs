@@ -79,8 +79,8 @@ public sealed class PetsManager : Singleton<PetsManager>
     /// </summary>
     public bool NoticeOpen(int site)
     {
-        if (!IsOpen(new(true, site)) || StaticFuns.CheckIdByStr($"{site}", PetDeployUnlock.Value)) return false;
-        PetDeployUnlock.Value += $",{site}";
+        if (!IsOpen(new(true, site)) || PetDeployUnlock.HasId($"{site}")) return false;
+        PetDeployUnlock.AddId($"{site}");
         PetTries.Raids.GiveBack();
         return true;
     }

@@ -123,7 +123,7 @@ public sealed class TownPassTests : GameTest
         }
     }
 
-    private static void Buy() => Pass.Bought(ProductRow.Get(ActivitiesTownPass.Product));
+    private static void Buy() => Pass.Bought(ProductRow.Get(Memberships.TownPass));
 
     private static int CoinsOf(IEnumerable<TownPassRow> levels, PassClaimType type) =>
         levels.SelectMany(level => level.GetReward(type).RewardList).Where(static reward => reward.RewardType == RewardType.Coin).Sum(static reward => reward.Count);

@@ -95,7 +95,7 @@ public sealed class PetsManagerTests : GameTest
 
         while (PetTries.Raids.Take()) { }
         Memberships.PetVIPEnd.Value = TimeServices.Instance.GetTimeStampSeconds() + 60;
-        PetVip.Bought(ProductRow.Get(PetVip.Product));
+        PetVip.Bought(ProductRow.Get(Memberships.PetVip));
         Assert.Equal((5, 5), (PetEggs.Count, PetTries.Raids.Left));
         Progress.SelectLevel.Value = 30;
         Assert.False(PetVip.IsVip);

@@ -96,8 +96,10 @@ public sealed class HomeTutorialTests : GameTest
             FarmPouls.FarmPoulData.Value = FarmLands.FarmLandData.Value = StoreManager.FarmStoreData.Value = "";
             FarmBuildings.FarmBuildingComStr.Value = isBuilt ? "Building_200,Building_300" : "";
             Start("Home");
-            Player.FollowToTheEnd();
+            // Each of the others has its own turn.
+            while (Player.Listen() && HomeTutorialManage.Instance!.CurrGuideObj == step) Player.Follow();
         }
+        Player.FollowToTheEnd();
         AssertFree();
     }
 

@@ -102,6 +102,8 @@ internal static class FlowPictures
         GameStart.OpenEmpty(data);
         Progress.SelectLevel.Value = level;
         Wallet.AddCoin(4200, notify: false);
+        // It would open by itself.
+        FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
         prepare?.Invoke();
         return GameStart.Open(data, scene: "Home");
     }

@@ -8,26 +8,26 @@ namespace Game;
 /// </summary>
 public sealed class ActivitiesChampionAward : Singleton<ActivitiesChampionAward>, ITimedEvent
 {
-    private const string Record = "ActivitieData";
     private const int Rank = 55;
 
     /// <summary>The player was told that the dive begins.</summary>
-    public static readonly Saved<bool> ChampionBegin = new(Record, "ChampionBegin");
+    public static readonly Saved<bool> ChampionBegin = new(ITimedEvent.Record, "ChampionBegin");
 
     /// <summary>The player still has to be told that it is over.</summary>
-    public static readonly Saved<bool> ChampionOver = new(Record, "ChampionOver");
+    public static readonly Saved<bool> ChampionOver = new(ITimedEvent.Record, "ChampionOver");
 
-    public static readonly Saved<int> ChampionCount = new(Record, "ChampionCount");
+    public static readonly Saved<int> ChampionCount = new(ITimedEvent.Record, "ChampionCount");
 
     /// <summary>The wins that the player has seen in the window.</summary>
-    public static readonly Saved<int> ChampionShowCount = new(Record, "ChampionShowCount");
+    public static readonly Saved<int> ChampionShowCount = new(ITimedEvent.Record, "ChampionShowCount");
 
     /// <summary>The marks whose chests are taken.</summary>
-    private static readonly Saved<string> ChampionAwardStr = new(Record, "ChampionAwardStr");
+    private static readonly Saved<string> ChampionAwardStr = new(ITimedEvent.Record, "ChampionAwardStr");
 
     /// <summary>The last level of the game when the dive began.</summary>
     private static readonly Saved<int> MaxLevel = new("UserData", "MaxLevel");
 
+    public string Button => "Scenes/Home/Events/Champion";
     public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(Rank, Tell)];
 
     /// <summary>The player has won every level.</summary>
@@ -51,7 +51,7 @@ public sealed class ActivitiesChampionAward : Singleton<ActivitiesChampionAward>
         WinCounts.Set(nameof(ActivitiesChampionAward), 1);
     }
 
-    public bool IsGot(ChampionAwardRow mark) => StaticFuns.CheckIdByStr(Write(mark), ChampionAwardStr.Value);
+    public bool IsGot(ChampionAwardRow mark) => ChampionAwardStr.HasId(Write(mark));
 
     public bool CheckCanClaim(ChampionAwardRow mark) => ChampionCount.Value >= mark.Count && !IsGot(mark);
 
@@ -62,7 +62,7 @@ public sealed class ActivitiesChampionAward : Singleton<ActivitiesChampionAward>
     public bool Claim(ChampionAwardRow mark)
     {
         if (!CheckCanClaim(mark)) return false;
-        ChampionAwardStr.Value = ChampionAwardStr.Value == "" ? Write(mark) : $"{ChampionAwardStr.Value},{Write(mark)}";
+        ChampionAwardStr.AddId(Write(mark));
         RewardDataManager.Instance.SaveRewardDataByList(mark.Award.RewardList, isRefresh: true);
         if (GetIsComplete()) CleanChampionData();
         return true;

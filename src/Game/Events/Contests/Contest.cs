@@ -12,8 +12,7 @@ namespace Game;
 /// <param name="record">Names its saved values.</param>
 public abstract class Contest(string functions, string idMember, string record) : ITimedEvent
 {
-    /// <summary>Where all events keep what they save.</summary>
-    protected const string Record = "ActivitieData";
+    protected const string Record = ITimedEvent.Record;
 
     private const int Second = 1000;
 
@@ -27,13 +26,15 @@ public abstract class Contest(string functions, string idMember, string record) 
     private readonly Queue<int> uncounted = [];
 
     private List<ActivitiesTimeObj>? openTimes;
-    private string id = "";
     private long endTime;
     private double askedAt = double.NegativeInfinity;
     private bool isCounting, isStale;
 
     /// <summary>From this level on the player can take part.</summary>
     public abstract int Level { get; }
+
+    public virtual string? Button => null;
+    public virtual string? StartList => null;
 
     /// <summary>The invitation opens by itself once, in its turn among all that does.</summary>
     public virtual IEnumerable<(int Rank, Func<bool> Show)> PopUps => [];
@@ -55,7 +56,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     public int SecondsLeft => (int)(Math.Max(0, EndOfNow - Now) / Second);
 
     /// <summary>The server's name of the contest that the player is in; empty for none.</summary>
-    protected string ID => id;
+    protected string ID { get; private set; } = "";
 
     // What the server calls them differs.
     protected virtual string ListFunction => "getlist";
@@ -78,7 +79,7 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     private static double Now => TimeServices.Instance.GetTimeStampMilliseconds();
 
-    private double EndOfNow => id != "" ? endTime : OpenNow is { } open ? TimeServices.Instance.GetEndTime(open) : 0;
+    private double EndOfNow => ID != "" ? endTime : OpenNow is { } open ? TimeServices.Instance.GetEndTime(open) : 0;
 
     private ActivitiesTimeObj? OpenNow =>
         openTimes?.Find(static time => TimeServices.Instance.GetStartTime(time) <= Now && Now <= TimeServices.Instance.GetEndTime(time));
@@ -89,7 +90,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     public ActivitieState GetState()
     {
         if (openTimes is null || Progress.SelectLevel.Value < Level) return ActivitieState.Close;
-        if (id == "") return OpenNow is null ? ActivitieState.Close : ActivitieState.Open;
+        if (ID == "") return OpenNow is null ? ActivitieState.Close : ActivitieState.Open;
         return IsDecided || Now >= endTime ? ActivitieState.Finished : ActivitieState.Continue;
     }
 
@@ -138,7 +139,7 @@ public abstract class Contest(string functions, string idMember, string record) 
         void Take(JsonNode data)
         {
             var joined = data["data"]!.ToString();
-            if (joined != id) Forget();
+            if (joined != ID) Forget();
             TakeStandings(data);
             TakePart(joined, data);
         }
@@ -152,7 +153,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <param name="from">Where the prize stands on the screen.</param>
     public virtual void Claim(string prize, Vector2 from, Action<bool> ended)
     {
-        claim.Make(id, prize, from);
+        claim.Make(ID, prize, from);
         Leave(ended);
     }
 
@@ -180,7 +181,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <summary>The player is in no contest any more, or in another one.</summary>
     protected virtual void Forget()
     {
-        id = "";
+        ID = "";
         uncounted.Clear();
     }
 
@@ -198,7 +199,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     {
         // The server knows of the claim, though its answer was lost.
         if (claim.IsOpen && !claim.IsFor(contest)) Pay(isSeen: IsJoining);
-        (id, endTime) = (contest, StaticFuns.StrToLong(data["endTime"]!.ToString()));
+        (ID, endTime) = (contest, StaticFuns.StrToLong(data["endTime"]!.ToString()));
         if (GetState() == ActivitieState.Continue)
         {
             Welcome();
@@ -214,8 +215,8 @@ public abstract class Contest(string functions, string idMember, string record) 
     // Also when the answer to the join was lost.
     private void Welcome()
     {
-        if (LivesForJoining == 0 || welcomed.Value.Split(' ').Any(known => known == id || known == $"{endTime}")) return;
-        welcomed.Value = $"{id} {endTime}";
+        if (LivesForJoining == 0 || welcomed.Value.Split(' ').Any(known => known == ID || known == $"{endTime}")) return;
+        welcomed.Value = $"{ID} {endTime}";
         var lives = new RewardCellData(RewardType.Life, LivesForJoining, isTime: true);
         RewardDataManager.Instance.SaveGetRewardData(lives, isRefresh: false);
         UserService.Instance!.Gifts.Add(lives);
@@ -278,7 +279,7 @@ public abstract class Contest(string functions, string idMember, string record) 
         try
         {
             take(data);
-            if (id != "" && IsClaimed) EndPart();
+            if (ID != "" && IsClaimed) EndPart();
             return true;
         }
         catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or NullReferenceException)

@@ -12,7 +12,7 @@ public sealed class StandingsTable : Component
     private const float Haste = 0.14f;
 
     /// <summary>How much larger the own row is while it overtakes others.</summary>
-    private const float Lift = 0.05f;
+    private const float Lift = 0.018f;
 
     private readonly List<StandingCell> rows = [];
     private Vector2 size;

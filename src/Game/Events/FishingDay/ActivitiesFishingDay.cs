@@ -6,27 +6,23 @@ namespace Game;
 /// </summary>
 public sealed class ActivitiesFishingDay : Singleton<ActivitiesFishingDay>, ITimedEvent
 {
-    private const string Record = "ActivitieData";
-
     /// <summary>No ladder of levels is that long yet.</summary>
     public const int FishingDayPassLevel = 3000;
 
     /// <summary>Minutes of lives without limit.</summary>
     private const int StartGift = 30;
 
-    private const int Day = 24 * 60 * 60;
-
-    private static readonly Saved<string> FishingDayID = new(Record, "FishingDayID");
-    private static readonly Saved<int> FishingDayCount = new(Record, "FishingDayCount");
+    private static readonly Saved<string> FishingDayID = new(ITimedEvent.Record, "FishingDayID");
+    private static readonly Saved<int> FishingDayCount = new(ITimedEvent.Record, "FishingDayCount");
 
     /// <summary>The last chest that was taken.</summary>
-    private static readonly Saved<int> FishingDayRewardLevel = new(Record, "FishingDayRewardLevel");
+    private static readonly Saved<int> FishingDayRewardLevel = new(ITimedEvent.Record, "FishingDayRewardLevel");
 
     /// <summary>The window was open today.</summary>
-    public static readonly Saved<bool> FishingIsOpened = new(Record, "FishingIsOpened");
+    public static readonly Saved<bool> FishingIsOpened = new(ITimedEvent.Record, "FishingIsOpened");
 
     /// <summary>Today's lives are taken: fish bite from now on.</summary>
-    private static readonly Saved<bool> FishingIsGivenLife = new(Record, "FishingIsGivenLife");
+    private static readonly Saved<bool> FishingIsGivenLife = new(ITimedEvent.Record, "FishingIsGivenLife");
 
     private int dayEndTime;
 
@@ -37,6 +33,7 @@ public sealed class ActivitiesFishingDay : Singleton<ActivitiesFishingDay>, ITim
         new(3, 15, new RewardObjs("Box#2|Life#30#1|Coin#300|Booster1#1"))
     ];
 
+    public string Button => "Scenes/Home/Events/FishingDay";
     public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(40, ShowDay)];
 
     public int MaxFishCount => Levels[^1].Count;
@@ -100,8 +97,7 @@ public sealed class ActivitiesFishingDay : Singleton<ActivitiesFishingDay>, ITim
 
     private void BeginDay()
     {
-        var now = TimeServices.Instance.GetTimeStampSeconds();
-        dayEndTime = now - now % Day + Day - 1;
+        dayEndTime = TimeServices.Instance.GetUtcDayEndTimeStamp();
         var today = $"fishingDay_{TimeServices.Instance.GetCurrDateTime().Day}";
         if (FishingDayID.Value == today) return;
         RewardDataManager.Instance.SaveRewardDataByList(Levels.Where(IsWaiting).SelectMany(static level => level.Award.RewardList), isRefresh: true);

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The fishing day on the home page. Its bar fills with the fish for the next chest.</summary>
 public sealed class BtnFishingDay : TrackButton
 {
-    private int shownSeconds;
-
     private static ActivitiesFishingDay Fishing => ActivitiesFishingDay.Instance;
 
     public override long SecondsLeft => Fishing.GetSecondsLeft();
@@ -14,9 +12,7 @@ public sealed class BtnFishingDay : TrackButton
         IsOpen = Fishing.GetFishingDayOpen() && !Fishing.GetIsComplete();
         if (!IsOpen) return;
         ShowPoints(Fishing.GetFishCount());
-        if (shownSeconds == Fishing.GetSecondsLeft()) return;
-        shownSeconds = Fishing.GetSecondsLeft();
-        TxtTime.Value = TimeServices.Instance.GetCurrTimeDHMS(shownSeconds);
+        ShowTimeLeft();
     }
 
     public override int GetWinCount() => WinCounts.Get(nameof(ActivitiesFishingDay));

@@ -19,6 +19,7 @@ public sealed class ActivitiesGoldCup() : Contest("goldencup", "goldCupID", "Gol
     public static ActivitiesGoldCup Instance { get; private set; } = new();
 
     public override int Level => 25;
+    public override string Button => "Scenes/Home/Events/GoldCup";
     public override IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(90, Invite)];
 
     /// <summary>For whoever has enough cups.</summary>

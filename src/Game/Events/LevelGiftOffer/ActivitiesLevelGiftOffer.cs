@@ -7,10 +7,10 @@ public sealed class ActivitiesLevelGiftOffer : Singleton<ActivitiesLevelGiftOffe
     private const int MostShows = 4;
 
     /// <summary>Levels of the packs that the player has seen on offer.</summary>
-    public static readonly Saved<string> LevelGiftShowed = new("ActivitieData", "LevelGiftShowed");
+    public static readonly Saved<string> LevelGiftShowed = new(ITimedEvent.Record, "LevelGiftShowed");
 
     /// <summary>Levels of those that are bought.</summary>
-    private static readonly Saved<string> LevelGiftGot = new("ActivitieData", "LevelGiftGot");
+    private static readonly Saved<string> LevelGiftGot = new(ITimedEvent.Record, "LevelGiftGot");
 
     private int showTimes;
 
@@ -19,6 +19,7 @@ public sealed class ActivitiesLevelGiftOffer : Singleton<ActivitiesLevelGiftOffe
     private IReadOnlyList<LevelGiftOfferRow> onOffer = [];
     private bool hasNew;
 
+    public string Button => "Scenes/Home/Events/LevelGiftOffer";
     public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(93, ShowNew)];
 
     /// <summary>What the player can buy now.</summary>
@@ -27,8 +28,8 @@ public sealed class ActivitiesLevelGiftOffer : Singleton<ActivitiesLevelGiftOffe
         var now = (Progress.SelectLevel.Value, LevelGiftGot.Value, LevelGiftShowed.Value);
         if (now == known) return onOffer;
         known = now;
-        onOffer = [.. LevelGiftOfferRow.Rows.Where(static gift => gift.Level <= Progress.SelectLevel.Value && !IsIn(LevelGiftGot, gift))];
-        hasNew = onOffer.Any(static gift => !IsIn(LevelGiftShowed, gift));
+        onOffer = [.. LevelGiftOfferRow.Rows.Where(static gift => gift.Level <= Progress.SelectLevel.Value && !LevelGiftGot.HasId($"{gift.Level}"))];
+        hasNew = onOffer.Any(static gift => !LevelGiftShowed.HasId($"{gift.Level}"));
         return onOffer;
     }
 
@@ -46,22 +47,15 @@ public sealed class ActivitiesLevelGiftOffer : Singleton<ActivitiesLevelGiftOffe
     public void NoteShown()
     {
         showTimes++;
-        foreach (var gift in GetClaimList()) Add(LevelGiftShowed, gift);
+        foreach (var gift in GetClaimList()) LevelGiftShowed.AddId($"{gift.Level}");
     }
 
     public void Bought(ProductRow product)
     {
-        if (LevelGiftOfferRow.Rows.FirstOrDefault(gift => gift.BuyID == product.ID) is { } gift) Add(LevelGiftGot, gift);
+        if (LevelGiftOfferRow.Rows.FirstOrDefault(gift => gift.BuyID == product.ID) is { } gift) LevelGiftGot.AddId($"{gift.Level}");
     }
 
     public bool CheckIsCanSkip() => !CheckAutoShow();
 
     private bool ShowNew() => CheckAutoShow() && UIManager.OpenUIWindow<LevelGiftOfferWindow>() is not null;
-
-    private static bool IsIn(Saved<string> levels, LevelGiftOfferRow gift) => StaticFuns.CheckIdByStr($"{gift.Level}", levels.Value);
-
-    private static void Add(Saved<string> levels, LevelGiftOfferRow gift)
-    {
-        if (!IsIn(levels, gift)) levels.Value = levels.Value == "" ? $"{gift.Level}" : $"{levels.Value},{gift.Level}";
-    }
 }

@@ -9,14 +9,15 @@ public sealed class ActivitiesRemoveAds : Singleton<ActivitiesRemoveAds>, ITimed
     private const int Day = 24 * 60 * 60;
 
     /// <summary>When it was first on offer, in seconds since 1970.</summary>
-    private static readonly Saved<string> RemoveAdID = new("ActivitieData", "RemoveAdID");
+    private static readonly Saved<string> RemoveAdID = new(ITimedEvent.Record, "RemoveAdID");
 
     /// <summary>It has been opened once.</summary>
-    public static readonly Saved<bool> IsShowRemoveAd = new("ActivitieData", "IsShowRemoveAd");
+    public static readonly Saved<bool> IsShowRemoveAd = new(ITimedEvent.Record, "IsShowRemoveAd");
 
     private int endTime;
     private bool isOffered;
 
+    public string Button => "Scenes/Home/Events/RemoveAds";
     public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(97, ShowOnce)];
 
     public bool GetRemoveAdsOpen()
@@ -28,13 +29,11 @@ public sealed class ActivitiesRemoveAds : Singleton<ActivitiesRemoveAds>, ITimed
 
     public int GetSecondsLeft() => endTime - TimeServices.Instance.GetTimeStampSeconds();
 
-    public string GetRemoveAdsDateTime() => TimeServices.Instance.GetCurrTimeDHMS(Math.Max(0, GetSecondsLeft()));
-
     /// <summary>Decides for the whole day.</summary>
     public void Begin()
     {
         var now = TimeServices.Instance.GetTimeStampSeconds();
-        endTime = now - now % Day + Day - 1;
+        endTime = TimeServices.Instance.GetUtcDayEndTimeStamp();
         isOffered = false;
         if (PurchaseManager.TotalPayCount.Value >= (float)ProductRow.Get(Product).Price) return;
         if (RemoveAdID.Value == "" && AdsService.IsShowInterstitialAd.Value) RemoveAdID.Value = $"{now}";

@@ -10,11 +10,12 @@ public sealed class ActivitiesSuperLB : Singleton<ActivitiesSuperLB>, ITimedEven
     public static readonly Saved<int> TotalWinCount = new("DynamicDifficultyData", "TotalWinCount") { Wire = "SuperLBTotalWinCount" };
 
     /// <summary>The player has been told of them.</summary>
-    public static readonly Saved<bool> IsShowLightballSuper = new("ActivitieData", "IsShowLightballSuper");
+    public static readonly Saved<bool> IsShowLightballSuper = new(ITimedEvent.Record, "IsShowLightballSuper");
 
     /// <summary>The last win has made the light balls super, and the player hasn't been told yet.</summary>
     private bool isNew;
 
+    public string Button => "Scenes/Home/Events/SuperLightball";
     public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(99, ShowNext)];
 
     /// <summary>A lost level has emptied a full bar, and the home screen is still to show it.</summary>

@@ -25,6 +25,7 @@ public sealed class ActivitiesTeamBattle() : Contest("teambattle", "teamBattleID
     public LastCups LastMateCups { get; } = new(Record, "TeamBattleLastMates");
 
     public override int Level => 23;
+    public override string Button => "Scenes/Home/Events/TeamBattle";
     public override IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(80, Invite)];
 
     /// <summary>1 for the best; 0 while it isn't known.</summary>

@@ -6,21 +6,21 @@ namespace Game;
 /// </summary>
 public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEvent
 {
-    public const string Product = "FarmPass_999";
     private const int TownPassLevel = 37;
 
     /// <summary>As far as this the window opens by itself when a level is completed, until the player knows the way.</summary>
     private const int LastShownLevel = 5;
 
     /// <summary>The month that the player was told of.</summary>
-    public static readonly Saved<string> LastTownPassID = new("ActivitieData", "LastTownPassID");
+    public static readonly Saved<string> LastTownPassID = new(ITimedEvent.Record, "LastTownPassID");
 
     /// <summary>The month in which points were won last, or could have been.</summary>
-    private static readonly Saved<string> RunningID = new("ActivitieData", "TownPassID");
+    private static readonly Saved<string> RunningID = new(ITimedEvent.Record, "TownPassID");
 
     private TownPassMonth? month;
     private bool isDue;
 
+    public string Button => "Scenes/Home/Events/TownPass";
     public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(110, ShowMonth), (100, ShowTrack)];
 
     /// <summary>The player has come far enough for it.</summary>
@@ -36,8 +36,6 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     }
 
     /// <summary>How long the month still lasts.</summary>
-    public string GetTownPassDateTime() => TimeServices.Instance.GetCurrTimeDHMS(GetSecondsLeft());
-
     public int GetSecondsLeft() => GetTownPass().EndTime - TimeServices.Instance.GetTimeStampSeconds();
 
     /// <summary>Something on the track can be taken.</summary>
@@ -88,7 +86,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     /// <summary>The pass holds to the end of the month.</summary>
     public void Bought(ProductRow product)
     {
-        if (product.ID != Product) return;
+        if (product.ID != Memberships.TownPass) return;
         Memberships.TownPassEnd.Value = GetTownPass().EndTime;
         isDue = ApplicationManager.SceneName == ApplicationManager.HomeScene;
     }

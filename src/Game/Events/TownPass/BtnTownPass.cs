@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The town pass on the home page.</summary>
 public sealed class BtnTownPass : TrackButton
 {
-    private int secondsLeft = -1;
-
     private static ActivitiesTownPass Pass => ActivitiesTownPass.Instance;
 
     public override long SecondsLeft => Pass.GetSecondsLeft();
@@ -14,9 +12,7 @@ public sealed class BtnTownPass : TrackButton
         IsOpen = ActivitiesTownPass.GetTownPassOpen();
         if (!IsOpen) return;
         ShowPoints(Pass.GetTownPass().TotalCount.Value);
-        if (secondsLeft == Pass.GetSecondsLeft()) return;
-        secondsLeft = Pass.GetSecondsLeft();
-        TxtTime.Value = Pass.GetTownPassDateTime();
+        ShowTimeLeft();
     }
 
     public override int GetWinCount() => WinCounts.Get(nameof(ActivitiesTownPass));

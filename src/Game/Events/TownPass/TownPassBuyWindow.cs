@@ -8,13 +8,13 @@ public sealed class TownPassBuyWindow : UIWindowBase
 
     public override void OnOpen()
     {
-        TxtPrice.Value = ProductRow.Get(ActivitiesTownPass.Product).PriceText;
+        TxtPrice.Value = ProductRow.Get(Memberships.TownPass).PriceText;
         TxtLives.SetKey("txt_pass_lives", Lives.PassLife);
     }
 
     public void OnClickBuy()
     {
         OnClickClose();
-        PurchaseManager.Instance!.StartPurchase(ActivitiesTownPass.Product);
+        PurchaseManager.Instance!.StartPurchase(Memberships.TownPass);
     }
 }

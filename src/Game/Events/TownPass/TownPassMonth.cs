@@ -6,23 +6,22 @@ namespace Game;
 /// <param name="id">Year and month, as "2027_3".</param>
 public sealed class TownPassMonth(string id)
 {
-    private const string Record = "ActivitieData";
     private const string IdFormat = "yyyy_M";
 
     /// <summary>Coins that come into the piggy bank at once.</summary>
     public const int Handful = 100;
 
     /// <summary>All points of the month. Levels and coins follow from them.</summary>
-    public readonly Saved<int> TotalCount = new(Record, "TownPassTotalCount" + id);
+    public readonly Saved<int> TotalCount = new(ITimedEvent.Record, "TownPassTotalCount" + id);
 
     /// <summary>The points that the player has seen in the window.</summary>
-    public readonly Saved<int> ShowCount = new(Record, "TownPassShowCount" + id);
+    public readonly Saved<int> ShowCount = new(ITimedEvent.Record, "TownPassShowCount" + id);
 
     /// <summary>The player has taken something, and was told once what the pass would bring.</summary>
-    public readonly Saved<bool> FreeGot = new(Record, "TownPassFreeGot" + id);
+    public readonly Saved<bool> FreeGot = new(ITimedEvent.Record, "TownPassFreeGot" + id);
 
-    private readonly Saved<string> gotLevel = new(Record, "TownPassGotLevel" + id);
-    private readonly Saved<int> claimCoinTimes = new(Record, "TownPassClaimCoinTimes" + id);
+    private readonly Saved<string> gotLevel = new(ITimedEvent.Record, "TownPassGotLevel" + id);
+    private readonly Saved<int> claimCoinTimes = new(ITimedEvent.Record, "TownPassClaimCoinTimes" + id);
 
     public string ID { get; } = id;
 
@@ -42,7 +41,7 @@ public sealed class TownPassMonth(string id)
         return Math.Max(0, own) / piggy.Count * Handful - claimCoinTimes.Value * Capacity;
     }
 
-    public bool IsGot(TownPassRow level, PassClaimType type) => StaticFuns.CheckIdByStr(GetRewardKey(level, type), gotLevel.Value);
+    public bool IsGot(TownPassRow level, PassClaimType type) => gotLevel.HasId(GetRewardKey(level, type));
 
     /// <summary>The player has completed the level and not taken this from it.</summary>
     public bool IsWaiting(TownPassRow level, PassClaimType type) => TotalCount.Value >= level.TotalCount && !IsGot(level, type);
@@ -50,8 +49,7 @@ public sealed class TownPassMonth(string id)
     /// <summary>Notes that the player gets this now, and answers what it is.</summary>
     public List<RewardCellData> Take(TownPassRow level, PassClaimType type)
     {
-        var key = GetRewardKey(level, type);
-        gotLevel.Value = gotLevel.Value == "" ? key : $"{gotLevel.Value},{key}";
+        gotLevel.AddId(GetRewardKey(level, type));
         return level.GetReward(type).RewardList;
     }
 

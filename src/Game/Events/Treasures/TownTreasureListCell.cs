@@ -23,7 +23,7 @@ public sealed class TownTreasureListCell : TreasureCell
     protected override void ShowRewards(RewardObjs reward)
     {
         var seen = reward.IsBoxAward ? reward.RewardList.TakeLast(Beside).ToList() : reward.RewardList;
-       Inside = [.. reward.RewardList.SkipLast(seen.Count)];
+        Inside = [.. reward.RewardList.SkipLast(seen.Count)];
         BtnBox.SetActive(reward.IsBoxAward);
         if (reward.IsBoxAward) Box.InitBoxData(reward.BoxReward);
         Content.Columns = seen.Count + (reward.IsBoxAward ? 1 : 0);

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The button of a treasure on the home page. It is marked while a free step waits.</summary>
 public abstract class TreasureButton : EventButton
 {
-    private int shown;
-
     public override long SecondsLeft => Ladder.SecondsLeft;
 
     protected abstract TreasureLadder Ladder { get; }
@@ -14,9 +12,7 @@ public abstract class TreasureButton : EventButton
         IsOpen = Ladder.IsOpen;
         if (!IsOpen) return;
         SuccIcon.SetActive(Ladder.IsFreeWaiting);
-        if (Ladder.SecondsLeft == shown) return;
-        shown = Ladder.SecondsLeft;
-        TxtTime.Value = Ladder.GetDateTime();
+        ShowTimeLeft();
     }
 
     public void OnClickBtn() => Ladder.Open();

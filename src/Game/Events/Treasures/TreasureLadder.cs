@@ -9,17 +9,17 @@ namespace Game;
 /// <param name="rank">Its turn among all that opens by itself.</param>
 public abstract class TreasureLadder(string record, (int First, int Last) days, int rank) : ITimedEvent
 {
-    private const string Record = "ActivitieData";
-
     /// <summary>The week in which the player saw it last. The steps that were taken are those of this week.</summary>
-    private readonly Saved<string> week = new(Record, record + "ID");
+    private readonly Saved<string> week = new(ITimedEvent.Record, record + "ID");
 
-    private readonly Saved<int> index = new(Record, record + "Index");
+    private readonly Saved<int> index = new(ITimedEvent.Record, record + "Index");
 
     /// <summary>What was paid for last, until it is shown.</summary>
     private List<RewardCellData> paid = [];
 
     public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(rank, ShowNew)];
+
+    public string Button => "Scenes/Home/Events/" + record;
 
     /// <summary>From this level on it is there.</summary>
     public abstract int Level { get; }
@@ -47,8 +47,6 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
     private bool IsNew => week.Value != Time.GetTheWeekNum();
 
     public abstract bool Open();
-
-    public string GetDateTime() => Time.GetCurrTimeDHMS(Math.Max(0, SecondsLeft));
 
     public ITreasureStep GetStep(int at)
     {

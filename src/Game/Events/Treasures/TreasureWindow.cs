@@ -15,11 +15,10 @@ public abstract class TreasureWindow : UIWindowBase
     public SceneObject BtnMask = null!;
 
     public RewardIcon IconReward = null!;
-    public Text TxtTime = null!;
+    public TimeLeft Time = null!;
 
     private readonly List<TreasureCell> cells = [];
     private Routine? story;
-    private int shown;
 
     protected abstract TreasureLadder Ladder { get; }
 
@@ -29,6 +28,7 @@ public abstract class TreasureWindow : UIWindowBase
     public override void OnOpen()
     {
         Ladder.Visit();
+        Time.Seconds = () => Ladder.SecondsLeft;
         BtnMask.SetActive(false);
         cells.Clear();
         RewardCell.Fill(Points, (cell, _) =>
@@ -57,13 +57,6 @@ public abstract class TreasureWindow : UIWindowBase
         story?.Stop();
         story = Run(MoveUp());
         return true;
-    }
-
-    protected override void Frame()
-    {
-        if (Ladder.SecondsLeft == shown) return;
-        shown = Ladder.SecondsLeft;
-        TxtTime.Value = Ladder.GetDateTime();
     }
 
     private Steps MoveUp()

@@ -24,7 +24,7 @@ public static class FarmBuildings
     /// <summary>As it stands on the map, if it does so as a house.</summary>
     public static Sprite? PictureOf(string id) => Sprites.Find($"{id}_big") ?? Sprites.Find(id);
 
-    public static bool CheckIsBuiltByID(string id) => StaticFuns.CheckIdByStr(id, FarmBuildingComStr.Value);
+    public static bool CheckIsBuiltByID(string id) => FarmBuildingComStr.HasId(id);
 
     /// <summary>What the player can pay now comes first, the cheapest on top; what stands already comes last.</summary>
     public static List<FarmBuildingObj> GetFarmBuildings() =>
@@ -42,7 +42,7 @@ public static class FarmBuildings
         if (CheckIsBuiltByID(building.ID)) return true;
         if (Wallet.Star.Value < building.Price) return false;
         // Whoever hears that stars are gone finds it built.
-        FarmBuildingComStr.Value += $",{building.ID}";
+        FarmBuildingComStr.AddId(building.ID);
         Wallet.ReduceStar(building.Price, notify: true);
         if (building.Gift is { } gift) StoreManager.Instance.AddGood(gift.GoodId, gift.Count);
         UserService.Instance?.UpUserInfo(null, null, isInit: false);

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Sells the farm's membership, or tells how long it lasts. It opens once by itself.</summary>
 public sealed class FarmVipBuyWindow : UIWindowBase
 {
-    private const string Product = "FarmVIP_999";
-
     /// <summary>The player has seen it.</summary>
     public static readonly Saved<bool> AutoShowFarmVIP = new("ActivitieData", "AutoShowFarmVIP");
 
@@ -19,7 +17,7 @@ public sealed class FarmVipBuyWindow : UIWindowBase
     public override void OnOpen()
     {
         AutoShowFarmVIP.Value = true;
-        TxtPrice.Value = ProductRow.Get(Product).PriceText;
+        TxtPrice.Value = ProductRow.Get(Memberships.FarmVip).PriceText;
         TxtRoom.SetKey("txt_vip_more_room", StoreManager.FarmStoreCapacityAddVIP.Value);
         TxtDays.SetKey("txt_vip_days", Memberships.Days);
         RefreshVipState();
@@ -28,7 +26,7 @@ public sealed class FarmVipBuyWindow : UIWindowBase
     public void OnClickBuyBtn()
     {
         OnClickClose();
-        PurchaseManager.Instance!.StartPurchase(Product);
+        PurchaseManager.Instance!.StartPurchase(Memberships.FarmVip);
     }
 
     protected override void Frame() => RefreshVipState();

@@ -9,6 +9,7 @@ public abstract class EventButton : Component
     private const float SlideTime = 0.4f;
 
     private Tween? move;
+    private long shownSeconds = -1;
 
     /// <summary>How long it still lasts, or how far the player has come.</summary>
     public Text TxtTime = null!;
@@ -33,6 +34,14 @@ public abstract class EventButton : Component
 
     /// <summary>Shows new points on the button. Answers how many seconds others should wait for it.</summary>
     public virtual float ShowAddAni(int count) => 0;
+
+    /// <summary>Writes <see cref="SecondsLeft"/> on the sign, whenever it has changed.</summary>
+    protected void ShowTimeLeft()
+    {
+        if (shownSeconds == SecondsLeft) return;
+        shownSeconds = SecondsLeft;
+        TxtTime.Value = TimeServices.Instance.GetCurrTimeDHMS((int)Math.Max(0, shownSeconds));
+    }
 
     /// <summary>Belongs somewhere else from now on, and hasn't appeared there yet.</summary>
     internal void Enter(SceneObject place)

@@ -92,6 +92,6 @@ public sealed class LifeLackWindow : UIWindowBase
         var isFull = Lives.Life.Value >= Lives.MaxLife;
         Clock.Enabled = !isFull;
         var seconds = isFull ? 0 : Lives.LifeTimeCountDown!.GetCurrentTime();
-        TxtLifeTime.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
+        TxtLifeTime.SetMinutes(seconds);
     }
 }

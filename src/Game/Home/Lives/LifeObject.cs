@@ -77,6 +77,6 @@ public sealed class LifeObject : Component
         shownSeconds = seconds;
         if (seconds == 0) LifeTimeTxt.Value = Texts.Get("txt_life_full");
         else if (seconds >= 3600) LifeTimeTxt.SetTime(seconds);
-        else LifeTimeTxt.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
+        else LifeTimeTxt.SetMinutes(seconds);
     }
 }

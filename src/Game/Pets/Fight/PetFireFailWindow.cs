@@ -1,36 +1,16 @@
 namespace Game;
 
 /// <summary>The player's pets have lost: who was too strong, and what helps.</summary>
-public sealed class PetFireFailWindow : UIWindowBase
+public sealed class PetFireFailWindow : PetFireEndWindow
 {
-    private Action? callBack;
-    private PetCellView? rival;
-
-    public SceneObject PetParent = null!;
     public Text TxtRival = null!, TxtMine = null!, TxtTheirs = null!;
 
     public void InitData(PetFireData opponent, PetFight fight, Action callBack)
     {
-        this.callBack = callBack;
-        AudioPlayManager.PlaySFX2D(AudioKey.PK_Fail);
-        rival?.Object.Destroy();
-        if (fight.Mine.Count > 0)
-        {
-            rival = PetCellView.Show(fight.Hero.Pet, PetParent, -1.7f);
-            TxtRival.SetKey("txt_fight_rival", fight.Hero.Pet.Name);
-        }
+        var rival = fight.Mine.Count > 0 ? fight.Hero.Pet : null;
+        Begin(AudioKey.PK_Fail, rival, -1.7f, callBack);
+        if (rival is not null) TxtRival.SetKey("txt_fight_rival", rival.Name);
         TxtMine.Set(PetBonus.PowerOf(fight.Mine));
         TxtTheirs.Set(opponent.Power);
-    }
-
-    public void OnClickContinueBtn() => OnClickClose();
-
-    public override void OnClickNull() { }
-
-    public override void OnClose()
-    {
-        var next = callBack;
-        callBack = null;
-        next?.Invoke();
     }
 }

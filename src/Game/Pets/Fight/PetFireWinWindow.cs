@@ -1,14 +1,11 @@
 namespace Game;
 
 /// <summary>The player's pets have won, and to whom that is owed.</summary>
-public sealed class PetFireWinWindow : UIWindowBase
+public sealed class PetFireWinWindow : PetFireEndWindow
 {
     private const float GoodTime = 0.3f;
 
-    private Action? callBack;
-    private PetCellView? hero;
-
-    public SceneObject PetParent = null!, GoodsView = null!, BeatenView = null!;
+    public SceneObject GoodsView = null!, BeatenView = null!;
     public IconPet PetCell = null!;
     public IconGood GoodCell = null!;
     public Text TxtHero = null!, TxtNext = null!;
@@ -16,12 +13,8 @@ public sealed class PetFireWinWindow : UIWindowBase
     /// <param name="goods">Those that are safe now. Without any the pets go on to the fields.</param>
     public void InitData(PetFight fight, IReadOnlyList<GoodCountObj> goods, Action callBack)
     {
-        this.callBack = callBack;
-        AudioPlayManager.PlaySFX2D(AudioKey.PK_Win);
         var (pet, felled) = fight.Hero;
-        hero?.Object.Destroy();
-        hero = PetCellView.Show(pet, PetParent, 2);
-        hero.ShowAniByName("joy");
+        Begin(AudioKey.PK_Win, pet, 2, callBack)!.ShowAniByName("joy");
         TxtHero.SetKey("txt_fight_hero", pet.Name, felled);
         TxtNext.Key = goods.Count > 0 ? "txt_fight_safe" : "txt_fight_loot";
         GoodsView.SetActive(goods.Count > 0);
@@ -36,16 +29,5 @@ public sealed class PetFireWinWindow : UIWindowBase
             icon.InitData(good);
             icon.Object.PopFrom(0, GoodTime);
         });
-    }
-
-    public void OnClickContinueBtn() => OnClickClose();
-
-    public override void OnClickNull() { }
-
-    public override void OnClose()
-    {
-        var next = callBack;
-        callBack = null;
-        next?.Invoke();
     }
 }

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The club of the pets, in which a player can be a member for a while.</summary>
 public static class PetVip
 {
-    public const string Product = "PetVIP_999";
-
     public static bool IsVip => Left > 0;
 
     /// <summary>Seconds until it ends; 0 when it doesn't run.</summary>
@@ -13,7 +11,7 @@ public static class PetVip
     /// <summary>Whoever joins can go on at once, with all that members have.</summary>
     public static void Bought(ProductRow product)
     {
-        if (product.ID != Product) return;
+        if (product.ID != Memberships.PetVip) return;
         PetTries.Renew();
         PetEggs.Fill();
     }

@@ -198,6 +198,6 @@ public sealed class HomeScenePetsTab : Component
         if (seconds == eggSeconds) return;
         eggSeconds = seconds;
         TxtTimeEgg.Object.SetActive(seconds > 0);
-        TxtTimeEgg.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
+        TxtTimeEgg.SetMinutes(seconds);
     }
 }

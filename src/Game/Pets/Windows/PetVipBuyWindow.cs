@@ -10,7 +10,7 @@ public sealed class PetVipBuyWindow : UIWindowBase
 
     public override void OnOpen()
     {
-        TxtPrice.Value = ProductRow.Get(PetVip.Product).PriceText;
+        TxtPrice.Value = ProductRow.Get(Memberships.PetVip).PriceText;
         TxtDays.SetKey("txt_vip_days", Memberships.Days);
         TxtEggs.SetKey("txt_pet_vip_eggs", PetEggs.PetEggMaxCountVIP.Value);
         TxtRaids.SetKey("txt_pet_vip_raids", PetTries.Raids.MaxOfMembers);
@@ -21,7 +21,7 @@ public sealed class PetVipBuyWindow : UIWindowBase
     public void OnClickBuyBtn()
     {
         OnClickClose();
-        PurchaseManager.Instance!.StartPurchase(PetVip.Product);
+        PurchaseManager.Instance!.StartPurchase(Memberships.PetVip);
     }
 
     protected override void Frame() => RefreshVipState();

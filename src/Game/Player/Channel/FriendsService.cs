@@ -26,8 +26,17 @@ public sealed class FriendsService : Singleton<FriendsService>
     {
         ClearFriendsService();
         FriendList = Parsing(text);
-        if (FriendList.Count > 0) GetFriends([.. FriendList.Keys], InitFriendData);
+        if (FriendList.Count > 0) AskProgress(FriendList.Keys, InitFriendData);
     });
+
+    /// <summary>Asks the server how far some players are, by their ids here or in the network.</summary>
+    /// <param name="callBack">Gets those who are known, or null without an answer.</param>
+    public static void AskProgress(IEnumerable<string> ids, Action<List<UserInfo>?> callBack) =>
+        ServicesManager.Instance!.ReqServerData("rankings/get_friends", new() { ["friends"] = new JsonArray([.. ids.Select(static id => JsonValue.Create(id))]) }, (code, data) =>
+        {
+            if (code != FunctionCode.Complete) EngineLog.Info("GetFriends Failure");
+            callBack(code == FunctionCode.Complete ? StaticFuns.GetJsonDataDataByKey(data, "data").Deserialize(WireJson.Default.ListUserInfo) : null);
+        });
 
     private static Dictionary<string, FriendUserInfo> Parsing(string text)
     {
@@ -45,15 +54,9 @@ public sealed class FriendsService : Singleton<FriendsService>
         return friends;
     }
 
-    private static void GetFriends(string[] ids, Action<List<UserInfo>> callBack) =>
-        ServicesManager.Instance!.ReqServerData("rankings/get_friends", new() { ["friends"] = new JsonArray([.. ids.Select(static id => JsonValue.Create(id))]) }, (code, data) =>
-        {
-            if (code == FunctionCode.Complete) callBack(StaticFuns.GetJsonDataDataByKey(data, "data").Deserialize(WireJson.Default.ListUserInfo) ?? []);
-            else EngineLog.Info("GetFriends Failure");
-        });
-
-    private void InitFriendData(List<UserInfo> players)
+    private void InitFriendData(List<UserInfo>? players)
     {
+        if (players is null) return;
         Ranking = [.. players.Where(player => FriendList.ContainsKey(player.FBID)).OrderByDescending(static player => player.Level)];
         // Friends are known by the names and faces that they have in the network.
         foreach (var player in Ranking) (player.Name, player.DisplayHead) = (FriendList[player.FBID].Name, FriendList[player.FBID].Picture);

@@ -142,8 +142,10 @@ public sealed partial class UserService : SingletonComponent<UserService>
     {
         if (record["Records"] is JsonObject records && LevelOf(record) >= Progress.SelectLevel.Value)
         {
-            RecordManager.Import(records);
+            // What a new player has makes room first, so that nobody clears away what comes back.
             TakeRecord(take);
+            RecordManager.Import(records);
+            take();
             GameLanguage.Init();
             AudioPlayManager.Init();
             // A slow answer finds the player in a game that began without all this.

@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
-
 namespace Game;
 
 /// <summary>Those with whom the player has exchanged lives, wherever they are now.</summary>
@@ -26,10 +23,9 @@ public sealed class HelpFriends : Singleton<HelpFriends>
     public void InitFriendInfo(Action<List<UserInfo>> callBack)
     {
         if (!HasFriends) return;
-        var ids = new JsonArray([.. Ids.Select(static id => JsonValue.Create(id))]);
-        ServicesManager.Instance!.ReqServerData("rankings/get_friends", new() { ["friends"] = ids }, (code, data) =>
+        FriendsService.AskProgress(Ids, friends =>
         {
-            if (code == FunctionCode.Complete && data?["data"].Deserialize(WireJson.Default.ListUserInfo) is { } friends)
+            if (friends is not null)
                 FriendUserInfos = [.. friends.Concat(FriendsService.Instance.Ranking).Append(UserInfo.Own()).DistinctBy(static user => user.UID).OrderByDescending(static user => user.Level).ThenByDescending(static user => user.StageLevel)];
             callBack(FriendUserInfos);
         });

@@ -15,6 +15,9 @@ public sealed partial class TeamMessageService
     /// <summary>Seconds in which everybody sees that a request got all its lives.</summary>
     private const float FullTime = 0.6f;
 
+    /// <summary>Older ones go, as they do on the server.</summary>
+    private const int MostMessages = 80;
+
     /// <summary>Ends the line that is open.</summary>
     private static CancellationTokenSource? line;
 
@@ -163,6 +166,7 @@ public sealed partial class TeamMessageService
         if (message is { MessageType: ChatMessageType.HelpMessage, IsOwn: true }) KeepCoolTime(message);
         // Whoever asks again has only one request.
         if (message.MessageType == ChatMessageType.HelpMessage && messages.Find(known => known.MessageType == message.MessageType && known.UserID == message.UserID) is { } former) Remove(former);
+        if (messages.Count >= MostMessages) Remove(messages[0]);
         messages.Add(message);
         if (message.MessageType == ChatMessageType.JoinedTeam) TeamService.Instance.CountMembers(1);
         if (message.MessageType == ChatMessageType.LeaveTeam) TeamService.Instance.CountMembers(-1);

@@ -24,7 +24,7 @@ public static class AreaBuildings
         }
     }
 
-    public static bool IsFinished(int index) => StaticFuns.CheckIdByStr($"{index}", AreaComStr.Value);
+    public static bool IsFinished(int index) => AreaComStr.HasId($"{index}");
 
     /// <summary>The step that brings a piece of scenery.</summary>
     public static AreaBuildingRow? FindByGood(int showID) => AreaBuildingRow.Rows.FirstOrDefault(step => showID >= step.AniStart && showID <= step.AniEnd);
@@ -53,7 +53,7 @@ public static class AreaBuildings
     public static bool Buy(AreaBuildingRow step)
     {
         if (!GetNextBuildList().Contains(step) || !Wallet.ReduceStar(step.Star, notify: false)) return false;
-        AreaComStr.Value += $",{step.Index}";
+        AreaComStr.AddId($"{step.Index}");
         AreaBuildIndex.Value = step.Index;
         RoleEventManager.CheckRoleTalk(step.Index);
         if (CheckCurrAreaEnd())

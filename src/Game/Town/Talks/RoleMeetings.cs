@@ -26,7 +26,7 @@ public static class RoleMeetings
 
     private static IEnumerable<int> RolesOnMap => MapRoleManager.Instance?.Roles.Select(static role => role.Role.ID) ?? [];
 
-    public static bool CheckRoleIsCollect(int roleID) => StaticFuns.CheckIdByStr($"{roleID}", RoleCollect.Value);
+    public static bool CheckRoleIsCollect(int roleID) => RoleCollect.HasId($"{roleID}");
 
     public static int GetCountRoleCollect() => RoleListRow.Rows.Count(static role => CheckRoleIsCollect(role.ID));
 
@@ -52,8 +52,8 @@ public static class RoleMeetings
     /// <summary>Somebody begins to talk.</summary>
     public static void Begin(RoleEventsRow talk)
     {
-        if (talk.Kind == RoleEventType.New && !CheckRoleIsCollect(talk.RoleID)) RoleCollect.Value += $",{talk.RoleID}";
-        if (talk.IsStart && talk.Kind != RoleEventType.Build && !IsShownToday(talk)) TodayShowEvent.Value += TodayShowEvent.Value == "" ? $"{talk.ID}" : $",{talk.ID}";
+        if (talk.Kind == RoleEventType.New) RoleCollect.AddId($"{talk.RoleID}");
+        if (talk.IsStart && talk.Kind != RoleEventType.Build) TodayShowEvent.AddId($"{talk.ID}");
     }
 
     /// <summary>A new day has begun, and all may be said again.</summary>
@@ -71,5 +71,5 @@ public static class RoleMeetings
 
     private static RoleEventsRow? Pick(IEnumerable<RoleEventsRow> talks) => talks.ToList() is { Count: > 0 } some ? Dice.Pick(some) : null;
 
-    private static bool IsShownToday(RoleEventsRow talk) => StaticFuns.CheckIdByStr($"{talk.ID}", TodayShowEvent.Value);
+    private static bool IsShownToday(RoleEventsRow talk) => TodayShowEvent.HasId($"{talk.ID}");
 }

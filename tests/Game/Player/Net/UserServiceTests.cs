@@ -45,6 +45,7 @@ public sealed class UserServiceTests : GameTest
         TasksManager.CurrentTask.Value = "A_3";
         // Nothing of this version knows such a value.
         RecordManager.SaveRecord("MapData", "AreaComStr", "100,105");
+        ActivitiesChampionAward.ChampionCount.Value = 7;
         GameLanguage.Choose(Language.Chinese);
         UserService.Instance!.UpUserInfo(null, null, isInit: false);
         Robot.Run(0.1f);
@@ -58,7 +59,7 @@ public sealed class UserServiceTests : GameTest
         Assert.NotNull(Scenes.Find("Home"));
         Assert.Equal((12, 350, 4), (Progress.SelectLevel.Value, Wallet.Coin.Value, Lives.Life.Value));
         Assert.Equal(("A_3", "100,105"), (TasksManager.CurrentTask.Value, RecordManager.GetStringRecord("MapData", "AreaComStr", null)));
-        Assert.Equal(Language.Chinese, Texts.Language);
+        Assert.Equal((7, Language.Chinese), (ActivitiesChampionAward.ChampionCount.Value, Texts.Language));
     }
 
     [Theory]

@@ -60,6 +60,9 @@ public sealed class TimeServices : Singleton<TimeServices>
     /// <summary>The last second of the player's day.</summary>
     public int GetCurrDayEndTimeStamp() => SecondsOf((GetCurrDateTime() + Zone).Date.AddSeconds(Day - 1) - Zone);
 
+    /// <summary>The last second of the day in UTC, by which events run.</summary>
+    public int GetUtcDayEndTimeStamp() => SecondsOf(GetCurrDateTime().Date.AddSeconds(Day - 1));
+
     /// <summary>How long the player's day still lasts.</summary>
     public string GetCurrDayEndStr()
     {

@@ -11,4 +11,7 @@ public static class ExpandMethod
 
     /// <summary>Writes "1:02:05", and leaves no garbage when that stands there already.</summary>
     public static void SetTime(this Text text, int seconds) => text.Set($"{seconds / 3600}:{seconds / 60 % 60:D2}:{seconds % 60:D2}");
+
+    /// <summary>Writes "05:09". Minutes go on beyond an hour.</summary>
+    public static void SetMinutes(this Text text, int seconds) => text.Set($"{seconds / 60:D2}:{seconds % 60:D2}");
 }

@@ -24,8 +24,13 @@ public static class StaticFuns
     public static float StrToFloat(string? str) =>
         float.TryParse(str, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
-    /// <summary>True when the comma list holds the id as one of its items.</summary>
-    public static bool CheckIdByStr(string id, string listStr) => listStr.Split(',').Contains(id);
+    /// <summary>True when the comma list holds the id as one of its items. Leaves no garbage, since signs ask all the time.</summary>
+    public static bool CheckIdByStr(string id, string listStr)
+    {
+        foreach (var item in listStr.AsSpan().Split(','))
+            if (listStr.AsSpan()[item].SequenceEqual(id)) return true;
+        return false;
+    }
 
     public static bool IsValidEnumValue<T>(string? value, bool ignoreCase) where T : struct, Enum =>
         Enum.TryParse<T>(value, ignoreCase, out var found) && Enum.IsDefined(found);

@@ -39,7 +39,6 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     private const float RoomForPass = 110;
     private const int MovesForAd = 3;
-    private const string TownPass = "FarmPass_999";
 
     private AddMoveRow currAddMoveObj = null!;
     private bool isPaid, isAddMoveByAd;
@@ -97,7 +96,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     public void OnClickBuyTownPass()
     {
-        if (IsTapMeant) PurchaseManager.Instance!.StartPurchase(TownPass);
+        if (IsTapMeant) PurchaseManager.Instance!.StartPurchase(Memberships.TownPass);
     }
 
     /// <summary>The offer is paid, in one way or another.</summary>
@@ -151,7 +150,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         var isPassOffered = Memberships.GetTownPassOpen() && !Memberships.IsTownPassVip();
         BuyFarmPass.SetActive(isPassOffered);
         TxtPassMoves.SetKey("txt_fail_pass", currAddMoveObj.Move);
-        TxtPassPrice.Value = ProductRow.Get(TownPass).PriceText;
+        TxtPassPrice.Value = ProductRow.Get(Memberships.TownPass).PriceText;
         UIRoot!.LocalPosition = new Vector2(0, isPassOffered ? RoomForPass : 0);
     }
 

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>What the player has paid for a while, and when it ends in seconds since 1970.</summary>
 public static class Memberships
 {
+    // The products that begin them
+    public const string FarmVip = "FarmVIP_999", PetVip = "PetVIP_999", TownPass = "FarmPass_999";
+
     public const int FarmVipLevel = 20;
     public const int PetsOpenLevel = 31;
 
@@ -25,8 +28,8 @@ public static class Memberships
     public static void Bought(ProductRow product)
     {
         var end = TimeServices.Instance.GetTimeStampSeconds() + Days * 86400;
-        if (product.ID == "FarmVIP_999") FarmVIPEnd.Value = end;
-        if (product.ID == "PetVIP_999") PetVIPEnd.Value = end;
+        if (product.ID == FarmVip) FarmVIPEnd.Value = end;
+        if (product.ID == PetVip) PetVIPEnd.Value = end;
     }
 
     /// <summary>The player has come far enough to be offered the farm's.</summary>

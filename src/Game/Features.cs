@@ -148,15 +148,15 @@ internal static class Features
         HomeScene.PopUps.Add(RewardManager.ShowGifts, 800);
         HomeScene.PopUps.Add(AreaShow.CheckAreaComplete, 700);
         HomeScene.PopUps.Add(HomeTutorialManage.KeepsPopUps, 600);
-        HomeScene.PopUps.Add(FarmVipEndWindow.ShowNew, 110);
-        HomeScene.PopUps.Add(PetVipEndWindow.ShowNew, 110);
-        HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew, 109);
         HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew, 108);
-        HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew, 89);
         HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent, 70);
         HomeScene.PopUps.Add(AreaShow.ShowNext, 60);
-        HomeScene.PopUps.Add(TaskCollectWindow.ShowNew, 50);
         HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
+        HomeScene.Invitations.Add(FarmVipEndWindow.ShowNew, 110);
+        HomeScene.Invitations.Add(PetVipEndWindow.ShowNew, 110);
+        HomeScene.Invitations.Add(LikeTheGameWindow.ShowNew, 109);
+        HomeScene.Invitations.Add(FarmVipBuyWindow.ShowNew, 89);
+        HomeScene.Invitations.Add(TaskCollectWindow.ShowNew, 50);
 
         ActivitiesManager.Register();
         LeaderboardPanelTab.Weekly = ActivitiesWeekly.Instance;

@@ -17,8 +17,8 @@ public sealed class BoatRaceTests : GameTest
     public void TheInvitationComesOnceAndLeadsToTheLake()
     {
         ComeHome();
+        Robot.RunUntil(() => Robot.Sees("BoatRaceStartWindow"), "the invitation");
         Robot.Run(1);
-        Assert.True(Robot.Sees("BoatRaceStartWindow"));
         Robot.Tap("btnClose");
         Robot.Run(2);
         Assert.False(Robot.Sees("BoatRaceStartWindow"));

@@ -39,10 +39,12 @@ public sealed class ChampionAwardTests : GameTest
         Award.Begin();
         Assert.Equal((CoinsOf(Marks[1]) + CoinsOf(Marks[2]), 0), (Wallet.Coin.Value - coins, ActivitiesChampionAward.ChampionCount.Value));
         ComeHome();
-        Assert.True(Robot.Sees("ChampionOverWindow"));
+        Robot.RunUntil(() => Robot.Sees("ChampionOverWindow"), "the end of the dive");
+        Robot.Run(1);
         Robot.PressKey(Key.Escape);
-        Robot.Run(1.5f);
-        Assert.Equal((false, true), (Robot.Sees("ChampionOverWindow"), Robot.Sees("ChampionBeginWindow")));
+        Robot.Run(1);
+        ComeHome();
+        Robot.RunUntil(() => Robot.Sees("ChampionBeginWindow"), "the next one");
     }
 
     [Fact]

@@ -28,14 +28,15 @@ public sealed class SuperLightballTests : GameTest
         Progress.SelectLevel.Value = 120;
         ActivitiesSuperLB.TotalWinCount.Value = ActivitiesSuperLB.SuperLightballWinCount - 1;
         ActivitiesSuperLB.IsShowLightballSuper.Value = false;
+        RecordManager.SaveRecord("Preferences", "ShowLikeGame", 1);
         StartScene.EnterGame.Value = true;
         Start(ApplicationManager.HomeScene);
         ActivitiesSuperLB.Instance.Won(new LevelWin(0, 0));
-        Robot.Run(5);
-        UIManager.CloseAllUI(isPlayAnim: false);
         Robot.RunUntil(() => Robot.Sees("LightballSuperStartWindow"), "the ball");
         Robot.Run(2);
         Robot.Tap("btnContinue");
+        Robot.Run(1);
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
         Robot.RunUntil(() => Robot.Sees("LightballSuperWindow"), "what it is about");
         Robot.Run(1);
         Robot.Tap("btnClose");

@@ -75,7 +75,8 @@ public sealed class TownPassTests : GameTest
         Month.TotalCount.Value = TownPassRow.Levels[^1].TotalCount + PointsOfPiggy;
         Month.ShowCount.Value = TownPassRow.Levels[^2].TotalCount;
         ComeHome();
-        Assert.True(Robot.Sees("TownPassBeginWindow"));
+        Robot.RunUntil(() => Robot.Sees("TownPassBeginWindow"), "the word");
+        Robot.Run(1);
         Robot.Tap("btnContinue");
         // What has been seen to begin is not shown again, also when the window goes in the middle.
         Robot.Run(2);
@@ -111,6 +112,7 @@ public sealed class TownPassTests : GameTest
         Assert.Equal((true, false), (Robot.Sees("btnActivated"), Robot.Sees("btnPass")));
 
         TravelTo("2027-04-01");
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
         Robot.RunUntil(() => Robot.Sees("TownPassOverWindow"), "the end of the month");
     }
 

@@ -10,13 +10,13 @@ public sealed class NewsTests : GameTest
     {
         Progress.SelectLevel.Value = TasksManager.TaskOpenLevel;
         Start("Home");
-        Robot.Run(2);
-        Assert.True(Robot.Sees("TaskCollectWindow"));
+        Robot.RunUntil(() => Robot.Sees("TaskCollectWindow"), "the task");
+        Robot.Run(1);
         Robot.Tap("btnPlay");
         Robot.Run(1);
         Assert.True(Robot.Sees("GameStartWindow"));
         Start("Home");
-        Robot.Run(2);
+        Robot.Run(4);
         Assert.False(Robot.Sees("TaskCollectWindow"));
     }
 

@@ -16,7 +16,8 @@ public sealed class ActivitiesSuperLB : Singleton<ActivitiesSuperLB>, ITimedEven
     private bool isNew;
 
     public string Button => "Scenes/Home/Events/SuperLightball";
-    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(99, ShowNext)];
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(99, ShowBall)];
+    public IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(99, Introduce)];
 
     /// <summary>A lost level has emptied a full bar, and the home screen is still to show it.</summary>
     public bool IsEmptied { get; set; }
@@ -49,10 +50,11 @@ public sealed class ActivitiesSuperLB : Singleton<ActivitiesSuperLB>, ITimedEven
         (IsEmptied, isNew) = (true, false);
     }
 
-    private bool ShowNext()
+    private static bool Introduce() => GetSuperLBOpen() && !IsShowLightballSuper.Value && UIManager.OpenUIWindow<LightballSuperWindow>() is not null;
+
+    private bool ShowBall()
     {
-        if (CheckIsCanSkip()) return false;
-        if (!isNew) return UIManager.OpenUIWindow<LightballSuperWindow>() is not null;
+        if (!isNew) return false;
         isNew = false;
         return UIManager.OpenUIWindow<LightballSuperStartWindow>() is not null;
     }

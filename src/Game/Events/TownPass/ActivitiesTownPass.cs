@@ -18,10 +18,11 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     private static readonly Saved<string> RunningID = new(ITimedEvent.Record, "TownPassID");
 
     private TownPassMonth? month;
-    private bool isDue;
+    private bool isReached, isBought;
 
     public string Button => "Scenes/Home/Events/TownPass";
-    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(110, ShowMonth), (100, ShowTrack)];
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(100, () => ShowTrack(ref isBought))];
+    public IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(110, ShowMonth), (100, () => ShowTrack(ref isReached))];
 
     /// <summary>The player has come far enough for it.</summary>
     public static bool GetTownPassOpen() => Progress.SelectLevel.Value >= TownPassLevel;
@@ -69,9 +70,9 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         GetTownPass();
     }
 
-    public void Clear() => (month, isDue) = (null, false);
+    public void Clear() => (month, isReached, isBought) = (null, false, false);
 
-    public bool CheckIsCanSkip() => !GetTownPassOpen() || !isDue && LastTownPassID.Value == GetTownPass().ID;
+    public bool CheckIsCanSkip() => !GetTownPassOpen() || !isReached && LastTownPassID.Value == GetTownPass().ID;
 
     public void Won(LevelWin win)
     {
@@ -79,7 +80,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         var points = GetTownPass().TotalCount;
         var level = TownPassRow.GetLevelByCount(points.Value);
         points.Value += win.Points;
-        isDue |= level.Level < LastShownLevel && points.Value >= level.TotalCount;
+        isReached |= level.Level < LastShownLevel && points.Value >= level.TotalCount;
         WinCounts.Set(nameof(ActivitiesTownPass), win.Points);
     }
 
@@ -88,7 +89,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     {
         if (product.ID != Memberships.TownPass) return;
         Memberships.TownPassEnd.Value = GetTownPass().EndTime;
-        isDue = ApplicationManager.SceneName == ApplicationManager.HomeScene;
+        isBought = ApplicationManager.SceneName == ApplicationManager.HomeScene;
     }
 
     /// <summary>Tells that a month has begun, and before that what became of the last one.</summary>
@@ -98,7 +99,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         return UIManager.OpenUIWindow(LastTownPassID.Value == "" ? nameof(TownPassBeginWindow) : nameof(TownPassOverWindow)) is not null;
     }
 
-    private bool ShowTrack()
+    private static bool ShowTrack(ref bool isDue)
     {
         if (!isDue) return false;
         isDue = false;

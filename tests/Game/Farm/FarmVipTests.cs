@@ -10,6 +10,7 @@ public sealed class FarmVipTests : GameTest
     public void TheClubIsOfferedOnceByItselfAndThenByItsButton(int level, bool isOffered)
     {
         Home(level);
+        Robot.Run(2);
         Assert.Equal(isOffered, Robot.Sees(nameof(FarmVipBuyWindow)));
         Start("Home", clock);
         Robot.Run(1);

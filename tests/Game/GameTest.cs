@@ -15,7 +15,6 @@ public abstract class GameTest : IDisposable
         FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
         ActivitiesTownPass.LastTownPassID.Value = ActivitiesTownPass.Instance.GetTownPass().ID;
         ActivitiesSuperLB.IsShowLightballSuper.Value = true;
-        FarmLands.FarmLandUnlock.Value = string.Join(',', Enumerable.Range(1, FarmLands.Count));
         ActivitiesLevelGiftOffer.LevelGiftShowed.Value = string.Join(',', LevelGiftOfferRow.Rows.Select(static gift => gift.Level));
         HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
     }

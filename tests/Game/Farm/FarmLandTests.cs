@@ -101,7 +101,6 @@ public sealed class FarmLandTests : GameTest
         Start("Home");
         Robot.Run(3);
         Assert.Equal("1,2,3", FarmLands.FarmLandUnlock.Value);
-        Assert.False(LandView.ShowNewLands());
     }
 
     [Fact]

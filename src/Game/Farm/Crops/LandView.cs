@@ -32,7 +32,7 @@ public sealed class LandView : GoodBaseView
 
     private UserLandObj? LandData => GameMapManager.Farm.FindLandObjById(ShowID);
 
-    /// <summary>Leads the player to the beds that have opened, once.</summary>
+    /// <summary>Leads the player to the beds that have opened, once. That only moves the map: the answer is always false, so that others may follow.</summary>
     public static bool ShowNewLands()
     {
         if (GameMapManager.IsPetSearchMode) return false;
@@ -47,7 +47,7 @@ public sealed class LandView : GoodBaseView
         if (last is null) return false;
         FarmLands.Instance.SetAllSeen();
         GameMapManager.Instance!.SetMapMoveTo(last.Object, callBack: last.ShowUnlockAni);
-        return true;
+        return false;
     }
 
     public override void ShowFarm()

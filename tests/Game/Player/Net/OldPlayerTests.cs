@@ -12,8 +12,6 @@ public sealed class OldPlayerTests : GameTest
     private readonly FakeServer server = new();
     private readonly JsonObject old = JsonSerializer.Deserialize<JsonObject>(typeof(OldPlayerTests).Assembly.GetManifestResourceStream("OldPlayer.json")!)!;
 
-    public OldPlayerTests() => FarmLands.FarmLandUnlock.Value = "1";
-
     [Fact]
     public void TheOldFilesOpenWithNothingLost()
     {

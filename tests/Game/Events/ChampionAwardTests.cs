@@ -68,6 +68,29 @@ public sealed class ChampionAwardTests : GameTest
         Assert.Equal("0", UIManager.GetUI<ChampionAwardWindow>()!.TxtCount.Value);
     }
 
+    /// <summary>Each visit must not send it off once more.</summary>
+    [Fact]
+    public void AFishSwimsOneWayHoweverOftenTheSeaWasVisited()
+    {
+        ActivitiesChampionAward.ChampionBegin.Value = true;
+        ComeHome();
+        for (var visits = 0; visits < 8; visits++)
+        {
+            UIManager.OpenUIWindow<ChampionAwardWindow>();
+            Robot.Run(0.5f);
+            UIManager.CloseAllUI(isPlayAnim: false);
+        }
+        var fish = UIManager.OpenUIWindow<ChampionAwardWindow>()!.Object.GetInChildren<ChampionFish>()!.Object;
+        var (turns, side) = (0, fish.LocalScale.X);
+        for (var seconds = 0; seconds < 40; seconds++)
+        {
+            Robot.Run(1);
+            if (fish.LocalScale.X != side) turns++;
+            side = fish.LocalScale.X;
+        }
+        Assert.InRange(turns, 1, 4);
+    }
+
     private static int CoinsOf(ChampionAwardRow mark) => mark.Award.RewardList.Where(static reward => reward.RewardType == RewardType.Coin).Sum(static reward => reward.Count);
 
     private static void Win()

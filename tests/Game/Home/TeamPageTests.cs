@@ -98,6 +98,10 @@ public sealed class TeamPageTests : GameTest
         Robot.Run(0.5f);
         Assert.Equal(["1", "2", "3", "4", "5"], Read);
 
+        for (var number = 6; number <= 90; number++) server.Say(Text($"{number}", "Old times"));
+        Robot.Run(0.5f);
+        Assert.Equal(Enumerable.Range(11, 80).Select(static number => $"{number}"), Read);
+
         server.Answers[Send] = static _ => """{"code":1001,"data":{"errorCode":17}}""";
         WriteIn("messageInputField", "a text of mine");
         Robot.PressKey(Key.Enter);
@@ -105,7 +109,7 @@ public sealed class TeamPageTests : GameTest
         Assert.Equal((Texts.Get("txt_tips_25"), "a text of mine"), (Tip, HomeSceneTeamTab.Instance!.Object.GetInChildren<MyTeamManger>()!.MessageInputField.Value));
 
         server.Say($$"""{"MessageType":104,"MessageData":"{{LoginService.UserID.Value}}"}""");
-        server.Say(Text("6", "Gone"));
+        server.Say(Text("91", "Gone"));
         Robot.Run(0.5f);
         Assert.Equal((null, Texts.Get("txt_tips_26")), (TeamService.Instance.GetSelfTeamInfo(), Tip));
         Assert.Empty(Read);

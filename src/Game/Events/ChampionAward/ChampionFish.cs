@@ -8,6 +8,12 @@ public sealed class ChampionFish : Component
 
     protected override void Shown() => Run(Swim());
 
+    protected override void Hidden()
+    {
+        StopRoutines();
+        Tween.Kill(Object.Rect!);
+    }
+
     private Steps Swim()
     {
         var rect = Object.Rect!;

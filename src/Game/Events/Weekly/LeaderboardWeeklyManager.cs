@@ -56,7 +56,11 @@ public sealed class LeaderboardWeeklyManager : Component
         Run(Follow());
     }
 
-    protected override void Hidden() => StopRoutines();
+    protected override void Hidden()
+    {
+        StopRoutines();
+        Tween.Kill(Content.Rect!);
+    }
 
     private Steps Follow()
     {

@@ -70,6 +70,9 @@ public sealed class GameWinWindow : UIWindowBase
 
     public override void OnClickNull() { }
 
+    // She would go on cheering behind all that follows.
+    protected override void Hidden() => StopRoutines();
+
     // The chest springs open by itself, and all that is in it flies to its counter.
     private Steps Celebrate(int coins, int stars)
     {

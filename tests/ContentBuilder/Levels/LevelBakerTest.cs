@@ -42,7 +42,7 @@ public sealed class LevelBakerTest : IDisposable
             . . . . . . . . .
             . . . . . . . . .
             . . . . . . . . .
-            . C . . . . . . .
+            . C H . . . . . .
             i i . . . . . . .
             i i . . . . . . .
             . . . . . . . . .
@@ -78,7 +78,7 @@ public sealed class LevelBakerTest : IDisposable
         Assert.Equal(("X#I#1", "X#O#1"), (Row("cell", 2)[..5], Row("cell", 5)[..5]));
         Assert.Equal("@#@#0#0 Box#0#2#0 Fridge#0#0#0 Fridge#1#0#0 Wood#0#0#1 Wood#1#0#1 Wood#2#0#1 @#@#0#0 @#@#0#0", Row("obj", 1));
         Assert.Equal("@#@#0#0 Box#0#0#0 Fridge#2#0#0 Fridge#3#0#0", Row("obj", 2)[..43]);
-        Assert.Equal("N#0#0#0 Chain#1#0#0", Row("top", 5)[..19]);
+        Assert.Equal("N#0#0#0 Chain#1#0#0 Honey#0#1#0", Row("top", 5)[..31]);
         Assert.Equal("IceCake#2#9#1 IceCake#2#9#1 N#0#0#0", Row("top", 7)[..35]);
         Assert.Equal("N#0 N#0 N#0 N#0 G#0 G#1 N#0 N#0 N#0", Row("grass", 8));
         Assert.Equal("Cake:6#@:94", Row("itemInfo", 0)[..11]);

@@ -17,7 +17,7 @@ public sealed record LevelText(string Board)
     // "@" stands for 0.
     private static readonly Dictionary<char, string> CoverSigns = new()
     {
-        ['.'] = "N#@#@#@", ['h'] = "Honey#0#0#0", ['c'] = "Chain#0#0#0", ['C'] = "Chain#1#0#0", ['t'] = "Tile#0#0#0",
+        ['.'] = "N#@#@#@", ['h'] = "Honey#0#0#0", ['H'] = "Honey#0#1#0", ['c'] = "Chain#0#0#0", ['C'] = "Chain#1#0#0", ['t'] = "Tile#0#0#0",
         ['i'] = "IceCake#0#3#1", ['j'] = "IceCake#3#6#2",
     };
 

@@ -84,15 +84,12 @@ internal static class CoverFilms
             new Moment("-1", static robot => Swipe(robot, 6, 5, 5, 5)),
             .. Enumerable.Range(1, 16).Select(static tenth => Moment.After(0.1f, $"-1-{tenth / 10}.{tenth % 10}")),
         ]),
-        new("honey", static data => SpecialBoard.Open(data, Board with { Covers = Honey }), new Moment("", static robot =>
-        {
-            robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
-            // No level has this look yet.
-            foreach (var holder in GameManager.Instance.TopObjs)
-                if (holder is { TopsKey: TopItemType.Honey }) holder.Show("HoneyItem/HoneyItemObj");
-            TopManager.RefreshTop();
-            robot.Run(0.2f);
-        })),
+        new("honey", static data => SpecialBoard.Open(data, Board with { Covers = Honey.Replace('h', 'H') }),
+        [
+            new Moment("", static robot => robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place")),
+            new Moment("-tnt", static robot => Tap(robot, 3, 6)),
+            .. Later("-tnt"),
+        ]),
         new("covers", static data => SpecialBoard.Open(data, Board),
         [
             new Moment("-0", static robot => robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place")),

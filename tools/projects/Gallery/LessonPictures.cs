@@ -5,7 +5,7 @@ namespace Gallery;
 /// <summary>What Poppy explains, step by step: in English in a usual window, in Chinese in a slim one, and some in a wide one.</summary>
 internal static class LessonPictures
 {
-    private const int LastLevel = 100, MostSteps = 3;
+    private const int LastLevel = 850, MostSteps = 3;
 
     public static IEnumerable<Picture> All()
     {

@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A cover that does what a cloud does, but looks like honey: what lies side by side runs together into one patch. A level gets it where
-/// the template of its covers has this class.
+/// A cover that does what a cloud does, but looks like honey: what lies side by side runs together into one patch.
 /// </summary>
 public sealed class HoneyItem : TopItem
 {

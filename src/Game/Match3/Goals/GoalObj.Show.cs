@@ -21,6 +21,8 @@ public sealed partial class GoalObj
         GoalText.Number = CurrCount;
         // More may come for these, so they say that there is none just now.
         GoalText.Object.SetActive(CurrCount > 0 || GoalType is GoalType.Coin or GoalType.Grass or GoalType.GrassY or GoalType.Bird);
+        // Grass that spreads can undo what was done, as it takes the place of water.
+        if (CurrCount > 0) SetGoalCompleteIcon(false);
         Counter?.RefreshCount(CurrCount, false, IsFlyLeft);
         if (isInit && GoalType != GoalType.Water || !IsGoalCompleted() || FlyCount > 0) return;
         ShowGoalCompleteFx();

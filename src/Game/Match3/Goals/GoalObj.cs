@@ -31,7 +31,7 @@ public sealed partial class GoalObj : Component
     public void InitGoal(GoalType goalType, int value)
     {
         GoalType = goalType;
-        GoalImg.Sprite = Sprites.Find("Goal_Item_" + goalType);
+        GoalImg.Sprite = GoalPicture.Of($"{goalType}");
         GoalImg.SetNativeSize();
         InitGoal(value, false);
         SetGoalVec();

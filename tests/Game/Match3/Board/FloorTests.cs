@@ -51,6 +51,25 @@ public class FloorTests : BoardTest
         Assert.True(GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!.IsGoalCompleted());
     }
 
+    [Fact]
+    public void GrassThatSpreadsTakesThePlaceOfWaterUntilItIsCut()
+    {
+        Lay(new LevelText("ABC\nCAB\nBCA") { Grass = "www\nwww\nww.", Goals = new() { ["Water"] = 0 } });
+        var (wet, flooding) = (GameManager.Instance.GetGridObj(2, 0), GameManager.Instance.GetGridObj(0, 2));
+        flooding.AddGridWater(0, DirType.LeftToRight);
+        foreach (var grid in (GridObj[])[wet, flooding]) grid.Grow(GridItemType.GrassY, 0.3f);
+        Assert.Equal(2, Left(GoalType.Water));
+        Robot.Run(1);
+        foreach (var grid in (GridObj[])[wet, flooding])
+        {
+            Assert.Equal((true, false), (grid.GrassItem is not null, grid.CheckGridHaveWaterView()));
+            grid.TryExplode(ExplodeType.TNT);
+            grid.AddGridWater(0, DirType.LeftToRight);
+        }
+        Robot.Run(1);
+        Assert.True(GameGoalManager.Instance.GetGoalObj(GoalType.Water)!.IsGoalCompleted());
+    }
+
     [Theory]
     [InlineData(1, 0, DirType.LeftToRight, 1)]
     [InlineData(1, 1, DirType.RightToUp, 3)]

@@ -33,10 +33,7 @@ public class CoverTests : BoardTest
     [Fact]
     public void HoneyRunsTogetherAndClosesItsEdgesWhenSomeIsGone()
     {
-        Lay(new LevelText("ABCD\nCDAB\nBCDA") { Covers = "hhh.\n..h.\n...." });
-        foreach (var col in (int[])[0, 1, 2]) GameManager.Instance.GetTopObj(2, col).Show("HoneyItem/HoneyItemObj");
-        GameManager.Instance.GetTopObj(1, 2).Show("HoneyItem/HoneyItemObj");
-        TopManager.RefreshTop();
+        Lay(new LevelText("ABCD\nCDAB\nBCDA") { Covers = "HHH.\n..H.\n...." });
         Assert.Equal("bottomImgLeftBot bottomImgLeftTop bottomImgRightBot bottomImgRightTop lineBot lineTop", Shown(2, 1));
         Assert.Equal("bottomImgLeftTop bottomImgRightBot cornerRightTop halfLineRightBot halfLineTopLeft insideLeftBot", Shown(2, 2));
         GameManager.Instance.GetCellObj(new Point(2, 1))!.TryExplode(ExplodeType.Simple, 0);
@@ -50,10 +47,11 @@ public class CoverTests : BoardTest
     [InlineData('c', "Chain#0#0#0")]
     [InlineData('C', "Chain#0#0#0")]
     [InlineData('t', "Tile#0#0#0")]
+    [InlineData('H', "Honey#0#1#0")]
     public void ABoardThatWasLeftKeepsWhatAMatchHasLeftOfTheCover(char sign, string kept)
     {
         LayCovered(sign);
-        if (sign != 'c') Cover.TryExplode(ExplodeType.Simple);
+        if (sign is not ('c' or 'H')) Cover.TryExplode(ExplodeType.Simple);
         Assert.Contains(kept, BoardSave.Write());
     }
 

@@ -25,9 +25,11 @@ internal sealed class CoverPlacer(LevelSource source)
     private string Cover(LevelMap map, int row, int col)
     {
         if (source.Maps["board"][row, col] is '#' or '_') throw source.Mistake(map, row, col, "there is a hole");
+        if (map[row, col] == 'h' && map.Rows.Any(static line => line.Contains('H'))) throw source.Mistake(map, row, col, "clouds and honey don't mix");
         var (key, text) = map[row, col] switch
         {
             'h' => ("Honey", "Honey#0#0#0"),
+            'H' => ("Honey", "Honey#0#1#0"),
             'c' => ("Chain", "Chain#0#0#0"),
             'C' => ("Chain", "Chain#1#0#0"),
             't' => ("Tile", "Tile#0#0#0"),

@@ -8,7 +8,7 @@ public sealed class GameFailGoalItem : Component
 
     public void Init(GoalType goalType, bool isComplete)
     {
-        Icon.Sprite = Sprites.Find($"Goal_Item_{goalType}");
+        Icon.Sprite = GoalPicture.Of($"{goalType}");
         Result.Sprite = Sprites.Find(isComplete ? "GameStart_icon_succ" : "GameStart_icon_fail");
         Result.SetNativeSize();
     }

@@ -8,7 +8,7 @@ public sealed class GameStartGoalItem : Component
 
     public void Init(string itemName, int count)
     {
-        Icon.Sprite = Sprites.Find("Goal_Item_" + itemName);
+        Icon.Sprite = GoalPicture.Of(itemName);
         CountTxt.Object.SetActive(count > 0);
         CountTxt.Set(count);
     }

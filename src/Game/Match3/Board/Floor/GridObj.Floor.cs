@@ -12,13 +12,17 @@ public sealed partial class GridObj
 
     /// <summary>Grass that is about to show.</summary>
     private Routine? sprout;
+
+    /// <summary>Water that is about to show.</summary>
+    private Routine? flood;
+
     private bool IsSprouting => sprout is { IsDone: false };
 
     /// <summary>Puts down what the level file has here.</summary>
     public void InitGrass()
     {
         RemoveFloor();
-        (GrassItem, WaterItem, GoalType, sprout) = (null, null, GoalType.None, null);
+        (GoalType, sprout, flood) = (GoalType.None, null, null);
         var text = LevelDataManage.Instance.Grass[Point.Row, Point.Col];
         GridKey = LevelCell.GetGridItemKeyByID(text);
         switch (GetGridItemType(GridKey))
@@ -55,13 +59,13 @@ public sealed partial class GridObj
     public void SetGrassNull()
     {
         RemoveFloor();
-        (GrassItem, GoalType) = (null, GoalType.None);
+        GoalType = GoalType.None;
     }
 
     public bool CheckGridHaveWaterView() => WaterItem is not null;
 
     /// <summary>Water is here or on its way.</summary>
-    public bool CheckGridHaveWater() => WaterItem is not null || GoalType == GoalType.Water;
+    public bool CheckGridHaveWater() => GoalType == GoalType.Water;
 
     public void SetGridWater()
     {
@@ -79,7 +83,7 @@ public sealed partial class GridObj
         if (GetItemObj() is { ItemState: ItemState.Normal } item && !item.Item.IsCanExplodeGrass()) return;
         GoalType = GoalType.Water;
         GridKey = "Water";
-        Run(Flood(delay, dir));
+        flood = Run(Flood(delay, dir));
     }
 
     public void ShowAddWaterFx(DirType dir)
@@ -89,18 +93,20 @@ public sealed partial class GridObj
         splash.Destroy(SplashTime);
     }
 
-    /// <summary>Grass may take root here: there is neither grass nor water yet, and no piece that stands firmly on the floor.</summary>
-    public bool IsCanGrow() => GoalType == GoalType.None && IsCanOvergrow();
+    /// <summary>A seed may take root here: there is no grass yet, and no piece that stands firmly on the floor.</summary>
+    public bool IsCanGrow() => GoalType is GoalType.None or GoalType.Water && IsCanOvergrow();
 
-    /// <summary>Grass that spreads may come here. It also takes the place of other grass.</summary>
-    public bool IsCanOvergrow() => !IsNullGrid() && !CheckGridHaveWater() && (GetItemObj()?.Item.IsCanCoverGrass() ?? true);
+    /// <summary>Grass that spreads may come here. It takes the place of water and of other grass.</summary>
+    public bool IsCanOvergrow() => !IsNullGrid() && (GetItemObj()?.Item.IsCanCoverGrass() ?? true);
 
     /// <summary>Grass grows here. It counts at once, and is seen after a time; what grew here before takes no hits any more.</summary>
     public void Grow(GridItemType kind, float delay = 0)
     {
         var before = GoalType;
         (GoalType, GridKey) = kind == GridItemType.Grass ? (GoalType.Grass, "G") : (GoalType.GrassY, "GY");
-        if (before != GoalType.None && before != GoalType) GameGoalManager.Instance.GetGoalObj(before)?.GrassCut();
+        if (before == GoalType.Water) GameGoalManager.Instance.GetGoalObj(before)?.RefreshGoalCount(false);
+        else if (before != GoalType.None && before != GoalType) GameGoalManager.Instance.GetGoalObj(before)?.GrassCut();
+        flood?.Stop();
         sprout?.Stop();
         sprout = Run(Sprout(kind, delay));
     }
@@ -124,7 +130,7 @@ public sealed partial class GridObj
     private void RemoveFloor()
     {
         if (GrassObj.Exists()) GrassObj.Destroy();
-        GrassObj = null;
+        (GrassObj, GrassItem, WaterItem) = (null, null, null);
     }
 
     private Steps Flood(float delay, DirType dir)

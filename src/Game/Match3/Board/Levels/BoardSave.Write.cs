@@ -52,6 +52,6 @@ public sealed partial class BoardSave
 
     private static string CoverText(TopItemObj cover) => cover.IsNull() ? NoCover : $"{cover.TopsKey}#{cover.Level}#{CoverCount(cover)}#{cover.Group}";
 
-    /// <summary>What an ice cake still waits for; other covers count nothing.</summary>
-    private static int CoverCount(TopItemObj cover) => cover.CheckKeyIsIceCake() ? TopManager.Instance.GetIceCakePoolByGroup(cover.Group)?.Count ?? 0 : 0;
+    /// <summary>What an ice cake still waits for; other covers keep theirs.</summary>
+    private static int CoverCount(TopItemObj cover) => cover.CheckKeyIsIceCake() ? TopManager.Instance.GetIceCakePoolByGroup(cover.Group)?.Count ?? 0 : cover.Count;
 }

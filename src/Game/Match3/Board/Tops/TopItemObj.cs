@@ -19,7 +19,7 @@ public sealed class TopItemObj : PoolObject
 
     public Point Point;
 
-    /// <summary>What an ice cake waits for at first.</summary>
+    /// <summary>What an ice cake waits for at first; 1 for honey that looks like honey, and not like a cloud.</summary>
     public int Count;
     public int Group;
     public GoalType GoalType;
@@ -39,17 +39,10 @@ public sealed class TopItemObj : PoolObject
         TopsKey = Enum.Parse<TopItemType>(TopItemKey);
         Look?.DestroyNow();
         (TopItem, Look) = (null, null);
-        if (TemplateOf(TopsKey) is not { } template) return;
+        if (TemplateOf(TopsKey, Count) is not { } template) return;
         if (TopsKey == TopItemType.Honey) GoalType = GoalType.Honey;
         if (TopsKey == TopItemType.Tile) GoalType = GoalType.Tile;
-        Show(template);
-    }
-
-    /// <summary>Gives the cover its look, and with it its rules.</summary>
-    /// <param name="template">Path in the folder of covers.</param>
-    public void Show(string template)
-    {
-        Look?.DestroyNow();
+        // The look brings the rules.
         Look = SceneObjectPool.CreateObject(TopManager.Folder + template, Object);
         Look.Name += $"-{Point}";
         TopItem = Look.Get<TopItem>();
@@ -103,8 +96,9 @@ public sealed class TopItemObj : PoolObject
         TopManager.RefreshTop();
     }
 
-    private static string? TemplateOf(TopItemType type) => type switch
+    private static string? TemplateOf(TopItemType type, int count) => type switch
     {
+        TopItemType.Honey when count > 0 => "HoneyItem/HoneyItemObj",
         TopItemType.Honey => "CloudItem/CloudItemObj",
         TopItemType.Chain => "ChainItem/ChainItem",
         TopItemType.IceCake => "IceCakeItem/IceCakeItem",

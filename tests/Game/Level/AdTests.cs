@@ -49,6 +49,11 @@ public sealed class AdTests : GameTest
         GameWinBonus.Instance.ClickContinueBtn();
         Robot.Run(1.5f);
         Assert.Equal([AdPosType.GameWin], ads.Shown);
+        var window = UIManager.GetUI<GameWinWindow>()!;
+        Assert.False(window.AdsCountView.IsActive);
+        window.RefreshTxtAds(0.1f);
+        Robot.Run(0.3f);
+        Assert.Equal("ADs :1/0", window.TxtAdCount.Value);
         var coins = Wallet.Coin.Value;
         Watch(ads, "btnDouble");
         ads.EndAd(true);

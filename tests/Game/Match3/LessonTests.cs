@@ -3,12 +3,14 @@ namespace Game.Tests;
 /// <summary>Poppy explains what is new, and never keeps anybody from playing.</summary>
 public sealed class LessonTests : GameTest
 {
-    private const int MostGestures = 40, FirstOnTrial = 10000;
+    private const int MostGestures = 40;
 
     public static TheoryData<int> Lessons()
     {
         var folder = new DirectoryInfo(Path.Combine(Resources.FindFolder(), "files", "Config", "Level"));
-        return [.. folder.GetFiles("g_*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file.Name)[2..])).Where(static level => level < FirstOnTrial).Order()];
+        // Beyond the end of the ladder nobody gets there yet.
+        var last = int.Parse(File.ReadAllText(Path.Combine(folder.FullName, "last.txt")));
+        return [.. folder.GetFiles("g_*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file.Name)[2..])).Where(static level => level <= last).Order()];
     }
 
     private Pupil Pupil => new(Robot);

@@ -27,6 +27,37 @@ public sealed class ChannelTests : GameTest
     }
 
     [Fact]
+    public void TheDeviceTremblesOnceOrInARow()
+    {
+        Start(ApplicationManager.HomeScene);
+        var channel = new TestChannel();
+        Channel.Current = channel;
+        Robot.Run(0.1f);
+        Assert.Equal(1, channel.Opened);
+        VibrationService.Instance.PlayVibration(VibrationType.Reward);
+        ServicesManager.Instance!.Run(VibrationService.Instance.SetBooster4Loop());
+        Robot.Run(1.7f);
+        Assert.Equal(["Reward"], channel.Felt);
+        Robot.Run(0.5f);
+        Assert.Equal(["Reward", "0.02", "0.02", "0.02", "0.02"], channel.Felt);
+    }
+
+    [Fact]
+    public void WhatOnlyOtherPlatformsHaveIsCountedThere()
+    {
+        Start(ApplicationManager.HomeScene);
+        var channel = new TestChannel();
+        Channel.Current = channel;
+        EventService.Instance.NotificationEnterGame();
+        EventService.Instance.LoginPlatform();
+        EventService.Instance.LogoutPlatform();
+        Assert.Equal(["NotificationEnterGame  1", "LoginPlatform  1", "LogoutPlatform  1"], channel.Counted);
+
+        foreach (var place in (AdPosType[])[AdPosType.ShopFreeCoin, AdPosType.Idle, AdPosType.Idle]) AdsService.Instance.ShowAdPosVideo(place, null);
+        Assert.Equal((1, 2, 0), (AdsService.GetAdPosTodayShowTimes(AdPosType.ShopFreeCoin), AdsService.GetAdPosTodayShowTimes(AdPosType.Idle), AdsService.GetAdPosTodayShowTimes(AdPosType.GameWin)));
+    }
+
+    [Fact]
     public void FriendsWhoPlayAreKnownByTheirNetworkAndRankedByLevel()
     {
         var server = new FakeServer();

@@ -12,10 +12,18 @@ internal sealed class TestChannel : Channel
     /// <summary>Ends the one that runs.</summary>
     public Action<bool> EndAd { get; private set; } = null!;
 
+    public int Opened { get; private set; }
+
+    /// <summary>What the player felt.</summary>
+    public List<string> Felt { get; } = [];
+
     public List<string> Counted { get; } = [];
     public List<string> Reports { get; } = [];
     public string Friends { get; init; } = "{}";
 
+    public override void Open() => Opened++;
+    public override void Vibrate(VibrationType type) => Felt.Add($"{type}");
+    public override void Vibrate(float intensity, float sharpness, float duration) => Felt.Add(FormattableString.Invariant($"{duration}"));
     public override bool HasAd(AdPosType place) => Ads.Contains(place);
 
     public override void ShowAd(AdPosType place, bool isInterstitial, Action<bool> ended)

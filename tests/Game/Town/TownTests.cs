@@ -111,6 +111,35 @@ public class TownTests : GameTest
         }
     }
 
+    [Fact]
+    public void PlacesAreKeptForSomeAndLeftToThoseWhoComeFirst()
+    {
+        Robot.Run(0.1f);
+        var (olive, basil) = (RoleListRow.Get("1005"), RoleListRow.Get("1004"));
+        foreach (var node in map.Lanes) node.IsStay = false;
+        var (womens, mens, olives) = (Stay("0-1"), Stay("1-1"), Stay("1-5"));
+        (womens.OnlySex, mens.OnlySex, olives.FirstRoles) = (RoleSex.Woman, RoleSex.Man, "1005 1002");
+        Assert.Equal([olives, womens], Choices(olive));
+        Assert.Equal([mens], Choices(basil));
+        mens.RejectRoles = "1004";
+        Assert.Equal([olives], Choices(basil));
+
+        olives.OnlyRoles = "1005";
+        Assert.Empty(Choices(basil));
+        Assert.Same(olives, MapRoleManager.GetRandomOnlyNodesByRole(1005));
+        Assert.Null(MapRoleManager.GetRandomOnlyNodesByRole(1004));
+
+        PathNode Stay(string name)
+        {
+            var node = map.PathNodes.Find(name)!.Get<PathNode>()!;
+            node.IsStay = true;
+            return node;
+        }
+
+        static IEnumerable<PathNode> Choices(RoleListRow role) =>
+            Enumerable.Range(0, 60).Select(_ => MapRoleManager.Instance!.FindRandomMoveByRole(role)).OfType<PathNode>().Distinct().OrderByDescending(static node => node.Key);
+    }
+
     [Theory]
     [InlineData("0-0", "0-0")]
     [InlineData("0-0", "2-0", "0-0", "1-0", "2-0")]

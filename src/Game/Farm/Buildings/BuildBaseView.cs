@@ -8,7 +8,7 @@ public class BuildBaseView : GoodBaseView
     /// <summary>What is drawn of the building.</summary>
     public SceneObject Body = null!;
 
-    /// <summary>The window behind it. Without one it isn't open yet.</summary>
+    /// <summary>The window behind it, of those that need to know nothing.</summary>
     public string Window { get; set; } = "";
 
     public string BuildingID => buildingID ??= $"Building_{GoodID}";
@@ -31,9 +31,5 @@ public class BuildBaseView : GoodBaseView
         Body.ScaleTo(1, 0.15f);
     }
 
-    protected virtual void OpenWindow()
-    {
-        if (Window == "") UIManager.ShowTipsFloat("txt_soon_tip", 0.5f);
-        else UIManager.OpenUIWindow(Window);
-    }
+    protected virtual void OpenWindow() => UIManager.OpenUIWindow(Window);
 }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class PathNode : Component
 {
     private string[] anis = [];
-    private int[] onlyRoles = [], rejectRoles = [];
+    private int[] firstRoles = [], onlyRoles = [], rejectRoles = [];
 
     /// <summary>Whether the way to the neighbour in this direction is open; it must be so from both ends.</summary>
     public bool Up { get; set; } = true;
@@ -20,6 +20,12 @@ public sealed class PathNode : Component
 
     /// <summary>What people can do here while they stay, as "dance eatingA".</summary>
     public string Anis { get => string.Join(' ', anis); set => anis = value.Split(' '); }
+
+    /// <summary>Only women stop here, or only men.</summary>
+    public RoleSex OnlySex { get; set; }
+
+    /// <summary>The numbers of those who come first here: others stop only when they find no other place.</summary>
+    public string FirstRoles { get => string.Join(' ', firstRoles); set => firstRoles = Numbers(value); }
 
     /// <summary>The numbers of those for whom the place is kept; without any it is for all.</summary>
     public string OnlyRoles { get => string.Join(' ', onlyRoles); set => onlyRoles = Numbers(value); }
@@ -49,7 +55,14 @@ public sealed class PathNode : Component
     public bool CheckHaveAni(string ani) => Array.IndexOf(anis, ani) >= 0;
 
     /// <summary>One of the townspeople may stop here.</summary>
-    public bool CheckIsMacth(int roleID) => IsStay && (IsForAll || Array.IndexOf(onlyRoles, roleID) >= 0) && Array.IndexOf(rejectRoles, roleID) < 0;
+    public bool CheckIsMacth(int roleID, RoleSex sex) =>
+        IsStay && (IsForAll || CheckIsOnlyRole(roleID)) && Array.IndexOf(rejectRoles, roleID) < 0 && (OnlySex == RoleSex.Agender || OnlySex == sex);
+
+    /// <summary>The place is kept for them, perhaps with some others.</summary>
+    public bool CheckIsOnlyRole(int roleID) => Array.IndexOf(onlyRoles, roleID) >= 0;
+
+    /// <summary>Nobody comes before them here.</summary>
+    public bool CheckIsFirstRole(int roleID) => firstRoles.Length == 0 || Array.IndexOf(firstRoles, roleID) >= 0;
 
     /// <summary>Adds the waypoints that one can walk to from here.</summary>
     public void CollectNeighbours(GameMapManager map, List<PathNode> into)

@@ -10,6 +10,9 @@ public class Channel
 
     public static Channel Current { get; set; } = new();
 
+    /// <summary>The game has begun: time to find out whether an advertisement has brought the player, and to greet those who show some.</summary>
+    public virtual void Open() { }
+
     /// <summary>There is an advertisement for this place now.</summary>
     public virtual bool HasAd(AdPosType place) => false;
 
@@ -22,6 +25,12 @@ public class Channel
     {
         if (GameEntry.IsOpenDebug) ended(true);
     }
+
+    /// <summary>The device trembles in a way of its own.</summary>
+    public virtual void Vibrate(VibrationType type) { }
+
+    /// <summary>The device trembles once, for so many seconds.</summary>
+    public virtual void Vibrate(float intensity, float sharpness, float duration) { }
 
     /// <summary>Something happened that statistics are made of.</summary>
     /// <param name="which">A product, a level, or what coins were spent on.</param>

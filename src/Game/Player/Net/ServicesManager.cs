@@ -69,7 +69,11 @@ public sealed partial class ServicesManager : Component
 
     protected override void Created() => Instance = this;
 
-    protected override void Started() => Login();
+    protected override void Started()
+    {
+        Channel.Current.Open();
+        Login();
+    }
 
     protected override void AppPaused(bool paused)
     {

@@ -19,6 +19,13 @@ public sealed class EventService : Singleton<EventService>
     /// <summary>The player is back from another program.</summary>
     public void OpenGame() => Channel.Current.Count("OpenGame", "", 1);
 
+    /// <summary>A message outside of the game has led the player here.</summary>
+    public void NotificationEnterGame() => Channel.Current.Count("NotificationEnterGame", "", 1);
+
+    /// <summary>The player has joined the game to an account of the platform, or parted them.</summary>
+    public void LoginPlatform() => Channel.Current.Count("LoginPlatform", "", 1);
+    public void LogoutPlatform() => Channel.Current.Count("LogoutPlatform", "", 1);
+
     public void UpLevelEvent(int level, EventLevelState state, int move)
     {
         if (Progress.CheckIsMapEventGame()) RoleGameEvent(RoleEventType.Game, $"{Progress.MapEventGameID}_{state}");

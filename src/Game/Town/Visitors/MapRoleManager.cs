@@ -67,14 +67,19 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
 
     /// <summary>
     /// Somewhere to stay where nobody else does or wants to, if there is such a place. Every other time it is one that has to offer what people
-    /// like at this hour.
+    /// like at this hour. Places where others come first are left to the end.
     /// </summary>
     public PathNode? FindRandomMoveByRole(RoleListRow role)
     {
-        Collect(role, onlyWithAni: Dice.Range(0, 2) == 0);
-        if (free.Count == 0) Collect(role, onlyWithAni: false);
+        Collect(role, onlyWithAni: Dice.Range(0, 2) == 0, onlyFirst: true);
+        if (free.Count == 0) Collect(role, onlyWithAni: false, onlyFirst: true);
+        if (free.Count == 0) Collect(role, onlyWithAni: false, onlyFirst: false);
         return free.Count > 0 ? Dice.Pick(free) : null;
     }
+
+    /// <summary>One of the places that are kept for somebody, or null.</summary>
+    public static PathNode? GetRandomOnlyNodesByRole(int roleID) =>
+        GameMapManager.Instance!.Lanes.Where(node => node.CheckIsOnlyRole(roleID)).ToList() is { Count: > 0 } kept ? Dice.Pick(kept) : null;
 
     /// <summary>What there is to do at a place at this hour, or null.</summary>
     public string? FindAni(PathNode place)
@@ -103,11 +108,11 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
         }
     }
 
-    private void Collect(RoleListRow role, bool onlyWithAni)
+    private void Collect(RoleListRow role, bool onlyWithAni, bool onlyFirst)
     {
         free.Clear();
         foreach (var node in GameMapManager.Instance!.Lanes)
-            if (node.CheckIsMacth(role.ID) && !IsTaken(node) && (!onlyWithAni || FindAni(node) is not null)) free.Add(node);
+            if (node.CheckIsMacth(role.ID, role.Sex) && !IsTaken(node) && (!onlyWithAni || FindAni(node) is not null) && (!onlyFirst || node.CheckIsFirstRole(role.ID))) free.Add(node);
     }
 
     private bool IsTaken(PathNode node)

@@ -9,7 +9,7 @@ namespace Game;
 /// <param name="GoodsNeed">Goods that they like besides.</param>
 /// <param name="Excludes">Goods that they never want.</param>
 public sealed record RoleListRow(
-    int ID, int UnlockLv, int ShowChance, float PriceMin, float PriceMax, int Speed, GoodType[] GoodTypes, [RowOf<GoodListsRow>] string[]? GoodsNeed = null, [RowOf<GoodListsRow>] string[]? Excludes = null)
+    int ID, RoleSex Sex, int UnlockLv, int ShowChance, float PriceMin, float PriceMax, int Speed, GoodType[] GoodTypes, [RowOf<GoodListsRow>] string[]? GoodsNeed = null, [RowOf<GoodListsRow>] string[]? Excludes = null)
     : TableRow<RoleListRow>
 {
     /// <summary>The key of the name.</summary>

@@ -26,8 +26,13 @@ public sealed class GameWinWindow : UIWindowBase
     /// <summary>Takes its place where an advertisement would bring more coins.</summary>
     public SceneObject ViewAd = null!;
 
+    /// <summary>Tells how many advertisements the player has seen after won levels today. Nobody is shown it unasked.</summary>
+    public SceneObject AdsCountView = null!;
+    public Text TxtAdCount = null!;
+
     public override void OnOpen()
     {
+        AdsCountView.SetActive(false);
         EnableAllBtn();
         var win = GameWinBonus.Instance.Book();
         TitleTxt.Value = win.Title;
@@ -66,6 +71,12 @@ public sealed class GameWinWindow : UIWindowBase
         if (!isSeen || !IsOpen || GameEntry.IsLoadingScene) return;
         LevelResult.DoubleCoins();
         OnClickClose();
+    });
+
+    public void RefreshTxtAds(float delay) => Timer.DelayCallBack(delay, _ =>
+    {
+        AdsCountView.SetActive(true);
+        TxtAdCount.Value = $"ADs :{AdsService.GetAdPosTodayShowTimes(AdPosType.GameWin)}/{AdsService.Instance.GetMaxTimesPerDay(AdPosType.GameWin)}";
     });
 
     public override void OnClickNull() { }

@@ -71,6 +71,9 @@ public sealed class AdsService : Singleton<AdsService>
         return threshold <= 0 || PurchaseManager.TotalPayCount.Value < threshold;
     }
 
+    /// <summary>How often it was shown today.</summary>
+    public static int GetAdPosTodayShowTimes(AdPosType position) => TodayShowTimes[position].Value;
+
     /// <summary>How often a day.</summary>
     public int GetMaxTimesPerDay(AdPosType position) => StaticFuns.StrToInt(GetAdPosValueByStr(GetAdPosConfigByType(position)?.MaxNum));
 

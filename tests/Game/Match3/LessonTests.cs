@@ -10,7 +10,7 @@ public sealed class LessonTests : GameTest
         var folder = new DirectoryInfo(Path.Combine(Resources.FindFolder(), "files", "Config", "Level"));
         // Beyond the end of the ladder nobody gets there yet.
         var last = int.Parse(File.ReadAllText(Path.Combine(folder.FullName, "last.txt")));
-        return [.. folder.GetFiles("g_*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file.Name)[2..])).Where(static level => level <= last).Order()];
+        return [.. folder.GetFiles("g_*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file.Name)[2..])).Where(level => level <= last).Order()];
     }
 
     private Pupil Pupil => new(Robot);

@@ -26,6 +26,13 @@ public sealed class Atlas
 
     internal SKImage Page(int index) => pages[index] ??= file.LoadPage(index);
 
+    internal void Unload()
+    {
+        foreach (var page in pages) page?.Dispose();
+        Array.Clear(pages);
+        Array.Clear(pixels);
+    }
+
     internal byte AlphaAt(int page, int x, int y) =>
         (pixels[page] ??= Page(page).PeekPixels()).GetPixelColor(x, y).Alpha;
 }

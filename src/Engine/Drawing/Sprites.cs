@@ -28,6 +28,9 @@ public static class Sprites
     public static Sprite? Find(string name) =>
         AtlasOf.TryGetValue(name, out var atlas) ? Load(atlas).Find(name) : null;
 
+    /// <summary>Gives back the memory of an atlas. Its pictures are unpacked again when one is next drawn.</summary>
+    public static void Unload(string atlas) => Atlases.GetValueOrDefault(atlas)?.Unload();
+
     /// <summary>Forgets every sprite. Those still held stay valid.</summary>
     public static void Reset()
     {

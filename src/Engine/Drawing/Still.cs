@@ -11,6 +11,9 @@ public sealed class Still : Renderer
     private readonly DrawList parts = new();
     private SKImage? picture;
 
+    /// <summary>Width and height around the object, beyond which nothing is kept. Without them the picture is as large as its parts.</summary>
+    public Vector2? Area { get; set; }
+
     /// <summary>What the picture was made for: its size and turn, and the way from the object to its corner in pixels.</summary>
     private Matrix3x2 madeFor;
     private Vector2 corner;
@@ -47,6 +50,7 @@ public sealed class Still : Renderer
         view.Translation += at - (Object.World * view).Translation;
         parts.CollectBelow(Object);
         var covers = parts.Covers;
+        if (Area is { } area) covers.Intersect(Bounds.Around(Object.World, Vector2.Zero, area).ToRect());
         var from = Vector2.Transform(new Vector2(covers.Left, covers.Bottom), view);
         var to = Vector2.Transform(new Vector2(covers.Right, covers.Top), view);
         from = new Vector2(MathF.Floor(from.X), MathF.Floor(from.Y));

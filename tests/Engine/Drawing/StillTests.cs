@@ -41,6 +41,24 @@ public sealed class StillTests : DrawingTest
         Assert.Equal(0, At(turned, 2, -2).Alpha);
     }
 
+    [Fact]
+    public void ItKeepsWhatLiesInItsAreaAndNeedsNoAtlasForThat()
+    {
+        var floor = new SceneObject("floor");
+        var still = floor.Add<Still>();
+        still.Area = new(4, 4);
+        Add(floor, new(2, 0));
+        for (var time = 0; time < 3; time++)
+        {
+            using var picture = Picture();
+            Assert.Equal(SKColors.White, At(picture, 1.8f, 0));
+            Assert.Equal(0, At(picture, 2.2f, 0).Alpha);
+            // The second picture is drawn without the atlas, the third from what was unpacked anew.
+            if (time == 0) Sprites.Unload("Test");
+            else still.Refresh();
+        }
+    }
+
     private static SceneObject Add(SceneObject? parent, Vector2 at)
     {
         var tile = new SceneObject("tile", parent) { LocalPosition = at };

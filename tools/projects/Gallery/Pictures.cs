@@ -69,6 +69,7 @@ internal static class Pictures
             }),
             Moment.After(3, "-paid")),
         .. ((string[])["1-850", "11111-11113", "80001-80099"]).SelectMany(Soak.Program.Levels).Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
+        .. ChapterPictures.All(),
         .. FlowPictures.All(),
         .. LevelWindowPictures.All(),
         .. HelperPictures.All(),

@@ -13,9 +13,9 @@ public sealed partial class LevelScene : Component
     public SortingGroup Meadow = null!;
     public GameUI GameCanvas = null!;
 
-    /// <summary>The country by day, and the one where monsters are fought.</summary>
-    public SceneObject Day = null!;
+    /// <summary>Where monsters are fought, whatever the chapter.</summary>
     public SceneObject Night = null!;
+    public Landscape Landscape = null!;
 
     private Vector2 fittedTo;
     private Vector2 backdropRest;
@@ -33,12 +33,12 @@ public sealed partial class LevelScene : Component
         GameCanvas.Enter();
     }
 
-    /// <summary>The level is known: it decides about the time of day and the place of the board.</summary>
+    /// <summary>The level is known: it decides about the country and the place of the board.</summary>
     public void Prepare()
     {
-        var isFight = LevelDataManage.Instance.CheckIsPVE();
-        Day.SetActive(!isFight);
-        Night.SetActive(isFight);
+        var level = LevelDataManage.Instance;
+        if (level.CheckIsPVE()) Night.SetActive(true);
+        else Landscape.Show(ChaptersRow.Of(level.CurrLevel));
         Fit();
     }
 

@@ -12,7 +12,7 @@ internal static class AtlasPacker
     private const int Gutter = 2;
 
     /// <summary>A picture of this many pixels shares its page with none: it is unpacked only when it is shown.</summary>
-    private const int OwnPageFrom = 700 * 700;
+    private const int OwnPageFrom = 500 * 500;
 
     public static (List<SKBitmap> Pages, List<SpriteEntry> Sprites) Pack(IEnumerable<BakedSprite> sprites)
     {

@@ -7,5 +7,6 @@ internal static class AccountStates
     public static void Register() => UIManager.OpenUIWindow<RegisterWindow>();
     public static void Privacy() => UIManager.OpenUIWindow<PrivacyPolicyWindow>();
     public static void LikeTheGame() => UIManager.OpenUIWindow<LikeTheGameWindow>();
+    public static void Waiting() => UIManager.OpenUIWindow<LoadingWindow>();
     public static void NewVersion() => UIManager.OpenUIWindow<GameUpdateWindow>();
 }

@@ -95,7 +95,7 @@ internal sealed class Playthrough
 
     private Stage OpenGame()
     {
-        var opened = GameStart.OpenEmpty(folder, new Seeded(job.Seed, job.Level == 0 ? folder : ""));
+        var opened = GameStart.OpenEmpty(folder, new Seeded(job.Seed, job.Level == 0 ? folder : job.Folder));
         EngineLog.Written += (kind, text, stack) =>
         {
             if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());

@@ -30,24 +30,23 @@ internal static class Program
     {
         switch (arguments)
         {
-            case ["--play", .. var games]:
-                foreach (var game in games) Console.WriteLine(Playthrough.Play(Job.Parse(game)));
-                return 0;
+            case ["--play"]:
+                return Workers.Serve();
             case ["journey", var last, .. var seed] when Number(last) > 0 && seed.Length < 2:
                 return Journey.Go(Number(last), seed is [var chosen] ? Number(chosen) : 1) ? 0 : 1;
             case ["stray", var taps, .. var seed] when Number(taps) > 0 && seed.Length < 2:
                 return Stray.Go(Number(taps), seed is [var picked] ? Number(picked) : 1) ? 0 : 1;
             case ["balance", var measured, .. var seeds] when Levels(measured) is [_, ..] compared && seeds.Length < 2:
                 var repeats = seeds is [var wanted] ? Number(wanted) : 20;
-                return Balance.Tell(Workers.Play([.. compared.SelectMany(level => Enumerable.Range(1, repeats).SelectMany(seed => new[] { Way.Simple, Way.Keen, Way.Careless }.Select(way => new Job(level, seed, way))))]));
+                return Balance.Tell(Workers.Play(compared.SelectMany(level => Enumerable.Range(1, repeats).SelectMany(seed => new[] { Way.Simple, Way.Keen, Way.Careless }.Select(way => new Job(level, seed, way))))));
             case ["farm", .. var month] when month.Length < 3:
                 return FarmMonth.Go(month is [var days, ..] ? Number(days) : FarmMonth.Days, month is [_, var chance] ? Number(chance) : 1) ? 0 : 1;
             case ["random", var games, .. var first] when Number(games) > 0:
                 var start = first is [var from] ? Number(from) : 1;
-                return Report.OfRandom(Workers.Play([.. Enumerable.Range(start, Number(games)).Select(static seed => new Job(0, seed))]));
+                return Report.OfRandom(Workers.Play(Enumerable.Range(start, Number(games)).Select(static seed => new Job(0, seed))));
             case [var levels, .. var seeds] when Levels(levels) is [_, ..] range && seeds.Length < 2:
                 var count = seeds is [var given] ? Number(given) : 20;
-                return Report.OfLevels(Workers.Play([.. range.SelectMany(level => Enumerable.Range(1, count).Select(seed => new Job(level, seed)))]));
+                return Report.OfLevels(Workers.Play(range.SelectMany(level => Enumerable.Range(1, count).Select(seed => new Job(level, seed)))));
             default:
                 Console.Error.WriteLine(Usage);
                 return 2;

@@ -1,39 +1,41 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 
 namespace Soak;
 
 /// <summary>Shares games out among processes, one a core, since the engine keeps static state.</summary>
 internal static class Workers
 {
-    /// <summary>Games for one process: few enough that all end together, and that a crash takes little with it.</summary>
-    private const int Share = 20;
+    private static readonly BlockingCollection<(Job Game, TaskCompletionSource<Result> Result)> Waiting = [];
+    private static readonly Lazy<bool> Running = new(Start);
 
-    public static List<Result> Play(IReadOnlyList<Job> games)
+    public static List<Result> Play(IEnumerable<Job> games) =>
+        [.. Task.WhenAll(games.Select(Play).ToArray()).Result.OrderBy(static result => (result.Level, result.Seed))];
+
+    /// <summary>Games are played in the order in which they were asked for.</summary>
+    public static Task<Result> Play(Job game)
     {
-        var results = new ConcurrentBag<Result>();
-        Parallel.ForEach(games.Chunk(Math.Clamp(games.Count / Environment.ProcessorCount, 1, Share)), new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, share =>
-        {
-            foreach (var result in Run(share)) results.Add(result);
-        });
-        return [.. results.OrderBy(static result => (result.Level, result.Seed))];
+        _ = Running.Value;
+        var result = new TaskCompletionSource<Result>(TaskCreationOptions.RunContinuationsAsynchronously);
+        Waiting.Add((game, result));
+        return result.Task;
     }
 
-    private static IEnumerable<Result> Run(Job[] games)
+    /// <summary>What a process does that was started to play: a game for each line that it reads.</summary>
+    public static int Serve()
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, ["--play", .. games.Select(static job => job.ToString())]) { RedirectStandardOutput = true, RedirectStandardError = true };
-        // Many small heaps clean up without waiting for each other.
-        start.Environment["DOTNET_gcConcurrent"] = "0";
-        using var process = Process.Start(start)!;
-        var errors = process.StandardError.ReadToEndAsync();
-        var done = 0;
-        while (process.StandardOutput.ReadLine() is { } line)
-        {
-            if (!line.StartsWith('{')) continue;
-            done++;
-            yield return Result.Parse(line);
-        }
-        process.WaitForExit();
-        if (done < games.Length) yield return new Result(games[done].Level, games[done].Seed, games[done].Way, false, 0, 0, 0, 0, "crashed: " + errors.Result.Trim());
+        while (Console.ReadLine() is { } line) Console.WriteLine(Playthrough.Play(Job.Parse(line)));
+        return 0;
+    }
+
+    private static bool Start()
+    {
+        for (var core = 0; core < Environment.ProcessorCount; core++) new Thread(Work) { IsBackground = true }.Start();
+        return true;
+    }
+
+    private static void Work()
+    {
+        using var worker = new Worker();
+        foreach (var (game, result) in Waiting.GetConsumingEnumerable()) result.SetResult(worker.Play(game));
     }
 }

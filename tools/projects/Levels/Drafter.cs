@@ -10,7 +10,6 @@ internal sealed class Drafter(Random dice, Place place, Chapter chapter, Shape[]
 
     private Sketch sketch = null!;
     private Shape outline = null!;
-    private readonly List<string> parts = [];
     private readonly List<Filling> used = [];
     private int pieces;
 
@@ -19,18 +18,17 @@ internal sealed class Drafter(Random dice, Place place, Chapter chapter, Shape[]
     {
         outline = shape;
         sketch = new Sketch(shape);
-        parts.Clear();
         used.Clear();
         pieces = 0;
         var isFight = shape.Kind == "outline-fight";
         sketch.Colours = Colours();
-        var wanted = isFight ? dice.Next(1, 3) : place.Hardness == 0 ? dice.Next(1, 4) : dice.Next(2, 4);
+        var wanted = isFight ? dice.Next(1, 3) : dice.Next(2, 4);
         foreach (var filling in chapter.Draw(place, dice))
         {
             if (used.Count == wanted) break;
             if (isFight ? filling.Key is "Box" or "Chain" or "CB" or "Honey" or "Barrel" or "Cake" or "SP" or "Tile" : Fits(filling)) TryFill(filling);
         }
-        if (used.Count < (isFight ? 1 : Math.Min(wanted, 2)) && pieces < 6 || sketch.Free < (isFight ? 24 : LeastFree)) return null;
+        if (used.Count < (isFight ? 1 : 2) || sketch.Free < (isFight ? 24 : LeastFree)) return null;
         if (isFight) BeginFight();
         else SetGoals();
         if (sketch.Goals.Count == 0) return null;
@@ -74,7 +72,6 @@ internal sealed class Drafter(Random dice, Place place, Chapter chapter, Shape[]
             }
             Remember(filling, count);
             if (inner is not null && inner != filling) Remember(inner, copies.Sum(copy => Tiling.Divide(copy.Y, inner)!.Count));
-            parts.Add($"{(copies.Length > 1 ? "two of " : "")}{motif.Words}: {filling.Words}{(inner is null || inner == filling ? "" : $" and {inner.Words}")}");
             return;
         }
     }
@@ -211,7 +208,8 @@ internal sealed class Drafter(Random dice, Place place, Chapter chapter, Shape[]
 
     private string Sentence()
     {
-        var text = $"{outline.Words}. {string.Join("; ", parts)}.";
-        return char.ToUpperInvariant(text[0]) + text[1..];
+        var words = used.Select(static filling => filling.Words).ToArray();
+        var list = words.Length == 1 ? words[0] : $"{string.Join(", ", words[..^1])} and {words[^1]}";
+        return $"{char.ToUpperInvariant(outline.Words[0])}{outline.Words[1..]}, with {list}.";
     }
 }

@@ -3,7 +3,10 @@ namespace Levels;
 /// <summary>Fills the places of the ladder that are empty.</summary>
 internal static class Drawing
 {
-    private const int Drafts = 10, MostTries = 400, MostRounds = 6;
+    private const int Drafts = 8, MostTries = 400, MostRounds = 6;
+
+    /// <summary>Places that are worked on at a time, so that the first are soon done.</summary>
+    private const int Desks = 12;
 
     /// <summary>Between this many levels an outline doesn't come again, but for its mirror image.</summary>
     private const int Turns = 2;
@@ -11,11 +14,25 @@ internal static class Drawing
     public static async Task<int> Draft(Place[] places, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("levels").FullName;
+        using var desks = new SemaphoreSlim(Desks);
         var outlines = Shape.Read(Path.Combine(Place.Folder, "shapes", "outlines.txt"));
         var motifs = Shape.Read(Path.Combine(Place.Folder, "shapes", "motifs.txt"));
-        var isDone = await Task.WhenAll(places.Where(static place => !File.Exists(place.File)).Select(Fill));
+        var isDone = await Task.WhenAll(places.Where(static place => !File.Exists(place.File)).Select(FillInTurn));
         Directory.Delete(folder, recursive: true);
         return Array.TrueForAll(isDone, static done => done) ? 0 : 1;
+
+        async Task<bool> FillInTurn(Place place)
+        {
+            await desks.WaitAsync();
+            try
+            {
+                return await Fill(place);
+            }
+            finally
+            {
+                desks.Release();
+            }
+        }
 
         async Task<bool> Fill(Place place)
         {
@@ -35,7 +52,7 @@ internal static class Drawing
                     if (drafter.Draw(outline) is { } sketch && Levels.Draft.Build(sketch, place.Level * 1000 + round * 100 + drafts.Count, folder) is { } draft && IsNew(draft)) drafts.Add(draft);
                 if (await new Trial(place).Choose(drafts) is not { } best) continue;
                 File.WriteAllText(place.File, best.Sketch.ToString());
-                Console.WriteLine($"{place.Level}: {best.Sketch.Comment}");
+                Console.WriteLine($"{place.Level}: {best.Sketch.Comment}{(round > 0 ? $" ({round + 1} rounds)" : "")}");
                 return true;
             }
             Console.WriteLine($"{place.Level}: no draft is good enough");

@@ -3,7 +3,7 @@ namespace Levels;
 /// <summary>Plays the drafts for a place and finds the best of them, with the moves that it needs.</summary>
 internal sealed class Trial(Place place)
 {
-    private const int FirstLook = 8, Finalists = 2, Simple = 40, Others = 14;
+    private const int FirstLook = 6, Finalists = 2, Simple = 24, Others = 10;
     private const int FewestMoves = 13, MostMoves = 36;
 
     /// <summary>Seeds of the first games, far from those of the sample.</summary>

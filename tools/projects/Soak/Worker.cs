@@ -49,6 +49,9 @@ internal sealed class Worker : IDisposable
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["--play"]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         // Many small heaps clean up without waiting for each other.
         start.Environment["DOTNET_gcConcurrent"] = "0";
+        // Code that is only measured to be made faster, and memory that is guarded twice, cost more than they bring here.
+        start.Environment["DOTNET_TieredPGO"] = "0";
+        start.Environment["DOTNET_EnableWriteXorExecute"] = "0";
         process = Process.Start(start)!;
         errors = process.StandardError.ReadToEndAsync();
     }

@@ -7,11 +7,11 @@ public sealed class LevelButtonTests : GameTest
     [InlineData(12, 0, "Level 12")]
     [InlineData(20, 2, "Level 20")]
     [InlineData(45, 1, "Level 45")]
-    [InlineData(101, 3, "Stage 1")]
+    [InlineData(int.MaxValue, 3, "Stage 1")]
     [InlineData(23, 4, "Level 23")]
     public void EachKindOfLevelHasALook(int level, int look, string title)
     {
-        Progress.SelectLevel.Value = level;
+        Progress.SelectLevel.Value = Math.Min(level, Progress.MaxLevel + 1);
         Start(ApplicationManager.HomeScene);
         Robot.Run(0.5f);
         var button = HomeSceneHomeTab.Instance!.BtnLevel.Get<LevelButton>()!;

@@ -25,10 +25,11 @@ internal sealed class Drafter(Random dice, Place place, Chapter chapter, Shape[]
         var wanted = isFight ? dice.Next(1, 3) : dice.Next(2, 4);
         foreach (var filling in chapter.Draw(place, dice))
         {
-            if (used.Count == wanted) break;
+            if (used.Count >= wanted) break;
+            if (used.Contains(filling)) continue;
             if (isFight ? filling.Key is "Box" or "Chain" or "CB" or "Honey" or "Barrel" or "Cake" or "SP" or "Tile" : Fits(filling)) TryFill(filling);
         }
-        if (used.Count < (isFight ? 1 : 2) || sketch.Free < (isFight ? 24 : LeastFree)) return null;
+        if (used.Count < (isFight ? 1 : 2) || !isFight && used.TrueForAll(static filling => filling.IsCover) || sketch.Free < (isFight ? 24 : LeastFree)) return null;
         if (isFight) BeginFight();
         else SetGoals();
         if (sketch.Goals.Count == 0) return null;

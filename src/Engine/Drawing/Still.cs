@@ -18,6 +18,11 @@ public sealed class Still : Renderer
     private Matrix3x2 madeFor;
     private Vector2 corner;
 
+    /// <summary>The room that the parts had, in the interface.</summary>
+    private Vector2? room;
+
+    protected internal override bool FollowsCanvas => Object.Rect is not null && Order == 0;
+
     public void Refresh()
     {
         picture?.Dispose();
@@ -32,11 +37,11 @@ public sealed class Still : Renderer
         // Between two pixels the picture would be blurred.
         var at = new Vector2(MathF.Round(space.M31), MathF.Round(space.M32));
         space.Translation = Vector2.Zero;
-        if (picture is null || space != madeFor || picture.IsTextureBacked != painter.Quads is not null)
+        if (picture is null || space != madeFor || Object.Rect?.Size != room || picture.IsTextureBacked != painter.Quads is not null)
         {
             Refresh();
             (picture, corner) = Make(painter, at);
-            madeFor = space;
+            (madeFor, room) = (space, Object.Rect?.Size);
         }
         if (picture is null) return;
         painter.Canvas.ResetMatrix();

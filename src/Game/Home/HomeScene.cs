@@ -13,6 +13,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>Frames between two looks at what is new.</summary>
     private const int UpdateEvery = 15;
 
+    public SceneObject TownCanvas = null!;
     public Canvas TopUI = null!;
     public Canvas TaskBar = null!;
     public Canvas HomePlayBtn = null!;
@@ -79,6 +80,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         if (RewardManager.Instance?.CheckHaveReward() != true) HomeSceneBottom.Instance!.ChangeHomePage(index, init);
     }
+
+    /// <summary>A page that covers the whole town spares drawing it. Life goes on there.</summary>
+    public void SetTownIsSeen(bool isSeen) => TownCanvas.GetOrAdd<FadeGroup>().Alpha = isSeen ? 1 : 0;
 
     /// <summary>Lets counters, buttons and tabs slide away, so that only the map is left. Nothing can be tapped until they are back.</summary>
     /// <param name="isSeed">The counters stay, above the veil, since something is to be bought.</param>

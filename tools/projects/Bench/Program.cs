@@ -11,6 +11,7 @@ internal static class Program
         ("town", TownBench.InMemory),
         ("town-window", TownBench.ThroughOpenGl),
         ("town-quiet", TownBench.QuietAllocation),
+        ("pets", PetsBench.InMemory),
         ("board", BoardBench.Quiet),
         ("fall", BoardBench.Cascade),
         ("kinds", KindsBench.GameSteps),

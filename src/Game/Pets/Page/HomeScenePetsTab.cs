@@ -112,6 +112,7 @@ public sealed class HomeScenePetsTab : Component
     protected override void Shown()
     {
         Instance = this;
+        HomeScene.Instance!.SetTownIsSeen(false);
         LockView.SetActive(!PetsManager.IsUnlocked);
         // What lies on a page is shown after the page itself, but pets that came meanwhile need their sites at once.
         PetsView.SetActive(false);
@@ -135,6 +136,7 @@ public sealed class HomeScenePetsTab : Component
         Flights.CallOff();
         powerTween?.Kill();
         TxtPowerChange.Object.SetActive(false);
+        if (HomeScene.Instance.Exists()) HomeScene.Instance!.SetTownIsSeen(true);
         Instance = null;
     }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A site on the page of the pets, with who is there.</summary>
 public sealed class PetSiteCell : Component
 {
-    private const float StandScale = 0.94f, BasketScale = 0.76f;
+    private const float StandScale = 0.94f, BasketScale = 0.82f;
 
     /// <summary>How much a stand or basket grows under a pet that could be put there.</summary>
     private const float Aimed = 1.08f;

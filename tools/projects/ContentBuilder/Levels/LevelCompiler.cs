@@ -60,6 +60,8 @@ internal sealed class LevelCompiler(LevelSource source)
             {
                 var sign = map?[row, col] ?? '.';
                 if (sign != '.' && board[row, col] is '#' or '_') throw source.Mistake(map!, row, col, "there is a hole");
+                if (sign is 'g' or 'G' or 'y' && source.Signs.TryGetValue(board[row, col], out var piece) && piece is { Key: "SeedBox" or "Toas" or "Hat" or "Pot" })
+                    throw source.Mistake(map!, row, col, $"grass below {board[row, col]} can never be cut, for it stays");
                 floor[sign] = floor.GetValueOrDefault(sign) + 1;
                 cells[row, col] = sign switch
                 {

@@ -21,6 +21,7 @@ public sealed class EconomyTests : IDisposable
     {
         Open(new WorldClock(1));
         Assert.Empty(TableCheck.Find());
+        Assert.Empty(PaceCheck.Find());
     }
 
     [Fact]
@@ -36,7 +37,7 @@ public sealed class EconomyTests : IDisposable
     {
         var clock = new WorldClock(1);
         Open(clock);
-        Assert.Empty(HammerCheck.Find(Player.PlayAll(clock, HammerCheck.LastLevel, followsHammer: true)));
+        Assert.Empty(HammerCheck.Find(Player.PlayAll(clock, lastLevel: HammerCheck.LastLevel, followsHammer: true)));
     }
 
     [Fact]

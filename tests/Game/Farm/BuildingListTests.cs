@@ -5,8 +5,8 @@ public sealed class BuildingListTests : GameTest
     [Fact]
     public void StarsBuildWhatTheLevelAllowsAndNothingElse()
     {
-        Open(level: 20, stars: 55);
-        Assert.Equal(["Feed mill", "Bakery", "Cow barn", "Dairy", "Hen house", "Juice bar", "Sheep barn"], Titles().Take(7));
+        Open(level: 20, stars: 65);
+        Assert.Equal(["Feed mill", "Bakery", "Hen house", "Dairy", "Cow barn", "Juice bar", "Sheep barn"], Titles().Take(7));
         Assert.Equal(14, Titles().Count);
 
         Buy("Juice bar");
@@ -28,7 +28,7 @@ public sealed class BuildingListTests : GameTest
     [Fact]
     public void TheHatcheryOpensWithThePetsAndComesWithItsTickets()
     {
-        Open(level: 30, stars: 65);
+        Open(level: 30, stars: 85);
         Assert.False(Cell("Hatchery").BtnDo.IsActive);
         FarmBuildings.Buy(BuildingListsRow.Get(FarmBuildings.Hatchery));
         Assert.Contains("Good_1401#15", StoreManager.FarmStoreData.Value);
@@ -40,7 +40,7 @@ public sealed class BuildingListTests : GameTest
     {
         Start("Home");
         Robot.Run(2);
-        Open(level: 20, stars: 55);
+        Open(level: 20, stars: 65);
         var bakery = GameMapManager.Instance!.FindGood<BuildProduceView>(static view => view.GoodID == 301)!;
         var rubbish = GameMapManager.Instance.Goods.OfType<FarmGoodView>().Where(static good => good.BuildingGroupID == 301).ToList();
         Assert.All(rubbish, static good => Assert.True(good.GoodIsShow));

@@ -42,15 +42,15 @@ public sealed class StoreTests : GameTest
     [InlineData(1, 1, 1, 2)]
     public void AboutHalfOfAGoodIsOfferedForAFifthOfItsPrice(int held, int offered, int less, int coins)
     {
-        const string Strawberry = "Good_1004";
-        store.AddGood(Strawberry, held);
+        const string Milk = "Good_1201";
+        store.AddGood(Milk, held);
         var window = UIManager.OpenUIWindow<StoreSellWindow>()!;
-        window.InitData(new GoodCountObj(Strawberry, held));
+        window.InitData(new GoodCountObj(Milk, held));
         window.OnClickReduceBtn();
         Assert.Equal($"{less}/{held}", window.IconGood.TxtCount.Value);
         for (var count = less; count < offered; count++) window.OnClickAddBtn();
         window.OnClickSellBtn();
-        Assert.Equal((held - offered, coins), (store.CountOf(Strawberry), Wallet.Coin.Value));
+        Assert.Equal((held - offered, coins), (store.CountOf(Milk), Wallet.Coin.Value));
     }
 
     [Theory]

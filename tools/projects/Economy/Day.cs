@@ -1,22 +1,35 @@
 namespace Economy;
 
-/// <summary>What came of the farm after a level.</summary>
-internal sealed class Day(int level, double minute)
+/// <summary>A won level, and what came of everything else after it.</summary>
+internal sealed class Day(int level)
 {
+    /// <summary>The one that is next now.</summary>
     public int Level => level;
-    public double Minute => minute;
-    public int Won { get; init; }
-    public int Stars { get; set; }
-    public int Seeds { get; set; }
-    public int Coins { get; set; }
-    public int Savings { get; set; }
+
+    public double Minute { get; set; }
+
+    /// <summary>How often it was lost before.</summary>
+    public int Lost { get; set; }
+
+    public Books Books { get; } = new();
+
+    /// <summary>What the player owns in the end.</summary>
+    public Purse Has { get; set; }
+
+    /// <summary>Something that stars buy for good isn't the player's yet.</summary>
+    public bool HasWishForStars { get; set; }
+
+    /// <summary>The same for coins.</summary>
+    public bool HasWishForCoins { get; set; }
+
     public int Room { get; set; }
     public float Fullness { get; set; }
-    /// <summary>Eggs that were opened, and coins for pets that had to go.</summary>
+
+    /// <summary>Eggs that were opened.</summary>
     public int Eggs { get; set; }
 
-    /// <inheritdoc cref="Eggs"/>
-    public int PetCoins { get; set; }
+    /// <summary>What pets have brought home from raids.</summary>
+    public int Loot { get; set; }
 
     /// <summary>The pets that go out, with their levels, and what they are worth together.</summary>
     public string Pets { get; set; } = "";
@@ -24,7 +37,11 @@ internal sealed class Day(int level, double minute)
     /// <inheritdoc cref="Pets"/>
     public int PetPower { get; set; }
 
+    /// <summary>What stars have paid for, and stands or lives on for good.</summary>
     public List<Purchase> Bought { get; } = [];
+
+    /// <summary>The same for coins.</summary>
+    public int Upgrades { get; set; }
 
     /// <summary>The minutes that delivered orders had to wait.</summary>
     public List<double> Waits { get; } = [];

@@ -4,7 +4,11 @@ namespace Economy;
 internal sealed class Diary
 {
     public List<Day> Days { get; } = [];
-    public Day Today => Days[^1];
+
+    /// <summary>What follows after the last level.</summary>
+    public List<Day> Stages { get; } = [];
+
+    public Day Today => Stages.Count > 0 ? Stages[^1] : Days[^1];
     public HashSet<string> Made { get; } = [];
 
     /// <summary>Goods that came from nowhere, or got lost.</summary>

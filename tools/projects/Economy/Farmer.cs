@@ -1,25 +1,27 @@
 namespace Economy;
 
-/// <summary>Looks after the farm as a sensible player without a plan: does what the tutorial shows, makes what is asked for, and buys that first, then steps of the town, then what is cheapest.</summary>
+/// <summary>Looks after the farm as a sensible player without a plan: does what the tutorial shows, makes what is asked for, and buys what is cheapest, though rather that and steps of the town.</summary>
+/// <param name="patience">Minutes after which an order that lies on the board is thrown away.</param>
 /// <param name="followsHammer">Buys only steps of the town beyond the tutorial, while there are any.</param>
-internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, bool followsHammer)
+internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, double patience, bool followsHammer)
 {
-    /// <summary>Minutes after which an order that lies on the board is thrown away.</summary>
-    private const double Patience = 2 * 24 * 60;
-
     /// <summary>What is kept of each good for orders to come.</summary>
     private const int Spare = 3;
+
+    /// <summary>What an order asks for, and what restores the town, seems so much cheaper than it is.</summary>
+    private const float Want = 0.5f;
 
     private readonly Dictionary<OrdersRow, double> orders = [];
 
     public void LookAfterFarm()
     {
         Harvest();
-        DeliverOrders();
-        SellToVisitors();
-        SellSurplus();
-        Spend();
-        Produce();
+        var books = diary.Today.Books;
+        books.Note(Source.Orders, DeliverOrders);
+        books.Note(Source.Visitors, SellToVisitors);
+        books.Note(Source.Surplus, SellSurplus);
+        Spend(books);
+        books.Note(Source.Seeds, Produce);
     }
 
     private static void Harvest()
@@ -38,15 +40,14 @@ internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, bool 
         foreach (var order in OrderManager.GetOrderList())
         {
             var since = orders.TryGetValue(order.Row, out var known) ? known : orders[order.Row] = clock.Minute;
-            var (coins, tickets) = (order.Coins, order.Tickets);
+            var tickets = order.Tickets;
             if (order is { IsOk: true, IsLocked: false } && OrderManager.Deliver(order))
             {
                 ledger.Take(order.Row.Need);
                 ledger.Add(StoreManager.HatcheryTicket, tickets);
-                diary.Today.Coins += coins;
                 diary.Today.Waits.Add(clock.Minute - since);
             }
-            else if (order.IsLocked || clock.Minute - since > Patience)
+            else if (order.IsLocked || clock.Minute - since > patience)
             {
                 OrderManager.DelOrderCell(order, isSubmit: false);
                 if (!order.IsLocked) diary.Today.GivenUp.Add(order.Row);
@@ -64,10 +65,7 @@ internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, bool 
         {
             var kept = OrderManager.GetOrderList().SelectMany(static order => order.Row.Need).Where(good => good.GoodId == need.GoodId).Sum(static good => good.Count);
             if (!need.IsVIP && Farm.Store.CountOf(need.GoodId) >= need.Count + kept && RoleNeeds.Sell(need))
-            {
                 ledger.Take([new GoodCountObj(need.GoodId, need.Count)]);
-                diary.Today.Coins += need.GetTotalCoin();
-            }
             else if (need.IsVIP || !FarmBuildings.CheckIsBuiltByID(GoodListsRow.Get(need.GoodId).Building)) RoleNeeds.Remove(need);
         }
     }
@@ -79,28 +77,28 @@ internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, bool 
             if (Farm.IsRoomy) return;
             var surplus = new GoodCountObj(good.GoodId, good.Count - 2 * Spare);
             if (!Farm.Store.ReduceGoodByList([surplus])) continue;
-            var coins = surplus.Count * StoreManager.GetSellPrice(good.GoodId);
-            Wallet.AddCoin(coins, notify: false);
+            Wallet.AddCoin(surplus.Count * StoreManager.GetSellPrice(good.GoodId), notify: false);
             ledger.Take([surplus]);
-            diary.Today.Coins += coins;
         }
     }
 
     /// <summary>Keeps enough for seeds, unless the hammer calls.</summary>
-    private void Spend()
+    private void Spend(Books books)
     {
         var seeds = followsHammer ? 0 : Enumerable.Range(1, FarmLands.Count).Count(FarmLands.CheckIsUnlock);
-        while (Choose() is { } offer && offer.Stars <= Wallet.Star.Value - seeds && offer.Buy())
+        while (Choose() is { } offer && offer.Stars <= Wallet.Star.Value - seeds && books.Note(KindOf(offer), offer.Buy))
         {
             diary.Today.Bought.Add(offer);
             if (BuildingListsRow.Find(offer.Id)?.Gift is { } gift) ledger.Add(gift.GoodId, gift.Count);
         }
-        while (!Farm.Store.CheckStoreLevelMax() && Wallet.Coin.Value >= Farm.Store.GetUpgradePrice()) Farm.Store.StoreUpgrade();
+        while (!Farm.Store.CheckStoreLevelMax() && Wallet.Coin.Value >= Farm.Store.GetUpgradePrice() && books.Note(Source.Warehouse, Farm.Store.StoreUpgrade)) diary.Today.Upgrades++;
     }
+
+    private static Source KindOf(Purchase offer) => offer.IsStep ? Source.Town : BuildingListsRow.Find(offer.Id) is not null ? Source.Buildings : Source.Animals;
 
     private Purchase? Choose() => followsHammer && AreaBuildings.GetNextBuildList().Count > 0
         ? Farm.Offers().Where(static offer => offer.Stars <= Wallet.Star.Value && (IsTaught(offer) || offer.IsStep)).OrderByDescending(IsTaught).FirstOrDefault()
-        : Farm.Offers().OrderByDescending(IsTaught).ThenByDescending(IsAskedFor).ThenByDescending(static offer => offer.IsStep).ThenBy(static offer => offer.Stars).FirstOrDefault();
+        : Farm.Offers().OrderByDescending(IsTaught).ThenBy(static offer => offer.Stars * (IsAskedFor(offer) ? Want : 1) * (offer.IsStep ? Want : 1)).FirstOrDefault();
 
     /// <summary>The tutorial has the player buy it at this level: the hen house with two hens, then the mill.</summary>
     private static bool IsTaught(Purchase offer) => (Progress.SelectLevel.Value, offer.Id) switch
@@ -138,7 +136,6 @@ internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, bool 
             if (seed is null || plan.LackOf(seed.OutPut.GoodId) <= 0 || !FarmLands.Instance.PlantNewCrop(seed, land)) break;
             plan.Serve(seed.OutPut);
             ledger.Add(seed.OutPut.GoodId, seed.OutPut.Count);
-            diary.Today.Seeds += seed.Price;
         }
     }
 

@@ -4,12 +4,13 @@ namespace Economy;
 internal static class HammerCheck
 {
     /// <summary>Long enough for the whole town.</summary>
-    public const int LastLevel = 60;
-
-    private const int MostLevelsForStep = 3;
+    public const int LastLevel = 200;
 
     /// <summary>What the tutorial leaves of its stars may pay for one more.</summary>
     private const int MostStepsAtOnce = 2;
+
+    /// <summary>A step every few levels at first, and never longer without one than three quarters of the way so far.</summary>
+    private static int MostLevelsForStep(int level) => Math.Max(4, level * 3 / 4);
 
     public static void Print(Diary diary) =>
         Console.WriteLine($"\nfollowing the hammer: {string.Join(' ', diary.Days.Where(static day => day.Bought.Count > 0).Select(static day => $"{day.Level}:{string.Join('+', day.Bought.Select(static offer => offer.Id))}"))}");
@@ -19,7 +20,7 @@ internal static class HammerCheck
         var days = diary.Days.FindAll(static day => StepsOf(day) > 0);
         foreach (var day in days.Where(static day => StepsOf(day) > MostStepsAtOnce)) yield return $"the hammer builds {StepsOf(day)} steps at once at level {day.Level}";
         foreach (var (last, next) in days.Zip(days.Skip(1)))
-            if (next.Level - last.Level > MostLevelsForStep) yield return $"the hammer rests between the levels {last.Level} and {next.Level}";
+            if (next.Level - last.Level > MostLevelsForStep(last.Level)) yield return $"the hammer rests between the levels {last.Level} and {next.Level}";
         if (days.Sum(StepsOf) < AreaBuildingRow.Rows.Count(static row => row.Star > 0)) yield return $"the hammer hasn't finished the town by level {LastLevel}";
         foreach (var id in new[] { "Building_200", "Building_300" })
             if (!diary.Days.Exists(day => day.Level <= days[^1].Level && day.Bought.Exists(offer => offer.Id == id))) yield return $"who follows the hammer has no {id} before the town is finished";

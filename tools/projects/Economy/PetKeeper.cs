@@ -1,10 +1,13 @@
 namespace Economy;
 
 /// <summary>Looks after the pets as a player does who likes to see them grow: opens every egg, merges all that are alike, and breeds what lacks a partner.</summary>
-internal sealed class PetKeeper(Diary diary, Ledger ledger)
+internal sealed class PetKeeper(WorldClock clock, Diary diary, Ledger ledger)
 {
     /// <summary>Coins that stay for the farm when a basket is bought.</summary>
     private const int Reserve = 2000;
+
+    private readonly Random luck = new(2);
+    private DateTime lastRaid;
 
     private static PetsManager Pets => PetsManager.Instance;
 
@@ -16,8 +19,10 @@ internal sealed class PetKeeper(Diary diary, Ledger ledger)
         do Merge();
         while (MakeRoom(day) && OpenEgg(day));
         Pets.AutoDeployPets();
-        Breed();
-        while (PetsManager.PetSiteOpenCount.Value < PetsManager.StoredTotal && Wallet.Coin.Value >= PetsManager.GetPetSiteOpenPriceByIndex(PetsManager.PetSiteOpenCount.Value + 1) + Reserve) Pets.BuySite();
+        day.Books.Note(Source.Hatchery, Breed);
+        while (PetsManager.PetSiteOpenCount.Value < PetsManager.StoredTotal && Wallet.Coin.Value >= PetsManager.GetPetSiteOpenPriceByIndex(PetsManager.PetSiteOpenCount.Value + 1) + Reserve
+            && day.Books.Note(Source.Baskets, Pets.BuySite)) day.Upgrades++;
+        Raid();
         day.PetPower = Pets.Power;
         day.Pets = string.Join(' ', Pets.Deployed.Pets.OrderByDescending(static pet => pet.Power).Select(static pet => $"{pet.Name}{pet.Level}"));
     }
@@ -54,8 +59,7 @@ internal sealed class PetKeeper(Diary diary, Ledger ledger)
         if (PetEggs.Count == 0) return false;
         if (Pets.FindEmptySiteIndex() > 0) return true;
         var weakest = Pets.Stored.Pets.OrderByDescending(static pet => pet.Quality).ThenBy(static pet => Pets.All.Where(other => other.Kind == pet.Kind).Sum(static other => other.Power)).ThenBy(static pet => pet.Power).First();
-        day.PetCoins += weakest.SellPrice;
-        return Pets.Sell(weakest);
+        return day.Books.Note(Source.PetSales, () => Pets.Sell(weakest));
     }
 
     /// <summary>The best that finds a partner at once. Others aren't worth the tickets.</summary>
@@ -65,5 +69,26 @@ internal sealed class PetKeeper(Diary diary, Ledger ledger)
         var tickets = Farm.Store.CountOf(StoreManager.HatcheryTicket);
         var wanted = Hatchery.Pets.Offers(tickets).Where(offer => offer.Tickets <= tickets && Pets.All.Any(pet => pet.Kind.ID == offer.PetID && pet.Level == offer.Level)).MaxBy(static offer => offer.Tickets);
         if (wanted is not null && Hatchery.Begin(wanted)) ledger.Add(StoreManager.HatcheryTicket, -wanted.Tickets);
+    }
+
+    /// <summary>Goes on all raids of the day. Each pet brings a part of one of the dearest harvests.</summary>
+    private void Raid()
+    {
+        if (lastRaid == clock.Now.Date) return;
+        lastRaid = clock.Now.Date;
+        PetTries.Renew();
+        while (PetsManager.CanRaid && PetTries.Raids.Take())
+        {
+            var opponent = PetOpponents.GetPetSearchData();
+            if (!new PetFight(Pets.Deployed.Pets, opponent.PlayerPets).IsWon) continue;
+            var farm = new PetSearchFarm(opponent.PlayerInfo);
+            foreach (var land in Enumerable.Range(1, FarmLands.Count).Select(farm.FindLandObjById).OfType<UserLandObj>().Where(static land => land.IsHarvest).OrderByDescending(static land => land.Seed.Price).Take(Pets.Deployed.Pets.Count))
+            {
+                var good = new GoodCountObj(land.Seed.OutPut.GoodId, luck.Next(1, Math.Max(2, land.Seed.OutPut.Count)));
+                Farm.Store.AddGood(good.GoodId, good.Count);
+                ledger.Add(good.GoodId, good.Count);
+                diary.Today.Loot += good.Count;
+            }
+        }
     }
 }

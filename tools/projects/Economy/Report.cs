@@ -1,29 +1,56 @@
 namespace Economy;
 
+/// <summary>Prints what came of it.</summary>
 internal static class Report
 {
-    private static readonly int[] Ends = [5, 10, 15, 20, 30, 40, 50, 60, 80, 100, 130, 160, 200, 300, 500, Player.LastLevel + 1];
+    public const int DaysOfMonth = 30;
 
-    public static void Print(Diary diary)
+    private static readonly int[] Ends = [10, 20, 30, 40, 50, 60, 80, 100, 130, 160, 200, 250, 300, 400, 500, 600, 700, Player.LastLevel + 1];
+
+    /// <summary>A row for each source and use, and three columns for each thing: one a player.</summary>
+    /// <param name="days">Of each player.</param>
+    public static void PrintSources(string title, params IReadOnlyList<Day>[] days)
     {
-        Console.WriteLine("levels     days  stars  seeds  town  left   coins a day   saved  orders  waited h  given up  room  full  bought");
+        (string Name, Func<Purse, int> Of)[] things =
+        [
+            ("coins", static purse => purse.Coins), ("stars", static purse => purse.Stars), ("free lives, min", static purse => purse.Lives), ("speed tickets", static purse => purse.Speed),
+            ("hatch tickets", static purse => purse.Hatch), ("tools", static purse => purse.Tools), ("pieces", static purse => purse.Pieces), ("free pieces, min", static purse => purse.Free)
+        ];
+        Console.WriteLine($"\n{title}: {string.Join(" / ", Habit.All.Select(static habit => habit.Name))}");
+        Console.WriteLine($"{"",-12}{string.Concat(things.Select(static thing => $"{thing.Name,22}"))}");
+        foreach (var source in Enum.GetValues<Source>())
+        {
+            var sums = days.Select(all => Books.Sum(all, source)).ToArray();
+            if (sums.Any(static sum => sum != default))
+                Console.WriteLine($"{source,-12}{string.Concat(things.Select(thing => $"{(sums.All(sum => thing.Of(sum) == 0) ? "" : string.Join(" ", sums.Select(sum => $"{thing.Of(sum),6}"))),22}"))}");
+        }
+        Console.WriteLine($"{"left",-12}{string.Concat(things.Select(thing => $"{string.Join(" ", days.Select(all => $"{thing.Of(all[^1].Has),6}")),22}"))}");
+    }
+
+    public static void Print(string name, Diary diary)
+    {
+        Console.WriteLine($"\n{name}\nlevels     days  lost  coins a day   saved  stars a day  seeds   left  orders  waited h  given up  room  full  pets  bought");
         var from = 2;
         foreach (var to in Ends)
         {
             var days = diary.Days.FindAll(day => day.Level >= from && day.Level <= to);
-            var lasted = (days[^1].Minute - days[0].Minute + 5) / (24 * 60);
+            if (days.Count == 0) return;
+            var lasted = Math.Max(1, (days[^1].Minute - days[0].Minute) / (24 * 60));
             var waits = days.SelectMany(static day => day.Waits).Order().ToArray();
             Console.WriteLine(
-                $"{from,4}-{to,-4}  {lasted,4:0.0}  {days.Sum(static day => day.Won),5}  {days.Sum(static day => day.Seeds),5}  {days.Sum(static day => day.Bought.Sum(static offer => offer.Stars)),4}  "
-                + $"{days[^1].Stars,4}  {days.Sum(static day => day.Coins) / lasted,11:0}  {days[^1].Savings,6}  {waits.Length,6}  {(waits.Length == 0 ? 0 : waits[waits.Length / 2] / 60),3:0}-{waits.LastOrDefault() / 60,-4:0}  "
-                + $"{days.Sum(static day => day.GivenUp.Count),8}  {days[^1].Room,4}  {days.Max(static day => day.Fullness),4:0%}  {string.Join(' ', days.SelectMany(static day => day.Bought).Select(static offer => Texts.Get(offer.Id)))}");
+                $"{from,4}-{to,-4}  {lasted,5:0.0}  {days.Sum(static day => day.Lost),4}  {Earned(days, static purse => purse.Coins) / lasted,11:0}  {days[^1].Has.Coins,6}  "
+                + $"{Earned(days, static purse => purse.Stars) / lasted,11:0}  {-Books.Sum(days, Source.Seeds).Stars,5}  {days[^1].Has.Stars,5}  {waits.Length,6}  {(waits.Length == 0 ? 0 : waits[waits.Length / 2] / 60),3:0}-{waits.LastOrDefault() / 60,-4:0}  "
+                + $"{days.Sum(static day => day.GivenUp.Count),8}  {days[^1].Room,4}  {days.Max(static day => day.Fullness),4:0%}  {days[^1].PetPower,5}  {string.Join(", ", days.SelectMany(static day => day.Bought).CountBy(static offer => Texts.Get(offer.Id)).Select(static offer => offer.Value > 1 ? $"{offer.Value} {offer.Key}" : offer.Key))}");
             from = to + 1;
         }
-        Console.WriteLine("\nlevel  eggs  coins a day  power  pets that go out");
-        foreach (var to in Ends.Where(static to => to > Memberships.PetsOpenLevel))
-        {
-            var days = diary.Days.FindAll(day => day.Level > Memberships.PetsOpenLevel && day.Level <= to);
-            Console.WriteLine($"{to,5}  {days.Sum(static day => day.Eggs),4}  {days.Sum(static day => day.PetCoins) / ((days[^1].Minute - days[0].Minute) / (24 * 60)),11:0}  {days[^1].PetPower,5}  {days[^1].Pets}");
-        }
     }
+
+    /// <summary>The days from a level on that make a month.</summary>
+    public static List<Day> MonthFrom(Diary diary, int level)
+    {
+        var first = diary.Days.Find(day => day.Level >= level)!;
+        return diary.Days.FindAll(day => day.Minute >= first.Minute && day.Minute < first.Minute + DaysOfMonth * 24 * 60);
+    }
+
+    private static int Earned(IEnumerable<Day> days, Func<Purse, int> thing) => days.Sum(day => Enum.GetValues<Source>().Sum(source => Math.Max(0, thing(day.Books[source]))));
 }

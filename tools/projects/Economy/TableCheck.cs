@@ -12,7 +12,10 @@ internal static class TableCheck
     /// <summary>What the smallest order pays besides its ticket.</summary>
     private const int CoinsForTicket = 10;
 
-    public static IEnumerable<string> Find() => [.. GoodListsRow.Rows.SelectMany(OfGood), .. PetsListRow.Rows.SelectMany(OfPet), .. OrdersRow.Rows.SelectMany(OfOrder), .. OfBoard(), .. OfSteps()];
+    /// <summary>The shop's packs of coins and more, by their price.</summary>
+    private static readonly string[] ShopPacks = ["StartBundle_999", "SurpriseBundle_1999", "LegendBundle_3999", "LuxuryTreasure_7999"];
+
+    public static IEnumerable<string> Find() => [.. GoodListsRow.Rows.SelectMany(OfGood), .. PetsListRow.Rows.SelectMany(OfPet), .. OrdersRow.Rows.SelectMany(OfOrder), .. OfBoard(), .. OfSteps(), .. OfGifts()];
 
     private static IEnumerable<string> OfGood(GoodListsRow good)
     {
@@ -71,4 +74,20 @@ internal static class TableCheck
         foreach (var step in steps)
             if (steps.Any(other => other != step && other.AniStart <= step.AniEnd && other.AniEnd >= step.AniStart && other.AniEnd > 0)) yield return $"{step.ID} shares its scenery";
     }
+
+    /// <summary>A pack for a level has as many more coins than the shop's as its card says that it saves.</summary>
+    private static IEnumerable<string> OfGifts()
+    {
+        (decimal Price, int Coins)[] packs = [(0, 0), .. ShopPacks.Select(ProductRow.Get).Select(static pack => (pack.Price, CoinsOf(pack)))];
+        foreach (var gift in LevelGiftOfferRow.Rows)
+        {
+            var product = ProductRow.Get(gift.BuyID);
+            var (below, above) = packs.Zip(packs.Skip(1)).First(pair => product.Price <= pair.Second.Price);
+            var usual = below.Coins + (above.Coins - below.Coins) * (product.Price - below.Price) / (above.Price - below.Price);
+            var saved = 100 * (1 - usual / CoinsOf(product));
+            if (Math.Abs(saved - gift.Disc) > 1) yield return $"{gift.BuyID} saves {saved:0} percent, but says {gift.Disc}";
+        }
+    }
+
+    private static int CoinsOf(ProductRow product) => product.Goods!.RewardList.Find(static reward => reward.RewardType == RewardType.Coin)!.Count;
 }

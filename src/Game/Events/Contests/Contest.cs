@@ -72,7 +72,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     protected virtual bool IsClaimed => false;
 
     /// <summary>Minutes of lives without limit for whoever joins.</summary>
-    protected virtual int LivesForJoining => 0;
+    public virtual int LivesForJoining => 0;
 
     /// <summary>The home screen shows the cups that the last level brought.</summary>
     protected virtual bool ShowsCups => true;

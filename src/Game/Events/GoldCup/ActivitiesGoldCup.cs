@@ -37,7 +37,7 @@ public sealed class ActivitiesGoldCup() : Contest("goldencup", "goldCupID", "Gol
 
     protected override string ListFunction => "getList";
     protected override string ClaimFunction => "getReward";
-    protected override int LivesForJoining => 60;
+    public override int LivesForJoining => 60;
 
     /// <summary>What a place brings, if anything.</summary>
     /// <param name="index">0 for the first.</param>

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class ActivitiesSuperLB : Singleton<ActivitiesSuperLB>, ITimedEvent
 {
     public const int SuperLightballWinCount = 10;
-    private const int LightballSuperLevel = 101;
+    public const int LightballSuperLevel = 101;
 
     /// <summary>Wins that lead to super light balls.</summary>
     public static readonly Saved<int> TotalWinCount = new("DynamicDifficultyData", "TotalWinCount") { Wire = "SuperLBTotalWinCount" };

@@ -64,7 +64,7 @@ public sealed class ActivitiesTeamBattle() : Contest("teambattle", "teamBattleID
         Begin();
     }
 
-    protected override int LivesForJoining => 30;
+    public override int LivesForJoining => 30;
 
     protected override JsonObject CreateMessage() => new() { ["TeamID"] = TeamService.Instance.GetSelfTeamInfo()?.TeamID, ["BattleID"] = ID };
 

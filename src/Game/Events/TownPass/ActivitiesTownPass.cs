@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEvent
 {
-    private const int TownPassLevel = 37;
+    public const int TownPassLevel = 37;
 
     /// <summary>As far as this the window opens by itself when a level is completed, until the player knows the way.</summary>
     private const int LastShownLevel = 5;

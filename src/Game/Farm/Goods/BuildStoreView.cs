@@ -8,7 +8,10 @@ public sealed class BuildStoreView : BuildBaseView
     /// <summary>Dust and sparks around the new one.</summary>
     public SceneObject FxUpgrade = null!;
 
-    public static Sprite? PictureOf(int level) => Sprites.Find($"{StoreManager.BuildingID}_{level}_big");
+    /// <summary>From this level on it only gets roomier.</summary>
+    private const int GrandestLevel = 10;
+
+    public static Sprite? PictureOf(int level) => Sprites.Find($"{StoreManager.BuildingID}_{Math.Min(level, GrandestLevel)}_big");
 
     /// <summary>Brings the player there to see what has become of it.</summary>
     public static void ShowUpgrade()

@@ -16,7 +16,7 @@ public sealed class StoreUpgradeWindow : UIWindowBase
         ViewMaxLv.SetActive(store.CheckStoreLevelMax());
         ViewNormal.SetActive(!store.CheckStoreLevelMax());
         BuildCurr.Sprite = BuildMax.Sprite = BuildStoreView.PictureOf(level);
-        BuildNext.Sprite = BuildStoreView.PictureOf(level + 1) ?? BuildCurr.Sprite;
+        BuildNext.Sprite = BuildStoreView.PictureOf(level + 1);
         TxtLv1.SetKey("txt_store_lv", level);
         TxtLv2.SetKey("txt_store_lv", level + 1);
         TxtLv3.SetKey("txt_store_lv", level);

@@ -11,7 +11,7 @@ internal static class WarehouseStates
 
     public static void Grown()
     {
-        StoreManager.FarmStoreLevel.Value = 10;
+        StoreManager.FarmStoreLevel.Value = StoreManager.Instance.GetStoreLevelMax();
         UIManager.OpenUIWindow<StoreUpgradeWindow>();
     }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the townspeople want to buy from the farm. Every ten minutes somebody thinks of something, also while the game is closed.</summary>
 public static class RoleNeeds
 {
-    private const int ShowLevel = 8;
+    public const int ShowLevel = 8;
     private const int RefreshTime = 600;
 
     /// <summary>After so many seconds a wish is forgotten.</summary>

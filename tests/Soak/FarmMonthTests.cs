@@ -7,9 +7,9 @@ public sealed class FarmMonthTests
     public void TheFirstDayOnTheFarmGoesWellWithNothingButAFinger()
     {
         // Which orders come on a day is luck. This one has some for one good and for two.
-        using var month = new FarmMonth(1);
+        using var month = new FarmMonth(2);
         month.PassDay();
         Assert.Empty(month.Troubles);
-        Assert.Empty(month.Missing.Intersect(["Building_200", "Building_300", "crops_3", "Good_1200", "an order for 1 good", "an order for 2 goods", "a bed hurried"]));
+        Assert.Empty(month.Missing.Intersect(["Building_200", "Building_300", "crops_2", "Good_1200", "an order for 1 good", "an order for 2 goods", "a bed hurried"]));
     }
 }

@@ -32,7 +32,7 @@ internal sealed class EventVisitor(WorldClock clock, Habit habit, Diary diary, C
 
     private void Buy(Books books)
     {
-        if (ActivitiesTownPass.GetTownPassOpen()) BuyOnce(ActivitiesTownPass.Product, $"{clock.Now:yyyy-MM}");
+        if (ActivitiesTownPass.GetTownPassOpen()) BuyOnce(Memberships.TownPass, $"{clock.Now:yyyy-MM}");
         foreach (var gift in ActivitiesLevelGiftOffer.Instance.GetClaimList().Where(static gift => ProductRow.Get(gift.BuyID).Price <= Dearest)) BuyOnce(gift.BuyID, "once");
 
         void BuyOnce(string id, string time)

@@ -19,7 +19,7 @@ internal static class Troubles
     private const float MostOfOneSource = 0.66f;
 
     /// <summary>Whoever has more tools or special pieces than this has no reason to be glad of another.</summary>
-    private const int ManyHelpers = 60;
+    private const int ManyHelpers = 80;
 
     /// <summary>What no player earns by playing.</summary>
     private static readonly Source[] Paid = [Source.Store];

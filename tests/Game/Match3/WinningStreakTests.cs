@@ -97,10 +97,11 @@ public sealed class WinningStreakTests : BoardTest
         Assert.Equal(5, Streaks.GetWinningStreakNum());
     }
 
+    /// <summary>Of the long road a sample is tried each time, and all of it with many rounds.</summary>
     [Fact]
-    public void EveryLevelOfTheLadderLetsTheCartIn()
+    public void LevelsLetTheCartIn()
     {
-        for (var level = Level; level <= Progress.MaxLevel; level++)
+        for (var level = Level; level <= Progress.MaxLevel; level += level < 100 || Rounds.Count > 1 ? 1 : 13)
         {
             GameTutorialManage.LearntLevel.Value = Progress.SelectLevel.Value = level;
             Streaks.ComboWin.Value = 5;

@@ -9,6 +9,7 @@ public sealed class RaidBalanceTests : GameTest
     private const int Raids = 600;
 
     [Theory]
+    [InlineData(31, 1)]
     [InlineData(31, 3)]
     [InlineData(40, 5)]
     [InlineData(45, 8)]
@@ -30,6 +31,30 @@ public sealed class RaidBalanceTests : GameTest
             if (new PetFight(PetsManager.Instance.Deployed.Pets, opponent.PlayerPets).IsWon) won++;
         }
         Assert.InRange(100 * won / Raids, 55, 75);
+    }
+
+    /// <summary>Whoever got in was at least as strong, but the player has been warned.</summary>
+    [Theory]
+    [InlineData(31, 1)]
+    [InlineData(31, 3)]
+    [InlineData(45, 8)]
+    [InlineData(80, 30)]
+    [InlineData(120, 60)]
+    [InlineData(200, 120)]
+    [InlineData(600, 600)]
+    [InlineData(850, 1200)]
+    public void MostAttacksCanBePaidBack(int level, int eggs)
+    {
+        var (won, fights) = (0, 0);
+        for (var attack = 0; fights < Raids; attack++)
+        {
+            if (attack % 5 == 0) Hatch(level, eggs);
+            var attacker = PetOpponents.GetPetSearchData(isAttacker: true);
+            if (attacker.Power < PetsManager.Instance.Power) continue;
+            fights++;
+            if (new PetFight(PetsManager.Instance.Deployed.Pets, PetOpponents.GoHome(attacker).PlayerPets).IsWon) won++;
+        }
+        Assert.InRange(100 * won / fights, 55, 75);
     }
 
     private static void Hatch(int level, int eggs)

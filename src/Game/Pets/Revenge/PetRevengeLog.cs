@@ -63,7 +63,7 @@ public static class PetRevengeLog
         var attacker = PetOpponents.GetPetSearchData(isAttacker: true);
         var isWon = attacker.Power < PetsManager.Instance.Power;
         if (isWon) PetStatistics.PetDefenseWinTimes.Value++;
-        return new(attacker, TimeServices.Instance.GetTimeStampSeconds() - Dice.Range(0, GameEntry.GetOffLineTime()), isWon ? null : GetGoodListByUserLv(Progress.SelectLevel.Value)) { IsResultWin = isWon, IsNew = true };
+        return new(isWon ? attacker : PetOpponents.GoHome(attacker), TimeServices.Instance.GetTimeStampSeconds() - Dice.Range(0, GameEntry.GetOffLineTime()), isWon ? null : GetGoodListByUserLv(Progress.SelectLevel.Value)) { IsResultWin = isWon, IsNew = true };
     }
 
     /// <summary>Some crops that grow at the level. The warehouse keeps its own.</summary>

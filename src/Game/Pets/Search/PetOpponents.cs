@@ -17,6 +17,12 @@ public static class PetOpponents
     /// <summary>The strength of those that come by themselves. More than half of them are chased away.</summary>
     private const float WeakestAttacker = 0.8f, StrongestAttacker = 1.1f;
 
+    /// <summary>The strength at home of those who got in. Most have eaten too much, so it pays to go after them.</summary>
+    private const float WeakestHost = 0.64f, StrongestHost = 1.12f;
+
+    /// <summary>Whoever has a single pet can't choose whom to send: others are a little weaker then.</summary>
+    private const float AgainstOne = 0.93f;
+
     private const int WorstForm = 40, BestForm = 250;
 
     private static readonly int[] MaleHeads = [2, 4, 7, 8, 9], FemaleHeads = [1, 3, 5, 6, 8, 9];
@@ -27,17 +33,24 @@ public static class PetOpponents
 
     private static PetsManager Pets => PetsManager.Instance;
 
+    /// <summary>What a fight that the player seeks is measured by.</summary>
+    private static float Measure => Pets.Power * (Pets.All.Count() == 1 ? AgainstOne : 1);
+
     /// <param name="isAttacker">They come to this player's farm, and with their best. Otherwise the player finds them.</param>
     public static PetFireData GetPetSearchData(bool isAttacker = false)
     {
         PetStatistics.PetSearchTotalTimes.Value++;
         var opponent = GetUserInfo();
         var own = GetPetBaseTimesByList(Pets.All);
-        var wanted = Pets.Power * (isAttacker ? Dice.Range(WeakestAttacker, StrongestAttacker) : Dice.Range(WeakestTarget, StrongestTarget));
+        var wanted = isAttacker ? Pets.Power * Dice.Range(WeakestAttacker, StrongestAttacker) : Measure * Dice.Range(WeakestTarget, StrongestTarget);
         var team = Enumerable.Range(0, Candidates).Select(_ => GetPetsListByTimes(opponent.Level, own, isAttacker))
             .MinBy(team => MathF.Abs(MathF.Log(PetBonus.PowerOf(team) / MathF.Max(1, wanted))))!;
         return new(opponent, wanted > 0 ? BringInForm(team, wanted) : team);
     }
+
+    /// <summary>Those who came, as the player finds them at home.</summary>
+    public static PetFireData GoHome(PetFireData attacker) =>
+        Pets.Power > 0 ? attacker with { PlayerPets = BringInForm(attacker.PlayerPets, Measure * Dice.Range(WeakestHost, StrongestHost)) } : attacker;
 
     /// <summary>How many pets of the first level went into these.</summary>
     public static int GetPetBaseTimesByList(IEnumerable<PetObj> pets) => pets.Sum(static pet => 1 << (pet.Level - 1));
@@ -100,9 +113,10 @@ public static class PetOpponents
                 if (level == kind.LevelMax || count % 2 == 1) yield return PetObj.Born(kind, level, playerLv) with { Site = level > 1 ? 0 : 1 };
     }
 
-    private static List<PetObj> BringInForm(List<PetObj> team, float wanted)
+    private static List<PetObj> BringInForm(IEnumerable<PetObj> team, float wanted)
     {
-        var form = Math.Clamp((int)MathF.Round(100 * wanted / PetBonus.PowerOf(team)), WorstForm, BestForm);
-        return team.ConvertAll(pet => pet with { Form = form });
+        List<PetObj> usual = [.. team.Select(static pet => pet with { Form = 100 })];
+        var form = Math.Clamp((int)MathF.Round(100 * wanted / PetBonus.PowerOf(usual)), WorstForm, BestForm);
+        return usual.ConvertAll(pet => pet with { Form = form });
     }
 }

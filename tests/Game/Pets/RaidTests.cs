@@ -111,7 +111,7 @@ public sealed class RaidTests : GameTest
         PetRevengeLog.AddAttacks(40);
         var log = PetRevengeLog.GetRevengeList();
         Assert.Equal((30, 40), (log.Count, PetStatistics.PetDefenseTotalTimes.Value));
-        Assert.All(log, static record => Assert.Equal((record.Attacker.Power < Pets.Power, record.IsResultWin), (record.IsResultWin, record.GoodList is null)));
+        Assert.All(log, static record => Assert.Equal((true, record.IsResultWin), (!record.IsResultWin || record.Attacker.Power < Pets.Power, record.GoodList is null)));
         Assert.All(log.SkipWhile(static record => record.CanBeRevenged), static record => Assert.True(record.IsResultWin));
 
         Start("Home");

@@ -46,6 +46,8 @@ public sealed class UserServiceTests : GameTest
         // Nothing of this version knows such a value.
         RecordManager.SaveRecord("MapData", "AreaComStr", "100,105");
         ActivitiesChampionAward.ChampionCount.Value = 7;
+        ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value = 30;
+        ActivitiesTownPass.Instance.Bought(ProductRow.Get(Memberships.TownPass));
         GameLanguage.Choose(Language.Chinese);
         UserService.Instance!.UpUserInfo(null, null, isInit: false);
         Robot.Run(0.1f);
@@ -60,6 +62,7 @@ public sealed class UserServiceTests : GameTest
         Assert.Equal((12, 350, 4), (Progress.SelectLevel.Value, Wallet.Coin.Value, Lives.Life.Value));
         Assert.Equal(("A_3", "100,105"), (TasksManager.CurrentTask.Value, RecordManager.GetStringRecord("MapData", "AreaComStr", null)));
         Assert.Equal((7, Language.Chinese), (ActivitiesChampionAward.ChampionCount.Value, Texts.Language));
+        Assert.Equal((30, true), (ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value, Memberships.IsTownPassVip()));
     }
 
     [Theory]

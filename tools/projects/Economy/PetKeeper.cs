@@ -62,13 +62,13 @@ internal sealed class PetKeeper(WorldClock clock, Diary diary, Ledger ledger)
         return day.Books.Note(Source.PetSales, () => Pets.Sell(weakest));
     }
 
-    /// <summary>The most grown that finds a partner at once. For that one the tickets are saved.</summary>
+    /// <summary>The best that finds a partner at once. Others aren't worth the tickets.</summary>
     private void Breed()
     {
         if (!FarmBuildings.CheckIsBuiltByID(FarmBuildings.Hatchery) || Hatchery.Egg is not null) return;
         var tickets = Farm.Store.CountOf(StoreManager.HatcheryTicket);
-        var wanted = Hatchery.Pets.Offers(tickets).Where(static offer => Pets.All.Any(pet => pet.Kind.ID == offer.PetID && pet.Level == offer.Level)).MaxBy(static offer => (offer.Level, -offer.Tickets));
-        if (wanted is not null && wanted.Tickets <= tickets && Hatchery.Begin(wanted)) ledger.Add(StoreManager.HatcheryTicket, -wanted.Tickets);
+        var wanted = Hatchery.Pets.Offers(tickets).Where(offer => offer.Tickets <= tickets && Pets.All.Any(pet => pet.Kind.ID == offer.PetID && pet.Level == offer.Level)).MaxBy(static offer => offer.Tickets);
+        if (wanted is not null && Hatchery.Begin(wanted)) ledger.Add(StoreManager.HatcheryTicket, -wanted.Tickets);
     }
 
     /// <summary>Goes on all raids of the day. Each pet brings a part of one of the dearest harvests.</summary>

@@ -42,6 +42,19 @@ public sealed class TextTests : InterfaceTest
         Assert.Equal(40 * signs, text.Measure(40 * 8.5f).X, 1f);
     }
 
+    [Theory]
+    [InlineData("一二三四，五六七八九十", 6)]
+    [InlineData("一二三四，五六七八九十一二三四", 8)]
+    public void AChineseLineEndsWithAPhraseWhenThatTakesNoMoreLines(string value, int signs)
+    {
+        foreach (var align in (Align[])[Align.Left, Align.Center])
+        {
+            var text = Write(value, new Vector2(40 * 8.5f, 200));
+            (text.FontSize, text.Wrap, text.Align) = (40, true, align);
+            Assert.Equal(40 * signs, text.Measure(40 * 8.5f).X, 1f);
+        }
+    }
+
     [Fact]
     public void TagsChangeSizeAndAreNotWritten()
     {

@@ -18,7 +18,9 @@ public sealed class LevelGiftOfferTests : GameTest
         Robot.RunUntil(() => Robot.Sees(nameof(LevelGiftOfferWindow)), "the offer");
         Assert.False(Offer.CheckAutoShow());
         Robot.Run(1);
-        UIManager.GetUI<LevelGiftOfferWindow>()!.Cell.Pack.OnClickPurchase();
+        var pack = UIManager.GetUI<LevelGiftOfferWindow>()!.Cell.Pack;
+        Assert.Equal(ProductRow.Get(first.BuyID).PriceText, pack.TxtPrice.Value);
+        pack.OnClickPurchase();
         Robot.RunUntil(() => Robot.Sees(nameof(PaySuccessWindow)), "thanks");
         var coins = ProductRow.Get(first.BuyID).Goods!.RewardList[0].Count;
         Assert.Equal((coins, second), (Wallet.Coin.Value, Assert.Single(Offer.GetClaimList())));

@@ -24,7 +24,11 @@ public sealed class Grid : LayoutGroup
         var columns = ColumnsIn(room.X);
         var start = (room - MeasureParts()) * new Vector2((int)Align / 2f, (int)VerticalAlign / 2f);
         for (var i = 0; i < Parts.Count; i++)
-            Put(Parts[i], start + (CellSize + Spacing) * new Vector2(i % columns, i / columns), CellSize);
+        {
+            // The last row may be shorter, and is aligned as well.
+            var missing = Parts.Count > columns ? Math.Max(0, (i / columns + 1) * columns - Parts.Count) : 0;
+            Put(Parts[i], start + (CellSize + Spacing) * new Vector2(i % columns + missing * (int)Align / 2f, i / columns), CellSize);
+        }
     }
 
     private int ColumnsIn(float width)

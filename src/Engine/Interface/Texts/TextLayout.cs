@@ -56,6 +56,9 @@ internal sealed class TextLayout
     public Vector2 Size { get; private set; }
     public bool HasColours { get; private set; }
 
+    // Lines that end within a phrase, which only Chinese does.
+    private int torn;
+
     /// <summary>Some line has an alignment of its own.</summary>
     public bool HasAligns { get; private set; }
 
@@ -82,7 +85,18 @@ internal sealed class TextLayout
     /// <summary>Places the letters that were read. No line gets wider than the width, unless one word already is.</summary>
     public void Break(float width, float spacing, float scale = 1)
     {
+        BreakLines(width, spacing, scale, atPauses: false);
+        if (torn == 0) return;
+        // Chinese reads better when lines end with a phrase, as long as that takes no more of them.
+        var (count, before) = (lines.Count, torn);
+        BreakLines(width, spacing, scale, atPauses: true);
+        if (lines.Count > count || torn >= before) BreakLines(width, spacing, scale, atPauses: false);
+    }
+
+    private void BreakLines(float width, float spacing, float scale, bool atPauses)
+    {
         lines.Clear();
+        torn = 0;
         var all = CollectionsMarshal.AsSpan(letters);
         var from = 0;
         var breakAt = -1;
@@ -98,11 +112,16 @@ internal sealed class TextLayout
                 (x, breakAt) = (0, -1);
                 continue;
             }
-            if (i > from && CanBreak(all[i - 1].Sign, letter.Sign)) breakAt = i;
+            if (i > from && CanBreak(all[i - 1].Sign, letter.Sign))
+            {
+                var hasPause = breakAt > from && IsPause(all[breakAt - 1].Sign);
+                if (!atPauses || !hasPause || IsPause(all[i - 1].Sign)) breakAt = i;
+            }
             letter.X = x;
             x += letter.Advance * scale;
             if (x <= width || letter.Sign == ' ' || breakAt <= from) continue;
             EndLine(from, breakAt, spacing, scale);
+            if (!IsPause(all[breakAt - 1].Sign)) torn++;
             from = breakAt;
             (x, breakAt) = (0, -1);
             i = from - 1;
@@ -125,14 +144,14 @@ internal sealed class TextLayout
     /// <returns>The width that does it.</returns>
     public float Balance(float width, float spacing, float scale = 1)
     {
-        var count = lines.Count;
+        var (count, most) = (lines.Count, torn);
         if (count < 2) return width;
         var (low, high) = (Size.X / count, Size.X);
         for (var i = 0; i < 6; i++)
         {
             var middle = (low + high) / 2;
             Break(middle, spacing, scale);
-            if (lines.Count > count || Size.X > middle) low = middle;
+            if (lines.Count > count || torn > most || Size.X > middle) low = middle;
             else high = middle;
         }
         // What was measured has to fit when it is measured again.
@@ -235,6 +254,8 @@ internal sealed class TextLayout
             return !"，。、！？：；）》」』”’…,.!?:;)%".Contains((char)after) && !"（《「『“‘(".Contains((char)before);
         return false;
     }
+
+    private static bool IsPause(int sign) => " -，。！？；：、…".Contains((char)sign);
 
     private static bool IsWide(int sign) => sign is >= 0x2e80 and <= 0x9fff or >= 0xac00 and <= 0xd7a3 or >= 0xf900 and <= 0xfaff or >= 0xff00 and <= 0xff60 or >= 0x20000;
 }

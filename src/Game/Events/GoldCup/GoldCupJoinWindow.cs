@@ -15,7 +15,7 @@ public sealed class GoldCupJoinWindow : ContestStartWindow
     {
         base.OnOpen();
         canJoin = Contest.GetState() == ActivitieState.Open;
-        TxtBtn.SetKey(canJoin ? "btn_join" : "btn_continue");
+        TxtBtn.SetKey(canJoin ? "btn_join" : "btn_close");
         RewardListView.Hide();
         Chest.Fill(ActivitiesGoldCup.Chests, static (chest, award) => chest.InitData(award, ActivitiesGoldCup.Instance.MyCups));
     }

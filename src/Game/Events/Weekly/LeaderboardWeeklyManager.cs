@@ -106,7 +106,7 @@ public sealed class LeaderboardWeeklyManager : Component
         BtnParent.SetActive(isShown);
         var rect = ListContent.Object.Rect!;
         rect.OffsetMin = rect.OffsetMin with { Y = isShown ? BarHeight : Margin };
-        if (isShown) TxtBtn.SetKey(Weekly.GetPrize() == "" ? "btn_continue" : "btn_claim");
+        if (isShown) TxtBtn.SetKey(Weekly.GetPrize() == "" ? "btn_close" : "btn_claim");
     }
 
     /// <summary>The prize comes with the next contest, which then takes the place of this one.</summary>

@@ -21,7 +21,7 @@ public sealed class PoulViewUI : Component
         ShowTime(pen);
 
         var (hungry, stock) = (pen.GetNeedFeedCount(), StoreManager.Instance.CountOf(pen.FeedId));
-        if (stock == 0) TxtNeedFeed.Set($"<color=#ff5a48>0</color>/{hungry}");
+        if (stock == 0) TxtNeedFeed.Set($"{Lacking.Mark("0")}/{hungry}");
         else TxtNeedFeed.Set($"{stock}/{hungry}");
         BtnFeed.SetActive(hungry > 0);
         BtnAdd.SetActive(!pen.IsMaxCount);

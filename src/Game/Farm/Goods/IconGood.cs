@@ -22,7 +22,7 @@ public sealed class IconGood : Component
     {
         Show(good);
         var held = StoreManager.Instance.CountOf(good.GoodId);
-        TxtCount.Value = held < good.Count ? $"<color=#ff5a48>{held}</color>/{good.Count}" : $"{held}/{good.Count}";
+        TxtCount.Value = held < good.Count ? $"{Lacking.Mark($"{held}")}/{good.Count}" : $"{held}/{good.Count}";
         OkIcon?.SetActive(held >= good.Count);
     }
 

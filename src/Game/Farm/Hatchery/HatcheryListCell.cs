@@ -15,6 +15,6 @@ public sealed class HatcheryListCell : Component
         IconQuality.Sprite = pet.Badge;
         TxtTitle.Value = $"{Texts.Get(pet.PetID)} {pet.LevelText}";
         TxtTime.Value = TimeServices.Instance.GetTimeStrType1(pet.Seconds);
-        TxtPrice.Value = tickets < pet.Tickets ? $"<color=#ff5a48>{pet.Tickets}</color>" : $"{pet.Tickets}";
+        TxtPrice.Value = tickets < pet.Tickets ? Lacking.Mark($"{pet.Tickets}") : $"{pet.Tickets}";
     }
 }

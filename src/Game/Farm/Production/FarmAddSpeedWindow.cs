@@ -22,7 +22,7 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
         var held = StoreManager.Instance.CountOf(StoreManager.SpeedTicket);
         BuyVIP.SetActive(held < tickets);
         TxtTickets.Set(held);
-        TxtNeedTickets.Value = held < tickets ? $"<color=#ff5a48>x{tickets}</color>" : $"x{tickets}";
+        TxtNeedTickets.Value = held < tickets ? Lacking.Mark($"x{tickets}") : $"x{tickets}";
         TxtTime.Value = TimeServices.Instance.GetCurrentTimeHMS(leftTime);
     }
 

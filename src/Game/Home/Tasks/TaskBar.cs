@@ -17,7 +17,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
     public Image TaskProgBar = null!;
     public Text TxtTaskTime = null!;
 
-    private int shownMinutes = -1;
+    private int shownTime = -1;
 
     private static RewardManager Rewards => RewardManager.Instance!;
     private static HomeScene Home => HomeScene.Instance!;
@@ -34,11 +34,9 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
 
     public void OnUpData()
     {
-        if (!IsOpenTask || TasksManager.GetTaskTime() / 60 == shownMinutes) return;
-        shownMinutes = TasksManager.GetTaskTime() / 60;
-        var hours = shownMinutes / 60;
-        if (hours >= 24) TxtTaskTime.SetKey("txt_time_d_h", hours / 24, hours % 24);
-        else TxtTaskTime.Set($"{hours}:{shownMinutes % 60:D2}");
+        if (!IsOpenTask || TasksManager.GetTaskTime() == shownTime) return;
+        shownTime = TasksManager.GetTaskTime();
+        TxtTaskTime.Value = TimeServices.Instance.GetCurrTimeDHMS(shownTime);
     }
 
     /// <param name="task">The task, and what it had, before the level.</param>

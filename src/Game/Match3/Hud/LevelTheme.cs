@@ -5,6 +5,16 @@ public static class LevelTheme
 {
     private const int StageTheme = 3, MonsterTheme = 4, CoinTheme = 5;
 
+    /// <summary>Windows of the present level lie on cream.</summary>
+    public static bool IsUsual
+    {
+        get
+        {
+            var level = LevelDataManage.Instance;
+            return Find(CoinTheme + 1, level.LevelType, level.CheckIsPVE(), level.IsCoinGoal) == 0;
+        }
+    }
+
     /// <summary>Of the looks that a screen has, shows the one for the present level. The last ones may be missing.</summary>
     public static void RefreshTheme(IReadOnlyList<SceneObject> themes)
     {
@@ -17,10 +27,13 @@ public static class LevelTheme
 
     private static void Show(IReadOnlyList<SceneObject> themes, int hardType, bool isFight, bool isCoins)
     {
-        var shown = isCoins && themes.Count > CoinTheme ? CoinTheme
-            : isFight && themes.Count > MonsterTheme ? MonsterTheme
-            : Progress.IsStage && themes.Count > StageTheme ? StageTheme
-            : hardType;
+        var shown = Find(themes.Count, hardType, isFight, isCoins);
         for (var theme = 0; theme < themes.Count; theme++) themes[theme].SetActive(theme == shown);
     }
+
+    private static int Find(int count, int hardType, bool isFight, bool isCoins) =>
+        isCoins && count > CoinTheme ? CoinTheme
+        : isFight && count > MonsterTheme ? MonsterTheme
+        : Progress.IsStage && count > StageTheme ? StageTheme
+        : hardType;
 }

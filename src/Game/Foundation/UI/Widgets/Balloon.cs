@@ -20,7 +20,7 @@ public sealed class Balloon : Component
     /// <summary>All that is seen of it.</summary>
     public RectTransform Body = null!;
 
-    public SceneObject Tail = null!;
+    public Image Tail = null!;
 
     private SceneObject? target;
     private Vector2 targetPlace;
@@ -83,8 +83,9 @@ public sealed class Balloon : Component
         var tail = Math.Clamp(x - left, Corner, size.X - Corner);
         Body.Pivot = new Vector2(tail / size.X, isAbove ? 0 : 1);
         Body.Object.LocalPosition = new Vector2(left + tail, isAbove ? max.Y + Gap : min.Y - Gap);
-        Tail.LocalPosition = new Vector2(0, isAbove ? -12 : 12);
-        Tail.LocalScale = new Vector2(1, isAbove ? 1 : -1);
+        Tail.Sprite = Sprites.Find(isAbove ? "bubble-tail" : "bubble-tail-up");
+        Tail.Object.LocalPosition = new Vector2(0, isAbove ? -12 : 12);
+        Tail.Object.LocalScale = new Vector2(1, isAbove ? 1 : -1);
 
         Vector2 Local(SceneObject from, Vector2 point) => Object.ToLocal(from.ToWorld(point));
     }

@@ -48,7 +48,7 @@ public sealed class LevelLoss : Component
         Show(CollectView, collected > 0, "txt_fail_collected");
         SafeIcon.SetActive(names.Count == 0);
         Goods.LocalScale = new Vector2(Scales[names.Count]);
-        TxtDesc.Value = names.Count == 0 ? Texts.Get("txt_fail_nothing") : Texts.Get("txt_fail_consume", List(names));
+        TxtDesc.Value = names.Count == 0 ? Texts.Get("txt_fail_nothing") : Texts.Get("txt_fail_consume", List(names), LevelHint.Stress);
         return names.Count > 0;
 
         void Show(SceneObject picture, bool isLost, string name)

@@ -60,6 +60,8 @@ public sealed class ShopPackage : Component
 
     protected override void Started()
     {
+        // Windows may choose the product only once the card is there.
+        ShowPrice();
         var product = ProductRow.Get(PurchaseType);
         var goods = product.Goods?.RewardList ?? [];
         if (TxtCoins is not null) TxtCoins.Value = $"{goods.Find(static reward => reward.RewardType == RewardType.Coin)?.Count:N0}";

@@ -60,7 +60,8 @@ internal static class StatePictures
             // The home screen shows what runs when it is opened.
             GameEntry.ChangeScene(ApplicationManager.HomeScene);
             robot.RunUntil(static () => !GameEntry.IsLoadingScene, "the home screen");
-            robot.Run(1.5f);
+            robot.Run(2.5f);
+            UIManager.CloseAllUI(isPlayAnim: false);
         }
         robot.Run(1.5f);
     }

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A card of the shop: what a product holds, and the button with its price.</summary>
 public sealed class ShopPackage : Component
 {
+    private bool isStarted;
+
     public Text TxtPrice = null!;
 
     /// <summary>How many coins it brings; a pack without coins has none.</summary>
@@ -20,7 +22,15 @@ public sealed class ShopPackage : Component
     public Text TxtBadge = null!;
 
     /// <summary>Names a row of the products.</summary>
-    public string PurchaseType { get; set; } = "";
+    public string PurchaseType
+    {
+        get;
+        set
+        {
+            field = value;
+            if (isStarted) ShowProduct();
+        }
+    } = "";
 
     public Sprite Shows
     {
@@ -60,7 +70,13 @@ public sealed class ShopPackage : Component
 
     protected override void Started()
     {
-        // Windows may choose the product only once the card is there.
+        isStarted = true;
+        ShowProduct();
+    }
+
+    // A list may have named another product since the card was shown, and may do so again.
+    private void ShowProduct()
+    {
         ShowPrice();
         var product = ProductRow.Get(PurchaseType);
         var goods = product.Goods?.RewardList ?? [];

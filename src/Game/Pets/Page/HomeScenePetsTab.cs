@@ -154,16 +154,16 @@ public sealed class HomeScenePetsTab : Component
     private void RefreshTotalPower()
     {
         var (before, now) = (totalPower, Pets.Power);
-        TxtPowerLevel.Value = Pets.PowerOfLevel is > 0 and var more ? $"+{more}" : "";
+        TxtPowerLevel.Value = Pets.PowerOfLevel is > 0 and var more ? $"+{more:N0}" : "";
         if (before == now)
         {
-            if (powerTween is not { IsDone: false }) TxtPower.Value = $"{now}";
+            if (powerTween is not { IsDone: false }) TxtPower.Set(now);
             return;
         }
         totalPower = now;
         powerTween?.Kill();
-        powerTween = this.CountTo(before, now, 0.5f, power => TxtPower.Set($"{(int)MathF.Round(power)}")).Ease(Ease.OutQuad);
-        TxtPowerChange.Value = now > before ? $"<color=#7dff5a>+{now - before}</color>" : $"<color=#ff7a68>{now - before}</color>";
+        powerTween = this.CountTo(before, now, 0.5f, power => TxtPower.Set((int)MathF.Round(power))).Ease(Ease.OutQuad);
+        TxtPowerChange.Value = now > before ? $"<color=#7dff5a>+{now - before:N0}</color>" : $"<color=#ff7a68>{now - before:N0}</color>";
         TxtPowerChange.Object.SetActive(true);
         Tween.Kill(TxtPowerChange);
         TxtPowerChange.Alpha = 1;

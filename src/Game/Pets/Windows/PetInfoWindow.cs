@@ -24,7 +24,7 @@ public sealed class PetInfoWindow : UIWindowBase
         TxtPower.Set(pet.Power);
         TxtFire.Set(pet.Attack);
         TxtHP.Set(pet.HP);
-        TxtPrice.Set($"+{pet.SellPrice}");
+        TxtPrice.Set($"+{pet.SellPrice:N0}");
         BtnSell.SetActive(!isDeployed);
         TxtDelNot.SetActive(isDeployed);
     }

@@ -47,6 +47,19 @@ public sealed class ChampionAwardTests : GameTest
         Robot.RunUntil(() => Robot.Sees("ChampionBeginWindow"), "the next one");
     }
 
+    /// <summary>A player in the fortieth stage gets a version with thirty levels more.</summary>
+    [Fact]
+    public void WhoPlayedStagesGoesOnWithTheFirstNewLevel()
+    {
+        var last = Progress.MaxLevel - 30;
+        RecordManager.SaveRecord("UserData", "MaxLevel", last);
+        (Progress.SelectLevel.Value, Progress.SelectStageLevel.Value, Progress.StageDataLevel.Value) = (last + 1, 40, last - 5);
+        ComeHome();
+        Assert.Equal((Texts.Get("txt_level", last + 1), last + 1, false), (Progress.GetLevelTitle(), LevelDataManage.GetBoardLevel(), ActivitiesChampionAward.CheckIsShow()));
+        Win();
+        Assert.Equal((last + 2, 40, 0), (Progress.SelectLevel.Value, Progress.SelectStageLevel.Value, ActivitiesChampionAward.ChampionCount.Value));
+    }
+
     [Fact]
     public void TheLastChestBeginsTheNextDiveAlsoWhenTheWindowIsClosedAtOnce()
     {

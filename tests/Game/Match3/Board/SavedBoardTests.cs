@@ -77,5 +77,20 @@ public sealed class SavedBoardTests : BoardTest
         Assert.Equal(left.Order(), Map().Order());
     }
 
+    /// <summary>As when a new version has drawn the level anew.</summary>
+    [Fact]
+    public void ALevelThatHasChangedSinceBeginsAfresh()
+    {
+        var old = new LevelText(Board.Replace('x', 'A'));
+        foreach (var level in (LevelText[])[old with { Goals = new() { ["B"] = 5 } }, old with { Board = old.Board.Replace("A D D A", "A # D A") }, old])
+        {
+            Lay(old with { Moves = 7 });
+            LevelDataManage.Instance.SaveBoardData();
+            Lay(level);
+            Assert.Equal(level == old ? 7 : 20, GameUI.Instance.Move);
+            LevelDataManage.Instance.CleanSaveBoardData();
+        }
+    }
+
     private static ItemObj? Find(string key) => GameManager.Instance.ItemObjs.Cast<ItemObj?>().Where(item => item?.GetKey() == key).MaxBy(static item => item!.Point.Row * 10 - item.Point.Col);
 }

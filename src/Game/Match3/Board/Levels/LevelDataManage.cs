@@ -197,8 +197,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         (Move, LevelType, PveType, IsCountMoves) = (file.Moves, file.HardType, file.PveType, file.IsCountMoves);
         (Cell, Top, Obj, Grass, ItemInfo) = (file.Cell, file.Top, file.Obj, file.Grass, file.ItemInfo);
         (DataManage.GridWidth, DataManage.GridHeight) = (file.Width, file.Height);
-        // Magic hats throw pink pieces; those are counted.
-        Fill(GameGoal, file.Goals.Select(goal => goal.Key == "Hat" ? goal with { Key = "E" } : goal));
+        Fill(GameGoal, file.Goals.Select(static goal => goal with { Key = LevelFile.WantedKey(goal.Key) }));
         IsCoinGoal = GameGoal.Exists(goal => goal.Key == nameof(GoalType.Coin));
         Fill(MaxCount, file.MaxCount);
         Fill(PlaneTarget, file.PlaneTarget);

@@ -69,12 +69,17 @@ public sealed class LevelFile
     });
 
     /// <summary>The level as a player left it.</summary>
-    /// <exception cref="LevelFileException">The save doesn't fit this level.</exception>
+    /// <exception cref="LevelFileException">The save doesn't fit this level, which may have got a new board since.</exception>
     public LevelFile Resume(BoardSave save)
     {
-        Require(save.Obj.GetLength(0) == Height && save.Obj.GetLength(1) == Width, "a save of another board");
+        Require(save.Obj.GetLength(0) == Height && save.Obj.GetLength(1) == Width && !HasColourInHole(save), "a save of another board");
+        // Pieces may have brought more goals with them.
+        Require(save.Goals.Take(Goals.Count).Select(static goal => goal.Key).SequenceEqual(Goals.Select(static goal => WantedKey(goal.Key))), "a save with other goals");
         return new LevelFile(this, save).Checked();
     }
+
+    /// <summary>What is counted for a goal. Magic hats throw pink pieces; those are.</summary>
+    internal static string WantedKey(string goal) => goal == "Hat" ? "E" : goal;
 
     internal static T Parse<T>(string text, Func<JsonElement, T> read)
     {
@@ -113,6 +118,19 @@ public sealed class LevelFile
         return layer;
     }
 
+    /// <summary>Monsters and their like may lie there, plain pieces never.</summary>
+    private bool HasColourInHole(BoardSave save)
+    {
+        for (var row = 0; row < Height; row++)
+            for (var col = 0; col < Width; col++)
+                if (IsHole(Cell[row, col]) && IsColour(Key(save.Obj[row, col]))) return true;
+        return false;
+    }
+
+    private static bool IsColour(string key) => key is "A" or "B" or "C" or "D" or "E";
+
+    private static bool IsHole(string cell) => CellsRow.Get(LevelCell.GetCellKeyByID(cell)).IsNull;
+
     private LevelFile Checked()
     {
         Require(Moves > 0, $"{Moves} moves");
@@ -122,13 +140,13 @@ public sealed class LevelFile
             Require(value >= 0 && IsGoal(key), $"the goal {key} {value}");
         Require(!Goals.Any(static goal => goal.Key == "Hat") || !Goals.Any(static goal => goal.Key == "E"), "pink pieces that are wanted twice, since hats throw them");
         Require(PveType == 0 || Goals[0].Key is nameof(GoalType.Monster1) or nameof(GoalType.Monster2) or nameof(GoalType.Monster3), "a fight whose first goal is no monster");
-        Require(Colours.All(colour => colour.Key is "A" or "B" or "C" or "D" or "E" && colour.Value >= 0), "a colour that is none");
+        Require(Colours.All(colour => IsColour(colour.Key) && colour.Value >= 0), "a colour that is none");
         Require(Colours.Count(colour => colour.Value > 0) > 1, "fewer than two colours");
         for (var row = 0; row < Height; row++)
             for (var col = 0; col < Width; col++)
                 CheckCell(row, col);
         CheckIceCakes();
-        Require(Cell.Cast<string>().Any(cell => !CellsRow.Get(LevelCell.GetCellKeyByID(cell)).IsNull), "a board of holes");
+        Require(!Cell.Cast<string>().All(IsHole), "a board of holes");
         return this;
     }
 

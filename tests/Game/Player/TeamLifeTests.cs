@@ -41,6 +41,28 @@ public sealed class TeamLifeTests : GameTest
         Assert.True(Robot.Sees("GameTipsWindow"));
     }
 
+    /// <summary>The server has given them, and the connection breaks off or the game is closed before its answer comes.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasGivenComesAlsoWhenTheAnswerIsLost(bool isClosed)
+    {
+        server.Answers[Take] = static _ => FakeServer.Complete;
+        ComeHome(lives: 2, sent: 3);
+        server.BreakOff(Take, isHeard: true);
+        server.Answers["users/getAllHelpList"] = static _ => """{"code":0,"data":[]}""";
+        TeamLives.TakeAll(static () => Assert.Fail("nobody has heard of it"));
+        Stage.Step();
+        if (!isClosed) Robot.Run(0.5f);
+        for (var times = 0; times < 2; times++)
+        {
+            Start(server);
+            Robot.Run(0.5f);
+            Assert.Equal((5, 0), (Lives.Life.Value, TeamLives.Count));
+        }
+        TakeTrouble();
+    }
+
     private void ComeHome(int lives, int sent)
     {
         Progress.SelectLevel.Value = 22;

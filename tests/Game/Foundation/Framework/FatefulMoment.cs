@@ -13,7 +13,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     /// <summary>The player has got the first boosters of a kind.</summary>
     private static readonly Saved<bool> Given = new("BoosterData", "Give_Booster1");
 
-    public static readonly Dictionary<string, FatefulMoment> All = new()
+    public static readonly Dictionary<string, FatefulMoment> All = new(FatefulEvents.All)
     {
         ["win"] = new(static _ => SetLevel(TasksManager.TaskOpenLevel), ApplicationManager.GameScene, Win,
             static () => (Progress.SelectLevel.Value, LevelStatistics.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value, TasksManager.TaskCollect.Value)),
@@ -109,37 +109,6 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             static () => (TasksManager.CurrentTask.Value, TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value, Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1))),
         ["gift"] = new(static server => server.Record["CompensateStr"] = "Coin#100|Tnt#2|Booster1#3", ApplicationManager.StartScene, static robot => robot.Run(3),
             static () => (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster1))),
-        ["chest of a race"] = new(static server =>
-        {
-            SetLevel(30);
-            TasksManager.IsShowTaskWindow.Value = true;
-            server.Record[KeptServer.Race] = "boat-1";
-        }, ApplicationManager.HomeScene, static robot =>
-        {
-            robot.Run(1);
-            UIManager.OpenUIWindow<BoatRaceListWindow>();
-            robot.Run(4);
-        }, static () => (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt))),
-        ["reward of the town pass"] = new(static _ =>
-        {
-            SetLevel(40);
-            ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value = TownPassRow.Levels[5].TotalCount;
-        }, ApplicationManager.HomeScene, static robot =>
-        {
-            foreach (var level in TownPassRow.Levels) ActivitiesTownPass.Instance.Claim(level, PassClaimType.Free);
-            robot.Run(1);
-        }, static () => (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), ActivitiesTownPass.Instance.CheckCanClaim())),
-        ["last chest of the champion"] = new(static _ =>
-        {
-            SetLevel(Progress.MaxLevel + 1);
-            ActivitiesChampionAward.Instance.Begin();
-            ActivitiesChampionAward.ChampionCount.Value = ChampionAwardRow.MaxWinCount;
-            foreach (var mark in ChampionAwardRow.Rows.SkipLast(1)) ActivitiesChampionAward.Instance.Claim(mark);
-        }, ApplicationManager.HomeScene, static robot =>
-        {
-            ActivitiesChampionAward.Instance.Claim(ChampionAwardRow.Rows[^1]);
-            robot.Run(1);
-        }, static () => (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), ActivitiesChampionAward.ChampionCount.Value)),
         ["restore"] = new(static server =>
         {
             SetLevel(12);
@@ -305,7 +274,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         return GameStart.Open(folder, server, scene, server.Find);
     }
 
-    private static void SetLevel(int level)
+    public static void SetLevel(int level)
     {
         StartScene.EnterGame.Value = true;
         HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;

@@ -3,6 +3,9 @@ namespace Levels;
 /// <summary>Shows how the levels stand: how often each is won, and how often it should be.</summary>
 internal static class CurveTable
 {
+    /// <summary>Earlier levels may be won by everybody.</summary>
+    private const int FirstLosable = 10;
+
     public static int Print(Place[] places, int games)
     {
         var there = places.Where(static place => File.Exists(place.File)).ToArray();
@@ -15,7 +18,8 @@ internal static class CurveTable
             var source = new LevelSource(place.File);
             var share = Tuning.Share(Tuning.Needed(results[place.Level]), source.Moves);
             var (near, difference) = Likeness.Nearest(place, Likeness.Look(source));
-            var isOff = Math.Abs(share - place.Rate) > Place.Tolerance || difference < Likeness.Least;
+            // Whoever collects coins can't lose.
+            var isOff = !source.Goals.Exists(static goal => goal.Key == "Coin") && (share < place.Rate - Place.Tolerance || share > place.Rate + Place.Tolerance && place.Level >= FirstLosable) || difference < Likeness.Least;
             if (isOff) off++;
             Console.WriteLine($"{place.Level,5} {source.Moves,6} {share,6:P0} {place.Rate,7:P0} {$"{near} ({difference})",12}  {string.Join(", ", source.Goals.Select(static goal => goal.Key))}{(isOff ? "   <- off" : "")}");
         }

@@ -9,6 +9,9 @@ internal static class Likeness
     /// <summary>Levels within which no board may come again.</summary>
     public const int Reach = 60;
 
+    /// <summary>Before, boards are plain: they teach one thing each.</summary>
+    private const int First = 35;
+
     /// <summary>What one sees in each cell, its layers left out.</summary>
     public static string[] Look(LevelSource level) =>
         [.. from row in Enumerable.Range(0, LevelSource.Side) from col in Enumerable.Range(0, LevelSource.Side) select row < level.Height ? See(level, row, col) : ""];
@@ -17,7 +20,7 @@ internal static class Likeness
 
     /// <summary>The most alike of all levels that are there around a place, and its difference.</summary>
     public static (int Level, int Difference) Nearest(Place place, string[] look) =>
-        Enumerable.Range(place.Level - Reach, 2 * Reach + 1).Where(level => level != place.Level && File.Exists(new Place(level).File))
+        Enumerable.Range(place.Level - Reach, 2 * Reach + 1).Where(level => level != place.Level && Math.Min(level, place.Level) >= First && File.Exists(new Place(level).File))
             .Select(level => (level, Difference(look, Look(new LevelSource(new Place(level).File))))).DefaultIfEmpty((0, LevelSource.Side * LevelSource.Side)).MinBy(static near => near.Item2);
 
     private static string See(LevelSource level, int row, int col)

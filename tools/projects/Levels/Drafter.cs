@@ -148,6 +148,8 @@ internal sealed class Drafter(Random dice, Place place, Chapter chapter, Shape[]
                 sketch.PutCover(cells, 't');
                 return;
         }
+        // Sunflowers sow all around them; what grows below lets the goal begin with a number.
+        if (filling.Key == "Flower") sketch.PutGrass(cells.Where(sketch.IsBare), 'y');
         foreach (var piece in Tiling.Divide(cells, filling)!)
         {
             if (filling.Key == "IceCake") sketch.PutCurtain(piece, $"IceCake {new[] { "red", "yellow", "blue", "green", "pink" }[name - 'A']} {dice.Next(12, 28)}");
@@ -165,11 +167,12 @@ internal sealed class Drafter(Random dice, Place place, Chapter chapter, Shape[]
         used.Add(filling);
         pieces += count;
         if (filling.NeedsBangs) sketch.Planes.Add(filling.IsColoured ? filling.Key + sketch.Colours[0] : filling.Key);
-        if (!filling.IsGoal || sketch.Goals.Count == MostGoals) return;
+        if (!filling.IsGoal || sketch.Goals.Count >= MostGoals) return;
         var key = filling.Goal ?? filling.Key;
         if (filling.IsColoured) key += sketch.Colours[0];
         var given = filling.Gives * count + (filling.Gives > 0 ? dice.Next(-filling.Gives / 2, filling.Gives / 2 + 1) : 0);
         sketch.Goals.Add((key, given > 0 ? Math.Max(given, 5) : null));
+        if (filling.Key == "Flower") sketch.Goals.Add(("GY", null));
     }
 
     private void SetGoals()

@@ -66,13 +66,20 @@ internal static class Drawing
     public static async Task<int> Tune(Place[] places)
     {
         var folder = Directory.CreateTempSubdirectory("levels").FullName;
-        var isGood = await Task.WhenAll(places.Where(static place => File.Exists(place.File)).Select(async place =>
+        // Where coins are collected all moves are played, however many there are.
+        var tunable = places.Where(static place => File.Exists(place.File) && !new LevelSource(place.File).Goals.Exists(static goal => goal.Key == "Coin"));
+        var isGood = await Task.WhenAll(tunable.Select(async place =>
         {
             var text = File.ReadAllText(place.File);
             Directory.CreateDirectory(Path.Combine(folder, "Level"));
             var number = place.Level * 1000;
             File.WriteAllText(Path.Combine(folder, "Level", $"lv{number}.txt"), new LevelCompiler(new LevelSource(place.File)).Compile());
             var games = await Task.WhenAll(Enumerable.Range(Tuning.FirstOfSample, Tuning.Sample * 2).Select(seed => Workers.Play(new Job(number, seed, Way.Simple, folder))));
+            if (games.Count(static game => game.Trouble != "") is > 0 and var failed)
+            {
+                Console.WriteLine($"{place.Level}: {failed} games failed, the first since it {games.First(static game => game.Trouble != "").Trouble}");
+                return false;
+            }
             var (sample, all) = (Tuning.Needed(games.Take(Tuning.Sample)), Tuning.Needed(games));
             var (before, moves) = (new LevelSource(place.File).Moves, Tuning.Moves(sample, all, place.Rate));
             if (Tuning.Fits(sample, before, place.Rate)) moves = before;

@@ -27,8 +27,11 @@ internal readonly record struct Place(int Level)
     /// <summary>How many of all games the simple player should win.</summary>
     public double Rate => Hardness switch { 2 => 0.35, 1 => 0.6, _ => 0.9 };
 
-    /// <summary>"7" or "101-120"; null for anything else.</summary>
-    public static Place[]? Range(string text)
+    /// <summary>"7", "101-120" or several such with commas; null for anything else.</summary>
+    public static Place[]? Range(string text) =>
+        text.Split(',').Select(Between).ToArray() is var parts && parts.All(static part => part is not null) ? [.. parts.SelectMany(static part => part!)] : null;
+
+    private static Place[]? Between(string text)
     {
         var ends = text.Split('-').Select(static end => int.TryParse(end, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0).ToArray();
         return ends.Length <= 2 && ends[0] > 0 && ends[^1] >= ends[0] ? [.. Enumerable.Range(ends[0], ends[^1] - ends[0] + 1).Select(static level => new Place(level))] : null;

@@ -12,6 +12,7 @@ internal static class Program
             plays levels and writes the moves with which the simple player wins as often as their places ask for
         tools/levels table FROM-TO [GAMES]
             shows for each level how often the simple player wins, how often that should be, and the level that looks most alike
+        FROM-TO may also be one level, or several such with commas.
         """;
 
     private static async Task<int> Main(string[] arguments)

@@ -8,7 +8,7 @@ public sealed class LevelButtonTests : GameTest
     [InlineData(20, 2, "Level 20")]
     [InlineData(45, 1, "Level 45")]
     [InlineData(int.MaxValue, 3, "Stage 1")]
-    [InlineData(23, 4, "Level 23")]
+    [InlineData(22, 4, "Level 22")]
     public void EachKindOfLevelHasALook(int level, int look, string title)
     {
         Progress.SelectLevel.Value = Math.Min(level, Progress.MaxLevel + 1);

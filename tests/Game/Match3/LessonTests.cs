@@ -5,13 +5,19 @@ public sealed class LessonTests : GameTest
 {
     private const int MostGestures = 40;
 
-    public static TheoryData<int> Lessons()
+    /// <summary>All that explain something.</summary>
+    public static IEnumerable<int> Levels
     {
-        var folder = new DirectoryInfo(Path.Combine(Resources.FindFolder(), "files", "Config", "Level"));
-        // Beyond the end of the ladder nobody gets there yet.
-        var last = int.Parse(File.ReadAllText(Path.Combine(folder.FullName, "last.txt")));
-        return [.. folder.GetFiles("g_*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file.Name)[2..])).Where(level => level <= last).Order()];
+        get
+        {
+            var folder = new DirectoryInfo(Path.Combine(Resources.FindFolder(), "files", "Config", "Level"));
+            // Beyond the end of the ladder nobody gets there yet.
+            var last = int.Parse(File.ReadAllText(Path.Combine(folder.FullName, "last.txt")));
+            return folder.GetFiles("g_*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file.Name)[2..])).Where(level => level <= last).Order();
+        }
     }
+
+    public static TheoryData<int> Lessons() => [.. Levels];
 
     private Pupil Pupil => new(Robot);
 

@@ -47,7 +47,8 @@ internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, doubl
                 ledger.Add(StoreManager.HatcheryTicket, tickets);
                 diary.Today.Waits.Add(clock.Minute - since);
             }
-            else if (order.IsLocked || clock.Minute - since > patience)
+            // Either way: a clock that was set back must not leave the stand full of what nobody can make.
+            else if (order.IsLocked || Math.Abs(clock.Minute - since) > patience)
             {
                 OrderManager.DelOrderCell(order, isSubmit: false);
                 if (!order.IsLocked) diary.Today.GivenUp.Add(order.Row);

@@ -14,16 +14,12 @@ internal static class Ladder
 
     private static LevelDataManage Level => LevelDataManage.Instance;
 
-    /// <summary>Reads the level that is next. Those that aren't written yet are like the ones a hundred before.</summary>
+    /// <summary>Reads the level that is next.</summary>
     public static void Open()
     {
-        var next = Progress.SelectLevel.Value;
-        if (next <= Player.LastLevel)
-            while (Progress.SelectLevel.Value > Progress.MaxLevel) Progress.SelectLevel.Value -= 100;
         Level.LoadNextLevel();
         Win = new LevelWin(CountCoins(), Level.Stars.Stars, RedPieces, Level.Points);
         Chance = Level.CheckIsPVE() ? ChanceInFight : Chances[Level.LevelType];
-        Progress.SelectLevel.Value = next;
     }
 
     public static LevelWin Win { get; private set; } = null!;

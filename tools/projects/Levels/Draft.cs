@@ -11,8 +11,7 @@ internal sealed record Draft(Sketch Sketch, int Number, string Folder)
         File.WriteAllText(text, sketch.ToString());
         try
         {
-            var level = new LevelCompiler(new LevelSource(text)).Compile();
-            File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "Level")).FullName, $"lv{number}.txt"), level);
+            Compile(text, number, folder);
             return new Draft(sketch, number, folder);
         }
         catch (ContentException)
@@ -21,6 +20,15 @@ internal sealed record Draft(Sketch Sketch, int Number, string Folder)
         }
     }
 
-    public Task<Result[]> Play(Way way, int first, int games) =>
-        Task.WhenAll(Enumerable.Range(first, games).Select(seed => Workers.Play(new Job(Number, seed, way, Folder))));
+    /// <summary>Puts any level where players find it by a number.</summary>
+    public static void Compile(string file, int number, string folder)
+    {
+        var level = new LevelCompiler(new LevelSource(file)).Compile();
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "Level")).FullName, $"lv{number}.txt"), level);
+    }
+
+    public static Task<Result[]> Play(int number, string folder, Way way, int first, int games) =>
+        Task.WhenAll(Enumerable.Range(first, games).Select(seed => Workers.Play(new Job(number, seed, way, folder))));
+
+    public Task<Result[]> Play(Way way, int first, int games) => Play(Number, Folder, way, first, games);
 }

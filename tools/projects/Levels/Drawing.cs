@@ -8,9 +8,6 @@ internal static class Drawing
     /// <summary>Places that are worked on at a time, so that the first are soon done.</summary>
     private const int Desks = 12;
 
-    /// <summary>Between this many levels an outline doesn't come again, but for its mirror image.</summary>
-    private const int Turns = 2;
-
     public static async Task<int> Draft(Place[] places, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("levels").FullName;
@@ -45,7 +42,8 @@ internal static class Drawing
             {
                 var turn = place.Level / (isFight ? 10 : 1) + round * fitting.Length / MostRounds;
                 var outline = fitting[turn % fitting.Length];
-                if (turn / fitting.Length % Turns == 1 && outline.Ways is null) outline = isFight ? outline.Mirror() : outline.Turn();
+                // Every other time it stands on its head, or fights on the other side.
+                if (turn / fitting.Length % 2 == 1 && outline.Ways is null) outline = isFight ? outline.Mirror() : outline.Turn();
                 var drafts = new List<Draft>();
                 var drafter = new Drafter(dice, place, chapter, motifs);
                 for (var tries = 0; tries < MostTries && drafts.Count < Drafts; tries++)
@@ -60,34 +58,5 @@ internal static class Drawing
 
             bool IsNew(Draft draft) => Likeness.Nearest(place, Likeness.Look(new LevelSource(Path.Combine(folder, $"{draft.Number}.txt")))).Difference >= Likeness.Least;
         }
-    }
-
-    /// <summary>For levels that were drawn or changed by hand.</summary>
-    public static async Task<int> Tune(Place[] places)
-    {
-        var folder = Directory.CreateTempSubdirectory("levels").FullName;
-        // Where coins are collected all moves are played, however many there are.
-        var tunable = places.Where(static place => File.Exists(place.File) && !new LevelSource(place.File).Goals.Exists(static goal => goal.Key == "Coin"));
-        var isGood = await Task.WhenAll(tunable.Select(async place =>
-        {
-            var text = File.ReadAllText(place.File);
-            Directory.CreateDirectory(Path.Combine(folder, "Level"));
-            var number = place.Level * 1000;
-            File.WriteAllText(Path.Combine(folder, "Level", $"lv{number}.txt"), new LevelCompiler(new LevelSource(place.File)).Compile());
-            var games = await Task.WhenAll(Enumerable.Range(Tuning.FirstOfSample, Tuning.Sample * 2).Select(seed => Workers.Play(new Job(number, seed, Way.Simple, folder))));
-            if (games.Count(static game => game.Trouble != "") is > 0 and var failed)
-            {
-                Console.WriteLine($"{place.Level}: {failed} games failed, the first since it {games.First(static game => game.Trouble != "").Trouble}");
-                return false;
-            }
-            var (sample, all) = (Tuning.Needed(games.Take(Tuning.Sample)), Tuning.Needed(games));
-            var (before, moves) = (new LevelSource(place.File).Moves, Tuning.Moves(sample, all, place.Rate));
-            if (Tuning.Fits(sample, before, place.Rate)) moves = before;
-            File.WriteAllText(place.File, text.Replace($"\nmoves {before}\n", $"\nmoves {moves}\n"));
-            Console.WriteLine($"{place.Level}: {before} -> {moves} moves, won by {Tuning.Share(sample, moves):P0} instead of {place.Rate:P0}");
-            return Tuning.Fits(sample, moves, place.Rate);
-        }));
-        Directory.Delete(folder, recursive: true);
-        return Array.TrueForAll(isGood, static good => good) ? 0 : 1;
     }
 }

@@ -24,7 +24,7 @@ internal static class Program
             case ["draft", var range, .. var seed] when Place.Range(range) is { } places && seed.Length < 2:
                 return await Drawing.Draft(places, seed is [var chosen] ? int.Parse(chosen) : 1);
             case ["tune", var range] when Place.Range(range) is { } places:
-                return await Drawing.Tune(places);
+                return await Retuning.Tune(places);
             case ["table", var range, .. var games] when Place.Range(range) is { } places && games.Length < 2:
                 return CurveTable.Print(places, games is [var count] ? int.Parse(count) : Tuning.Sample);
             default:

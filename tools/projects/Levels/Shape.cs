@@ -30,18 +30,15 @@ internal sealed record Shape(string Kind, string Name, string[] Rows, string[]? 
     public static Shape[] Read(string file)
     {
         var shapes = new List<Shape>();
-        foreach (var block in File.ReadAllText(file).Split("\n\n", StringSplitOptions.RemoveEmptyEntries))
+        foreach (var block in File.ReadAllText(file).Split("\n\n"))
         {
             var lines = block.Split('\n').Select(static line => line.Split("//")[0].Trim()).Where(static line => line != "").ToArray();
             if (lines.Length == 0) continue;
-            var map = lines.Skip(lines[0] == "ways" ? 1 : 1).Select(static line => line.Replace(" ", "")).ToArray();
+            string[] map = [.. lines.Skip(1).Select(static line => line.Replace(" ", ""))];
+            // Ways follow the outline to which they belong.
             if (lines[0] == "ways") shapes[^1] = shapes[^1] with { Ways = map };
-            else
-            {
-                var ways = Array.IndexOf(map, "ways");
-                if (lines[0].Split(' ') is not [var kind, var name]) throw new FormatException($"{file}: {lines[0]}");
-                shapes.Add(new Shape(kind, name, ways < 0 ? map : map[..ways], ways < 0 ? null : map[(ways + 1)..]));
-            }
+            else if (lines[0].Split(' ') is [var kind, var name]) shapes.Add(new Shape(kind, name, map, Ways: null));
+            else throw new FormatException($"{file}: \"{lines[0]}\" is not like: motif barn");
         }
         return [.. shapes];
     }

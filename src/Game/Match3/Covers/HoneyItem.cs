@@ -1,29 +1,11 @@
 namespace Game;
 
-/// <summary>
-/// A cover that does what a cloud does, but looks like honey: what lies side by side runs together into one patch.
-/// </summary>
-public sealed class HoneyItem : TopItem
+/// <summary>Honey that looks like it: what lies side by side runs together into one patch.</summary>
+public sealed class HoneyItem() : HoneyCover("HoneyItem/FX/fx_honey_")
 {
     private const string Pictures = "StaticItems-HoneyItem-";
 
-    public override bool IsCanFall() => true;
-    public override bool IsCanCross() => true;
-    public override bool IsCanExplodeWithSideExplode() => true;
     public override void RefreshSprites() => Get<PatchOutline>()!.Refresh(IsBare);
-
-    public override void OnTapItem()
-    {
-        ShowFX("HoneyItem/FX/fx_honey_click");
-        AudioPlayManager.PlaySFX2D(AudioKey.Common_tap_2);
-    }
-
-    public override void TryExplode(ExplodeType explodeType)
-    {
-        AudioPlayManager.PlaySFX2D(AudioKey.Honey_clear);
-        ShowFX("HoneyItem/FX/fx_honey_explode");
-        TopObj.CleanTopData();
-    }
 
     protected override void Created()
     {

@@ -70,6 +70,7 @@ internal sealed class Finger(Robot robot, Sights met)
             if (quiet > 0 || looks % 4 != 3) continue;
             if (robot.Sees("optionCell")) robot.Tap("optionCell");
             else if (Top?.IsCanCloseByBackKey() == true) robot.PressKey(Key.Escape);
+            else if (Top?.Object.FindDeep("btnClose") is { IsActive: true } close) robot.Tap(robot.PlaceOf(close));
             else if (Top is { } window && GreenOf(window) is { } green) robot.Tap(robot.PlaceOf(green));
             else robot.Tap(new Vector2(540, 960));
         }

@@ -32,7 +32,8 @@ internal sealed class Workday(Finger finger, Sights met)
     private void Produce(BuildProduceView building, Plan plan)
     {
         var data = FarmBuildings.GetBuildingData(building.BuildingID);
-        if (!data.Row.OutPut!.Any(output => CanMake(data, output.GoodId, plan))) return;
+        // The hatchery has none: it breeds pets.
+        if (data.Row.OutPut?.Any(output => CanMake(data, output.GoodId, plan)) != true) return;
         var window = finger.Open<BuildingProduceWindow>(building.Object);
         List<BuildingProduceCell> cells = [];
         window.Object.CollectInChildren(cells);

@@ -5,7 +5,7 @@ internal static class Program
     private static int Main(string[] arguments)
     {
         if (arguments is ["--film", var films, .. var texts] && texts.SelectMany(Soak.Program.Levels).ToArray() is [_, ..] levels) return Film.Shoot(films, levels);
-        if (arguments is not [var folder and not "--film", .. var names])
+        if (arguments is not [[not '-', ..] and var folder, .. var names])
         {
             Console.Error.WriteLine(
                 """

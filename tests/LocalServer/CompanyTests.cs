@@ -18,7 +18,7 @@ public sealed class CompanyTests
             {
                 var (name, wins) = (person.Text("UID")!, person.Number("TotalLevelWin")!.Value);
                 Assert.InRange(wins, last.GetValueOrDefault(name), 20_000);
-                Assert.InRange(wins - last.GetValueOrDefault(name, wins), 0, 60);
+                Assert.InRange(wins - last.GetValueOrDefault(name, wins), 0, 100);
                 Assert.Equal(wins, person.Number("Level") + person.Number("Stagelevel") - 2);
                 last[name] = wins;
             }

@@ -26,8 +26,9 @@ internal sealed class Person
         (Team, this.place, this.turn) = (team, place, turn);
         Id = $"{team.Id}-{place}-{turn}";
         lot = new Lot(Id);
-        // Few play very much.
-        pace = 2 + 26 * Math.Pow(lot.Share(Question.Pace), 3);
+        // Few play very much, and one in twenty does hardly anything else.
+        var keenness = lot.Share(Question.Pace);
+        pace = 2 + 26 * Math.Pow(keenness, 3) + 24 * Math.Pow(keenness, 20);
         var (stay, arrival) = StayOn(team, place);
         Joined = Beginning.AddDays(turn * stay - arrival);
         Left = Joined.AddDays(stay * Leaving);

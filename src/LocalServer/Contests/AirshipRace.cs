@@ -17,7 +17,7 @@ internal sealed class AirshipRace : Race
 
     public override void Invite(Entry entry, Region home, Lot lot)
     {
-        var hours = 8.4 * GoalOf(entry.Stage) / 7 * Math.Pow(2.5, lot.Between(-1, 1, Question.Target));
+        var hours = 8.4 * GoalOf(entry.Stage) / 7 * Need(entry) * Math.Pow(2.5, lot.Between(-1, 1, Question.Target));
         Invite(entry, home, lot, new[] { hours, 1.2 * hours, 1.6 * hours, 2.5 * hours }.Take(5 - entry.Stage));
     }
 

@@ -12,7 +12,7 @@ internal sealed class BoatRace : Race
 
     public override void Invite(Entry entry, Region home, Lot lot)
     {
-        var hours = 16 * Math.Pow(2.2, lot.Between(-1, 1, Question.Target));
+        var hours = 16 * Need(entry) * Math.Pow(2.2, lot.Between(-1, 1, Question.Target));
         Invite(entry, home, lot, [0.6 * hours, 0.85 * hours, hours, 1.3 * hours]);
     }
 

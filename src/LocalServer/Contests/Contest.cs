@@ -22,10 +22,10 @@ internal abstract class Contest
 
     public abstract OpenTime[] OpenTimes { get; }
 
-    /// <summary>When a contest ends that begins now.</summary>
-    public abstract DateTimeOffset EndOf(DateTimeOffset start);
+    /// <summary>When a contest ends that begins now, for somebody who wins so many levels a day.</summary>
+    public abstract DateTimeOffset EndOf(DateTimeOffset start, int stage, double pace);
 
-    /// <summary>Finds out who plays against a player, whatever the player can do.</summary>
+    /// <summary>Finds out who plays against a player: people who play about as much.</summary>
     /// <param name="lot">Of this one contest.</param>
     public abstract void Invite(Entry entry, Region home, Lot lot);
 
@@ -47,6 +47,12 @@ internal abstract class Contest
 
     /// <summary>What is told when somebody asks for the standings.</summary>
     public virtual JsonObject DescribeList(Entry entry, Func<string, JsonObject> look) => Describe(entry, entry.Stage, look);
+
+    /// <summary>
+    /// How much is asked for of the player, beside one who plays as most do. Who plays more meets stronger people, but not quite as
+    /// much stronger: it still helps to play.
+    /// </summary>
+    protected static double Demand(Entry entry) => Math.Pow(entry.Pace / LocalServer.Pace.Usual, 0.9);
 
     /// <summary>What all contests tell of somebody.</summary>
     protected static JsonObject Row(Standing standing, Func<string, JsonObject> look)

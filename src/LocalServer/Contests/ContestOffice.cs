@@ -64,10 +64,10 @@ internal sealed class ContestOffice : IFeature
     {
         // A contest that is claimed by joining the next one can't have closing times.
         if (contest.ClaimFunction is not null && !contest.OpenTimes.Any(time => time.IsOn(call.Now))) throw new RefusalException(Refusal.NotRunning);
-        var (number, stage) = ((last?.Number ?? 0) + 1, StageAfter(contest, last));
+        var (number, stage, pace) = ((last?.Number ?? 0) + 1, StageAfter(contest, last), profiles.PaceOf(call.Player, call.Now));
         var entry = new Entry
         {
-            Player = call.Player, Number = number, Stage = stage, Start = call.Now, End = contest.EndOf(call.Now), Seen = call.Now, Counted = call.Now,
+            Player = call.Player, Number = number, Stage = stage, Pace = pace, Start = call.Now, End = contest.EndOf(call.Now, stage, pace), Seen = call.Now, Counted = call.Now,
         };
         contest.Invite(entry, profiles.HomeOf(call.Player), new Lot($"{call.Player} {contest.Name} {number}"));
         Keep(contest, entry);

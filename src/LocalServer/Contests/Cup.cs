@@ -12,13 +12,13 @@ internal abstract class Cup : Contest
     /// <summary>What somebody who plays as most do gets in a day.</summary>
     protected abstract double UsualDay { get; }
 
-    public override DateTimeOffset EndOf(DateTimeOffset start) => OpenTimes.Min(time => time.EndAfter(start));
+    public override DateTimeOffset EndOf(DateTimeOffset start, int stage, double pace) => OpenTimes.Min(time => time.EndAfter(start));
 
-    /// <summary>Half of those who play as most do are among the prizes. Who comes late has less time, and so have all others then.</summary>
+    /// <summary>Somebody who plays as always is among the prizes half of the time. Who comes late has less time, and so have all others then.</summary>
     public override void Invite(Entry entry, Region home, Lot lot)
     {
         // Who joins is about to play.
-        var usual = UsualDay * ((entry.End - entry.Start).TotalDays + 0.4) * Math.Pow(1.7, lot.Between(-1, 1, Question.Target));
+        var usual = UsualDay * Demand(entry) * ((entry.End - entry.Start).TotalDays + 0.4) * Math.Pow(1.7, lot.Between(-1, 1, Question.Target));
         var targets = Enumerable.Range(0, People - 1).Select(place => usual * StrengthOf(place));
         entry.Rivals = Rivals.Find(home, lot, entry.Start, targets, person => Total(person, entry.End) - Total(person, entry.Start));
     }

@@ -22,6 +22,9 @@ internal sealed class Entry
     /// <summary>Of contests that get harder for winners.</summary>
     public int Stage { get; init; } = 1;
 
+    /// <summary>How many levels the player was used to win in a day when it began.</summary>
+    public double Pace { get; init; } = LocalServer.Pace.Usual;
+
     public int Cups { get; set; }
 
     /// <summary>When the player's cups became what they are.</summary>

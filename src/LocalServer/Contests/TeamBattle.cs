@@ -14,7 +14,7 @@ internal sealed class TeamBattle(TeamRegister register, Teams teams, Func<TeamBa
     private const double UsualDay = 23;
 
     /// <summary>
-    /// How far the others will be ahead of the player's mates, in what somebody adds who plays as most do: who does that is among the five
+    /// How far the others will be ahead of the player's mates, in what the player usually adds: whoever does that is among the five
     /// teams with a prize half of the time.
     /// </summary>
     private static readonly double[] Ahead = [6, 3.6, 2.2, 1.5, 1, 0.6, 0, -1.5, -4];
@@ -24,7 +24,7 @@ internal sealed class TeamBattle(TeamRegister register, Teams teams, Func<TeamBa
     public override int[] Counts => [1, 3, 5];
     public override OpenTime[] OpenTimes { get; } = [new(FirstDay: 5, LastDay: 7)];
 
-    public override DateTimeOffset EndOf(DateTimeOffset start) => OpenTimes[0].EndAfter(start);
+    public override DateTimeOffset EndOf(DateTimeOffset start, int stage, double pace) => OpenTimes[0].EndAfter(start);
 
     public override bool IsIn(Entry entry) => register.Of(entry.Player).Team == entry.Team;
 
@@ -77,7 +77,7 @@ internal sealed class TeamBattle(TeamRegister register, Teams teams, Func<TeamBa
     private static string[] FindTeams(Entry entry, Lot lot)
     {
         var mates = entry.Mates.Sum(mate => CupsOf(Company.Find(mate)!, entry.Start, entry.End));
-        var usual = UsualDay * ((entry.End - entry.Start).TotalDays + 0.4) * Math.Pow(1.7, lot.Between(-1, 1, Question.Target));
+        var usual = UsualDay * Demand(entry) * ((entry.End - entry.Start).TotalDays + 0.4) * Math.Pow(1.7, lot.Between(-1, 1, Question.Target));
         var known = Region.All.SelectMany(Company.TeamsIn).Where((team, index) => team.Id != entry.Team && lot.Share(Question.Field, index) < 0.7)
             .Select(team => (Team: team, Cups: CupsOf(team, entry.Start, entry.End))).ToList();
         return [.. Ahead.Select(ahead =>

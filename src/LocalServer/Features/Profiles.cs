@@ -16,6 +16,7 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
     private const int LongestName = 40;
 
     private readonly Shelf<JsonObject> records = new(store, "records", KeptJson.Default.JsonObject);
+    private readonly Shelf<Pace> paces = new(store, "paces", KeptJson.Default.Pace);
 
     public void AddTo(Dictionary<string, Function> functions)
     {
@@ -29,6 +30,9 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
     /// <summary>A player, or one of those who exist only here, as others see them; null for unknown names.</summary>
     public JsonObject? Find(string name, DateTimeOffset now) =>
         (records[name] is { } record ? Show(name, record) : Company.Find(name)?.Describe(now)) is { } person ? WithTeam(person, now) : null;
+
+    /// <summary>How many levels a player wins in a day, so that contests find others who play as much.</summary>
+    public double PaceOf(string player, DateTimeOffset now) => (paces[player] ?? new Pace()).PerDay(now);
 
     /// <summary>Where the people come from whom a player meets: from the player's country, if they speak the language of the player's game.</summary>
     public Region HomeOf(string player)
@@ -73,9 +77,17 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
         if (newer.Text("Name") is { } name && !Writing.IsFit(name, LongestName)) newer.Remove("Name");
         // Outside the town the game doesn't know what its buildings make.
         if (newer["FarmData"] is JsonObject farm && farm["BuildingDataList"] is null) farm.Remove("BuildingDataList");
+        if (kept.Number("TotalLevelWin") is { } before && newer.Number("TotalLevelWin") is { } wins && wins > before) CountWins(call, wins - before);
         kept.Join(newer);
         records[call.Player] = kept;
         return kept;
+    }
+
+    private void CountWins(Call call, int wins)
+    {
+        var pace = paces[call.Player] ?? new Pace();
+        pace.Count(wins, call.Now);
+        paces[call.Player] = pace;
     }
 
     private static int LevelOf(JsonObject record) =>

@@ -8,6 +8,7 @@ namespace LocalServer;
 [JsonSerializable(typeof(Dictionary<string, long>))]
 [JsonSerializable(typeof(List<GivenLife>))]
 [JsonSerializable(typeof(Entry))]
+[JsonSerializable(typeof(Pace))]
 [JsonSerializable(typeof(PlayersTeam))]
 [JsonSerializable(typeof(Membership))]
 [JsonSerializable(typeof(ChatMessage))]

@@ -109,6 +109,23 @@ public sealed class ContestTests : ServerTest
         Assert.Equal((3, false), ((int)(await Ask("airship_getinfo"))["level"]!, (bool)(await Ask("airship_getinfo"))["isWin"]!));
     }
 
+    [Theory]
+    [InlineData(3, 6, 7)]
+    [InlineData(40, 2, 2)]
+    public async Task WhoPlaysLittleRacesLongerAndAgainstOthersWhoDo(int winsADay, double fewestDays, double mostDays)
+    {
+        for (var day = 0; day < 28; day++)
+        {
+            await Call("Mia", "users/updateUserInfo", new() { ["TotalLevelWin"] = 100 + day * winsADay });
+            Now = Now.AddDays(1);
+        }
+        var race = await Ask("boat_join");
+        Assert.InRange(DateTimeOffset.FromUnixTimeMilliseconds(long.Parse((string)race["endTime"]!)) - Now, TimeSpan.FromDays(fewestDays), TimeSpan.FromDays(mostDays));
+        Now = Now.AddDays(1);
+        var cups = (await Ask("boat_getlist"))["users"]!.AsArray().Where(static row => (string?)row!["UserID"] != "Mia").Average(static row => (int)row!["CupNum"]!);
+        Assert.InRange(cups, winsADay < 15 ? 0 : 10, winsADay < 15 ? 2.5 * winsADay : 15);
+    }
+
     [Fact]
     public async Task TheNextWeekBeginsWhenThePlayerWantsIt()
     {

@@ -13,7 +13,7 @@ public sealed class FairnessTests(ITestOutputHelper output)
     private static readonly Habit[] Habits = [Habit.Casual, Habit.Ordinary, Habit.Keen];
 
     [Fact]
-    public void AnOrdinaryPlayerIsInThePrizesHalfTheTimeAndAKeenOneMostly()
+    public void EverybodyIsInThePrizesNowAndThenAndNobodyAlways()
     {
         // The team of the battle
         var folder = Directory.CreateTempSubdirectory();
@@ -26,9 +26,11 @@ public sealed class FairnessTests(ITestOutputHelper output)
         {
             var chances = Habits.Select(habit => Play(contest, stage, prizes, habit)).ToArray();
             output.WriteLine($"{contest.Name} {stage}: " + string.Join(", ", chances.Zip(Habits, static (chance, habit) => $"{habit.Name} {chance.Prize:P0} (close {chance.Close:P0})")));
-            Assert.InRange(chances[1].Prize, 0.35, 0.7);
-            Assert.InRange(chances[2].Prize, 0.75, 1);
-            Assert.InRange(chances[1].Close, 0.35, 1);
+            foreach (var (prize, close) in chances)
+            {
+                Assert.InRange(prize, 0.25, 0.75);
+                Assert.InRange(close, 0.25, 1);
+            }
         }
         folder.Delete(true);
     }
@@ -41,10 +43,14 @@ public sealed class FairnessTests(ITestOutputHelper output)
             var dice = new Random(number);
             var day = new DateTimeOffset(2027, 1, 4, 0, 0, 0, default).AddDays(dice.Next(364));
             while (!contest.OpenTimes.Any(time => time.IsOn(day))) day = day.AddDays(1);
+            // What the server knows of the player
+            var pace = new Pace();
+            foreach (var (time, isWon) in habit.Play(day.AddDays(-14), dice).TakeWhile(level => level.Time < day))
+                if (isWon) pace.Count(1, time);
             Entry? entry = null;
             foreach (var (time, isWon) in habit.Play(day, dice))
             {
-                entry ??= Join(contest, stage, number, time.AddMinutes(-3));
+                entry ??= Join(contest, stage, number, time.AddMinutes(-3), pace.PerDay(time));
                 entry.LookAtClock(time);
                 if (contest.IsOver(entry)) break;
                 var count = isWon ? contest.Counts[0] : contest.Counts.Contains(-1) ? -1 : 0;
@@ -64,11 +70,11 @@ public sealed class FairnessTests(ITestOutputHelper output)
         return (won / (double)Contests, close / (double)Contests);
     }
 
-    private static Entry Join(Contest contest, int stage, int number, DateTimeOffset start)
+    private static Entry Join(Contest contest, int stage, int number, DateTimeOffset start, double pace)
     {
         var entry = new Entry
         {
-            Player = "player", Number = number, Stage = stage, Start = start, End = contest.EndOf(start), Seen = start, Counted = start,
+            Player = "player", Number = number, Stage = stage, Pace = pace, Start = start, End = contest.EndOf(start, stage, pace), Seen = start, Counted = start,
         };
         contest.Invite(entry, Region.All[number % Region.All.Length], new Lot($"player {contest.Name} {number}"));
         return entry;

@@ -11,6 +11,7 @@ internal sealed class Contestant : IDisposable
     private readonly Server.Store store;
     private readonly WorldClock clock;
     private readonly Part[] parts;
+    private readonly Server.Pace pace = new();
 
     public Contestant(WorldClock clock)
     {
@@ -42,6 +43,7 @@ internal sealed class Contestant : IDisposable
 
     public void Count(LevelWin? win)
     {
+        if (win is not null) pace.Count(1, clock.Now);
         foreach (var (rules, entry) in parts.Where(static part => part.Entry is { IsClaimed: false }).Select(static part => (part.Rules, part.Entry!)))
         {
             entry.LookAtClock(clock.Now);
@@ -79,7 +81,8 @@ internal sealed class Contestant : IDisposable
     {
         var (now, number) = (clock.Now, (part.Entry?.Number ?? 0) + 1);
         var stage = part.Entry is { } last ? part.Rules.StageAfter(last) : 1;
-        part.Entry = new Server.Entry { Player = Name, Number = number, Stage = stage, Start = now, End = part.Rules.EndOf(now), Seen = now, Counted = now };
+        var perDay = pace.PerDay(now);
+        part.Entry = new Server.Entry { Player = Name, Number = number, Stage = stage, Pace = perDay, Start = now, End = part.Rules.EndOf(now, stage, perDay), Seen = now, Counted = now };
         part.Rules.Invite(part.Entry, Server.Region.All[0], new Server.Lot($"{Name} {part.Rules.Name} {number}"));
     }
 

@@ -24,12 +24,15 @@ public sealed class EconomyTests : IDisposable
         Assert.Empty(PaceCheck.Find());
     }
 
-    [Fact]
-    public void APlayerFindsSomethingToDoAndToBuyOnTheWayToTheLastLevel()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void EveryPlayerFindsSomethingToDoAndToBuyOnTheWayToTheLastLevel(int habit)
     {
         var clock = new WorldClock(1);
         Open(clock);
-        Assert.Empty(Troubles.Find(Player.PlayAll(clock)));
+        Assert.Empty(Troubles.Find(Player.PlayAll(clock, Habit.All[habit])));
     }
 
     [Fact]

@@ -11,6 +11,18 @@ internal sealed class Day(int level)
     /// <summary>How often it was lost before.</summary>
     public int Lost { get; set; }
 
+    /// <summary>How often only a few moves were lacking, and the player had the coins for them or rather kept what there was.</summary>
+    public int OffersTaken { get; set; }
+
+    /// <inheritdoc cref="OffersTaken"/>
+    public int OffersDeclined { get; set; }
+
+    /// <summary>How often there was no life left for another try, and how often nothing but waiting helped.</summary>
+    public int OutOfLives { get; set; }
+
+    /// <inheritdoc cref="OutOfLives"/>
+    public int WaitsForLife { get; set; }
+
     public Books Books { get; } = new();
 
     /// <summary>What the player owns in the end.</summary>
@@ -31,7 +43,7 @@ internal sealed class Day(int level)
     /// <summary>What pets have brought home from raids.</summary>
     public int Loot { get; set; }
 
-    /// <summary>The pets that go out, with their levels, and what they are worth together.</summary>
+    /// <summary>The pets that go out and those that are older than any from the hatchery, with their levels, and what those that go out are worth together.</summary>
     public string Pets { get; set; } = "";
 
     /// <inheritdoc cref="Pets"/>

@@ -9,7 +9,12 @@ internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, doubl
     private const int Spare = 3;
 
     /// <summary>What an order asks for, and what restores the town, seems so much cheaper than it is.</summary>
-    private const float Want = 0.5f;
+    private const float Want = 0.4f;
+
+    /// <summary>Tickets that are kept for something urgent.</summary>
+    private const int SpareTickets = 10;
+
+    private const int SecondsPerTicket = 30 * 60;
 
     private readonly Dictionary<OrdersRow, double> orders = [];
 
@@ -22,6 +27,26 @@ internal sealed class Farmer(WorldClock clock, Diary diary, Ledger ledger, doubl
         books.Note(Source.Surplus, SellSurplus);
         Spend(books);
         books.Note(Source.Seeds, Produce);
+        if (!books.Note(Source.Hurry, Hurry)) return;
+        Harvest();
+        books.Note(Source.Orders, DeliverOrders);
+    }
+
+    /// <summary>Has made at once what an order waits for, as long as there are tickets to spare.</summary>
+    private bool Hurry()
+    {
+        var isDone = false;
+        var wanted = OrderManager.GetOrderList().SelectMany(static order => order.Row.Need).Where(static need => Farm.Store.CountOf(need.GoodId) < need.Count).Select(static need => need.GoodId).ToHashSet();
+        foreach (var building in Farm.Workshops)
+            while (building.GoodsList.FirstOrDefault(static good => !good.IsWaiting && good.GetLeftTime() > 0) is { } good && wanted.Contains(good.GoodID))
+            {
+                var tickets = (good.GetLeftTime() + SecondsPerTicket - 1) / SecondsPerTicket;
+                if (Farm.Store.CountOf(StoreManager.SpeedTicket) < SpareTickets + tickets || !Farm.Store.ReduceGood(StoreManager.SpeedTicket, tickets)) break;
+                building.Finish(good);
+                ledger.Add(StoreManager.SpeedTicket, -tickets);
+                isDone = true;
+            }
+        return isDone;
     }
 
     private static void Harvest()

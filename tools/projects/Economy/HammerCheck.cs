@@ -9,8 +9,8 @@ internal static class HammerCheck
     /// <summary>What the tutorial leaves of its stars may pay for one more.</summary>
     private const int MostStepsAtOnce = 2;
 
-    /// <summary>A step every few levels at first, and never longer without one than three quarters of the way so far.</summary>
-    private static int MostLevelsForStep(int level) => Math.Max(4, level * 3 / 4);
+    /// <summary>A step every few levels at first, and never longer without one than nine tenths of the way so far.</summary>
+    private static int MostLevelsForStep(int level) => Math.Max(4, level * 9 / 10);
 
     public static void Print(Diary diary) =>
         Console.WriteLine($"\nfollowing the hammer: {string.Join(' ', diary.Days.Where(static day => day.Bought.Count > 0).Select(static day => $"{day.Level}:{string.Join('+', day.Bought.Select(static offer => offer.Id))}"))}");

@@ -7,15 +7,20 @@ internal sealed record Opening(int Level, string Name, bool IsLarge = false, boo
 {
     public static IReadOnlyList<Opening> All() =>
     [
-        .. Features(),
+        .. Features(), .. OnFarm(),
+        .. PetsListRow.Rows.Select(static row => new Opening(row.Level, row.ID)),
+        .. Enumerable.Range(1, PetsManager.DeployTotal).Select(static site => new Opening(PetsManager.Instance.LevelOfDeploy(site), "a pet that goes out"))
+    ];
+
+    public static IEnumerable<Opening> OnFarm() =>
+    [
         .. BuildingListsRow.Rows.Where(static row => row.Type is FarmBuildingType.Poul or FarmBuildingType.Building).Select(static row => new Opening(row.Level, row.ID, IsLarge: true)),
         .. SeedsRow.Rows.Select(static row => new Opening(row.Level, row.ID)),
         .. GoodListsRow.Rows.Where(static row => row.Type is GoodType.Made).Select(static row => new Opening(row.Level, row.ID)),
-        .. PetsListRow.Rows.Select(static row => new Opening(row.Level, row.ID)),
         .. RoleListRow.Rows.Select(static row => new Opening(row.UnlockLv, row.Name)),
+        .. BuildingListsRow.Rows.Where(static row => row.OutPut is not null && row.Slots is not null).SelectMany(static row => row.Slots!.Skip(1).Select(level => new Opening(level, $"a place in {row.ID}"))),
         .. BuildingListsRow.Get(FarmLands.BuildingID).Slots!.Select(static level => new Opening(level, "a bed")),
-        .. BuildingListsRow.Get("Building_103").Slots!.Select(static level => new Opening(level, "room for an order")),
-        .. Enumerable.Range(1, PetsManager.DeployTotal).Select(static site => new Opening(PetsManager.Instance.LevelOfDeploy(site), "a pet that goes out"))
+        .. BuildingListsRow.Get("Building_103").Slots!.Select(static level => new Opening(level, "room for an order"))
     ];
 
     private static IEnumerable<Opening> Features() =>

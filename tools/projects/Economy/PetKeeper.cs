@@ -6,6 +6,9 @@ internal sealed class PetKeeper(WorldClock clock, Diary diary, Ledger ledger)
     /// <summary>Coins that stay for the farm when a basket is bought.</summary>
     private const int Reserve = 2000;
 
+    /// <summary>The highest level that the hatchery offers.</summary>
+    private const int Grown = 5;
+
     private readonly Random luck = new(2);
     private DateTime lastRaid;
 
@@ -24,7 +27,7 @@ internal sealed class PetKeeper(WorldClock clock, Diary diary, Ledger ledger)
             && day.Books.Note(Source.Baskets, Pets.BuySite)) day.Upgrades++;
         Raid();
         day.PetPower = Pets.Power;
-        day.Pets = string.Join(' ', Pets.Deployed.Pets.OrderByDescending(static pet => pet.Power).Select(static pet => $"{pet.Name}{pet.Level}"));
+        day.Pets = string.Join(' ', Pets.Deployed.Pets.Concat(Pets.Stored.Pets.Where(static pet => pet.Level > Grown)).Select(static pet => $"{pet.Name}{pet.Level}").Order());
     }
 
     private static bool OpenEgg(Day day)
@@ -62,12 +65,17 @@ internal sealed class PetKeeper(WorldClock clock, Diary diary, Ledger ledger)
         return day.Books.Note(Source.PetSales, () => Pets.Sell(weakest));
     }
 
-    /// <summary>The best that finds a partner at once. Others aren't worth the tickets.</summary>
+    /// <summary>
+    /// The best that finds a partner at once, for others aren't worth the tickets at first. As soon as the hatchery offers grown ones, only
+    /// those: they save the most eggs.
+    /// </summary>
     private void Breed()
     {
         if (!FarmBuildings.CheckIsBuiltByID(FarmBuildings.Hatchery) || Hatchery.Egg is not null) return;
         var tickets = Farm.Store.CountOf(StoreManager.HatcheryTicket);
-        var wanted = Hatchery.Pets.Offers(tickets).Where(offer => offer.Tickets <= tickets && Pets.All.Any(pet => pet.Kind.ID == offer.PetID && pet.Level == offer.Level)).MaxBy(static offer => offer.Tickets);
+        var offers = Hatchery.Pets.Offers(tickets).ToArray();
+        var wanted = offers.Where(offer => offer.Tickets <= tickets && (offers.Any(static other => other.Level == Grown) ? offer.Level == Grown : Pets.All.Any(pet => pet.Kind.ID == offer.PetID && pet.Level == offer.Level)))
+            .MaxBy(static offer => offer.Tickets);
         if (wanted is not null && Hatchery.Begin(wanted)) ledger.Add(StoreManager.HatcheryTicket, -wanted.Tickets);
     }
 

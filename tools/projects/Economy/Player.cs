@@ -19,6 +19,7 @@ internal sealed class Player
     private readonly Habit habit;
     private readonly Random luck = new(1);
     private readonly Ledger ledger = new();
+    private readonly LifeKeeper lives;
     private readonly Farmer farmer;
     private readonly PetKeeper keeper;
     private readonly EventVisitor? events;
@@ -30,6 +31,7 @@ internal sealed class Player
     {
         this.clock = clock;
         this.habit = habit ?? Habit.Keen;
+        lives = new LifeKeeper(clock, Diary);
         farmer = new Farmer(clock, Diary, ledger, this.habit.Patience, followsHammer);
         keeper = new PetKeeper(clock, Diary, ledger);
         events = contestant is null ? null : new EventVisitor(clock, this.habit, Diary, contestant);
@@ -79,14 +81,22 @@ internal sealed class Player
     /// <summary>Hard levels, and those that were lost, are tried with help, and gone on with when only a few moves were lacking.</summary>
     private bool Try(Day day)
     {
+        lives.Take();
         clock.Pass(MinutesATry);
         LevelResult.Begin();
         var chance = Ladder.Chance;
-        if (day.Lost > 0 || Ladder.Win.Points > 1) day.Books.Note(Source.Helpers, () => chance += (day.Lost > 0 && Purse.UseTool() ? Help : 0) + (Purse.UsePiece() ? Help : 0));
+        if (day.Lost > 0 || Ladder.Win.Points > 1) day.Books.Note(Source.Helpers, () => chance += Help * ((day.Lost > 0 ? Purse.UseTools() : 0) + Purse.UsePieces()));
         if (luck.NextDouble() < chance) return true;
         var offer = AddMoveRow.Rows[0];
-        if (luck.NextDouble() < CloseLosses && Wallet.Coin.Value >= Ease * offer.Price
-            && day.Books.Note(Source.MoreMoves, () => Wallet.ReduceCoin(offer.Price)) && luck.NextDouble() < WonWithMoreMoves) return true;
+        if (luck.NextDouble() < CloseLosses)
+        {
+            if (Wallet.Coin.Value < Ease * offer.Price) day.OffersDeclined++;
+            else if (day.Books.Note(Source.MoreMoves, () => Wallet.ReduceCoin(offer.Price)))
+            {
+                day.OffersTaken++;
+                if (luck.NextDouble() < WonWithMoreMoves) return true;
+            }
+        }
         LevelResult.Fail(movesLeft: 0);
         day.Lost++;
         return false;

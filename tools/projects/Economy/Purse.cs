@@ -9,6 +9,9 @@ namespace Economy;
 /// <param name="Free">Minutes in which some of those cost nothing.</param>
 internal readonly record struct Purse(int Coins = 0, int Stars = 0, int Lives = 0, int Speed = 0, int Hatch = 0, int Tools = 0, int Pieces = 0, int Free = 0)
 {
+    /// <summary>So many of a kind nobody hoards.</summary>
+    private const int Plenty = 5;
+
     private static readonly ItemType[] Special = [ItemType.RocketH, ItemType.Tnt, ItemType.Lightball];
     private static readonly BoosterType[] Boosters = [BoosterType.Booster1, BoosterType.Booster2, BoosterType.Booster3, BoosterType.Booster4];
 
@@ -30,23 +33,22 @@ internal readonly record struct Purse(int Coins = 0, int Stars = 0, int Lives = 
         one.Coins - other.Coins, one.Stars - other.Stars, one.Lives - other.Lives, one.Speed - other.Speed,
         one.Hatch - other.Hatch, one.Tools - other.Tools, one.Pieces - other.Pieces, one.Free - other.Free);
 
-    /// <summary>Uses one of those of which there are most. False when there is none.</summary>
-    public static bool UseTool()
-    {
-        var most = Boosters.MaxBy(Stock.GetBoosterCountByType);
-        if (Stock.GetBoosterCountByType(most) == 0) return false;
-        Stock.ChangeBoosterCountByType(most, -1);
-        return true;
-    }
+    /// <summary>Uses one of those of which there are most, and one more of each of which there are plenty. Answers how many.</summary>
+    public static int UseTools() => Use(Boosters, static _ => false, Stock.GetBoosterCountByType, Stock.ChangeBoosterCountByType);
 
-    /// <inheritdoc cref="UseTool"/>
-    public static bool UsePiece()
+    /// <inheritdoc cref="UseTools"/>
+    public static int UsePieces() => Use(Special, static piece => MinutesOf(Stock.FreeTimes[Array.IndexOf(Special, piece)]) > 0, Stock.GetSpecialItemByType, Stock.ChangeSpecialItemByType);
+
+    private static int Use<T>(T[] kinds, Func<T, bool> isFree, Func<T, int> countOf, Action<T, int> change)
     {
-        if (Stock.FreeTimes.Any(static name => MinutesOf(name) > 0)) return true;
-        var most = Special.MaxBy(Stock.GetSpecialItemByType);
-        if (Stock.GetSpecialItemByType(most) == 0) return false;
-        Stock.ChangeSpecialItemByType(most, -1);
-        return true;
+        var used = kinds.Count(isFree);
+        foreach (var kind in kinds.Where(kind => !isFree(kind)).OrderByDescending(countOf))
+            if (countOf(kind) > (used == 0 ? 0 : Plenty))
+            {
+                change(kind, -1);
+                used++;
+            }
+        return used;
     }
 
     private static int MinutesOf(string countDown) => (CountDownTimerManager.Instance.GetCountDownTimer(countDown)?.GetLeaveTime() ?? 0) / 60;

@@ -29,7 +29,7 @@ internal static class Report
 
     public static void Print(string name, Diary diary)
     {
-        Console.WriteLine($"\n{name}\nlevels     days  lost  coins a day   saved  stars a day  seeds   left  orders  waited h  given up  room  full  pets  bought");
+        Console.WriteLine($"\n{name}\nlevels     days  lost  coins a day   saved  stars a day  seeds   left  orders  waited h  given up  room  full  pets  grow after days  no life  moves  bought");
         var from = 2;
         foreach (var to in Ends)
         {
@@ -40,9 +40,23 @@ internal static class Report
             Console.WriteLine(
                 $"{from,4}-{to,-4}  {lasted,5:0.0}  {days.Sum(static day => day.Lost),4}  {Earned(days, static purse => purse.Coins) / lasted,11:0}  {days[^1].Has.Coins,6}  "
                 + $"{Earned(days, static purse => purse.Stars) / lasted,11:0}  {-Books.Sum(days, Source.Seeds).Stars,5}  {days[^1].Has.Stars,5}  {waits.Length,6}  {(waits.Length == 0 ? 0 : waits[waits.Length / 2] / 60),3:0}-{waits.LastOrDefault() / 60,-4:0}  "
-                + $"{days.Sum(static day => day.GivenUp.Count),8}  {days[^1].Room,4}  {days.Max(static day => day.Fullness),4:0%}  {days[^1].PetPower,5}  {string.Join(", ", days.SelectMany(static day => day.Bought).CountBy(static offer => Texts.Get(offer.Id)).Select(static offer => offer.Value > 1 ? $"{offer.Value} {offer.Key}" : offer.Key))}");
+                + $"{days.Sum(static day => day.GivenUp.Count),8}  {days[^1].Room,4}  {days.Max(static day => day.Fullness),4:0%}  {days[^1].PetPower,5}  {LongestWithoutPet(diary, days) / (24 * 60),15:0.0}  {days.Sum(static day => day.OutOfLives),3}-{days.Sum(static day => day.WaitsForLife),-3}  {days.Sum(static day => day.OffersTaken),3}/{days.Sum(static day => day.OffersTaken + day.OffersDeclined),-3} {string.Join(", ", days.SelectMany(static day => day.Bought).CountBy(static offer => Texts.Get(offer.Id)).Select(static offer => offer.Value > 1 ? $"{offer.Value} {offer.Key}" : offer.Key))}");
             from = to + 1;
         }
+    }
+
+    /// <summary>Minutes in which no pet has grown that goes out, or that is older than any from the hatchery.</summary>
+    public static double LongestWithoutPet(Diary diary, List<Day> days)
+    {
+        var (longest, last) = (0.0, diary.Days.LastOrDefault(day => day.Minute < days[0].Minute && day.PetPower > 0) ?? days[0]);
+        var since = diary.Days.Find(day => day.Pets == last.Pets && day.PetPower > 0)?.Minute ?? last.Minute;
+        foreach (var day in days.Where(static day => day.PetPower > 0))
+        {
+            longest = Math.Max(longest, day.Minute - since);
+            if (day.Pets != last.Pets) since = day.Minute;
+            last = day;
+        }
+        return longest;
     }
 
     /// <summary>The days from a level on that make a month.</summary>

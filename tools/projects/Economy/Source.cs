@@ -4,5 +4,5 @@ namespace Economy;
 internal enum Source
 {
     Levels, Tutorial, Tasks, Orders, Visitors, Surplus, PetSales, TownPass, GoldCup, BoatRace, AirshipRace, TeamBattle, Weekly, Treasures, Champion, Store,
-    Town, Buildings, Animals, Seeds, Warehouse, Baskets, Hatchery, MoreMoves, Helpers
+    Town, Buildings, Animals, Seeds, Warehouse, Baskets, Hatchery, MoreMoves, Lives, Hurry, Helpers
 }

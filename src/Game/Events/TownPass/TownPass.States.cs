@@ -29,6 +29,8 @@ internal static class TownPassStates
         Look(seen: 46, points: 46, isPass: true);
     }
 
+    [State(Clock = Month)] public static void PetAhead() => Look(seen: 85, points: 85, isPass: false);
+
     /// <summary>In the middle of filling up.</summary>
     [State(Clock = Month)]
     public static Steps Filling()

@@ -7,6 +7,9 @@ internal sealed class FarmMonth : IDisposable
 {
     public const int Days = 30;
 
+    /// <summary>Whoever sees nothing new for longer has seen it all.</summary>
+    private const int MostDaysWithoutNews = 3;
+
     private const int VisitsADay = 4, LevelsAVisit = 3, Hour = 60;
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("farm");
@@ -15,6 +18,7 @@ internal sealed class FarmMonth : IDisposable
     /// <summary>Stands while the player is at work, or things would be ripe just when they are tapped for something else.</summary>
     private readonly WorldClock clock;
     private readonly Sights met = new();
+    private readonly HashSet<string> known = [];
     private Robot robot = null!;
 
     public FarmMonth(int seed)
@@ -33,16 +37,19 @@ internal sealed class FarmMonth : IDisposable
     public static bool Go(int days, int seed)
     {
         using var month = new FarmMonth(seed);
-        for (var day = 1; day <= days && month.troubles.Count == 0; day++)
+        for (var (day, lastNews) = (1, 0); day <= days && month.troubles.Count == 0; day++)
         {
             month.PassDay();
-            Console.WriteLine($"day {day,2}: level {Progress.SelectLevel.Value,3}, {Wallet.Star.Value,4} stars, {Wallet.Coin.Value,5} coins, {OrderManager.OrdersCompleted.Value,3} orders, {RoleNeeds.GuestCompleted.Value,3} visitors, {month.met.Missing.Count(),3} not met yet");
+            string[] news = [.. month.ReadNews()];
+            if (news.Length > 0) lastNews = day;
+            else if (day - lastNews == MostDaysWithoutNews) month.troubles.Add($"nothing is new on the farm since day {lastNews}");
+            Console.WriteLine($"day {day,2}: level {Progress.SelectLevel.Value,3}, {Wallet.Star.Value,4} stars, {Wallet.Coin.Value,5} coins, {OrderManager.OrdersCompleted.Value,3} orders, {RoleNeeds.GuestCompleted.Value,3} visitors, {month.met.Missing.Count(),3} not met yet; new: {string.Join(", ", news.Take(6).Select(NameOf))}{(news.Length > 6 ? " ..." : "")}");
         }
         // Until the membership has run out.
         if (month.troubles.Count == 0) month.Visit(hoursAway: 24 * 7);
         foreach (var trouble in month.troubles.Take(3)) Console.WriteLine(trouble);
         string[] missing = [.. month.met.Missing];
-        if (missing.Length > 0) Console.WriteLine($"never met: {string.Join(", ", missing.Select(static sight => Texts.Get(sight) is var name && name != sight ? $"{sight} ({name})" : sight))}");
+        if (missing.Length > 0) Console.WriteLine($"never met: {string.Join(", ", missing.Select(NameOf))}");
         return month.troubles.Count == 0 && missing.Length == 0;
     }
 
@@ -76,6 +83,15 @@ internal sealed class FarmMonth : IDisposable
             robot.SavePicture(Path.Combine(Path.GetTempPath(), "farm.png"));
         }
     }
+
+    /// <summary>What was never seen before, what has opened, and what of the town is restored.</summary>
+    private IEnumerable<string> ReadNews() =>
+    [
+        .. met.Met.Concat(AreaBuildingRow.Rows.Where(static step => AreaBuildings.IsFinished(step.Index)).Select(static step => step.ID))
+            .Concat(Opening.OnFarm().Where(static opening => opening.Level <= Progress.SelectLevel.Value).Select(static opening => $"{opening.Name} (level {opening.Level})")).Where(known.Add)
+    ];
+
+    private static string NameOf(string sight) => Texts.Get(sight) is var name && name != sight ? $"{sight} ({name})" : sight;
 
     private static void WinLevel()
     {

@@ -116,12 +116,16 @@ internal sealed class FarmPlayer(Finger finger, Sights met)
     /// <summary>Others may be easier: nobody waits for goods that the farm doesn't make.</summary>
     private void TakeDown(List<OrderListCell> cells)
     {
-        if (cells.Find(static cell => cell.BtnLack.IsActive && cell.OrderObj.Row.Need.Any(static need => !FarmBuildings.CheckIsBuiltByID(GoodListsRow.Get(need.GoodId).Building))) is not { } cell) return;
+        if (cells.Find(static cell => cell.BtnLack.IsActive && cell.OrderObj.Row.Need.Any(static need => !IsMade(GoodListsRow.Get(need.GoodId)))) is not { } cell) return;
         finger.Tap(cell.Object.FindDeep("btnDel")!);
         finger.Tap(finger.Await<AlertWindow>().Object.FindDeep("btnYes")!);
         finger.Await<OrderListWindow>();
         met.Add("an order taken down");
     }
+
+    private static bool IsMade(GoodListsRow good) =>
+        FarmBuildings.CheckIsBuiltByID(good.Building) && (good.Type is not GoodType.AnimalProduct || FarmPouls.Instance.FindPoulObjById(good.Building).List.Count > 0)
+        && (good.Need ?? []).All(static need => IsMade(GoodListsRow.Get(need.GoodId)));
 
     private void ServeVisitors()
     {
@@ -148,16 +152,28 @@ internal sealed class FarmPlayer(Finger finger, Sights met)
             if (!Memberships.GetFarmIsVIP()) throw new InvalidOperationException("the membership didn't begin");
         }
         while (FarmBuildings.GetFarmBuildings().Exists(IsAffordable)) Build();
-        if (FarmBuildings.GetFarmBuildings().TrueForAll(static building => building.IsBuilt || !building.IsUnlock)) Restore();
-        foreach (var pen in Standing<PoulView>())
-        {
-            if (FarmPouls.Instance.FindPoulObjById(pen.BuildingID) is not { IsMaxCount: false } animals || Wallet.Star.Value < animals.BuyNewPrice + FarmLands.Count) continue;
-            finger.Tap(pen.Object);
-            while (!animals.IsMaxCount && Wallet.Star.Value >= animals.BuyNewPrice + FarmLands.Count) finger.Tap(pen.InfoUI.BtnAdd);
-        }
+        BuyAnimals();
+        if (FarmBuildings.GetFarmBuildings().TrueForAll(static building => building.IsBuilt || !building.IsUnlock) && Farm.Pens.All(static pen => pen.List.Count > 0)) Restore();
         if (!IsCramped()) return;
         finger.Tap(OpenStore().BtnUpgrade);
         Upgrade(finger.Await<StoreUpgradeWindow>());
+    }
+
+    /// <summary>Whoever has none of a kind yet saves for the first one, and buys no more of the others until then.</summary>
+    private void BuyAnimals()
+    {
+        foreach (var pen in Standing<PoulView>().OrderBy(static pen => FarmPouls.Instance.FindPoulObjById(pen.BuildingID).List.Count))
+        {
+            var animals = FarmPouls.Instance.FindPoulObjById(pen.BuildingID);
+            if (animals.IsMaxCount) continue;
+            if (Wallet.Star.Value < animals.BuyNewPrice + FarmLands.Count)
+            {
+                if (animals.List.Count == 0) return;
+                continue;
+            }
+            finger.Tap(pen.Object);
+            finger.Tap(pen.InfoUI.BtnAdd);
+        }
     }
 
     /// <summary>Only who has once stood before a full warehouse sees to it in time.</summary>

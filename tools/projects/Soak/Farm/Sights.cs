@@ -27,6 +27,8 @@ internal sealed class Sights
 
     public IEnumerable<string> Missing => All.Where(sight => !met.Contains(sight));
 
+    public IEnumerable<string> Met => met;
+
     public bool Has(string sight) => met.Contains(sight);
 
     public void Add(string sight) => met.Add(sight);

@@ -15,7 +15,8 @@ internal sealed class Workday(Finger finger, Sights met)
                 if (good.IsCapacity && good.Level <= Progress.SelectLevel.Value && FarmBuildings.CheckIsBuiltByID(good.Building)) plan.Want(good, Spare);
         foreach (var pen in FarmPlayer.Standing<PoulView>()) Feed(pen);
         foreach (var building in FarmPlayer.Standing<BuildProduceView>()) Produce(building, plan);
-        Sow(plan);
+        // Seeds cost stars, and there is always something to save those for.
+        Sow(Plan.ForOrders());
         Hurry();
     }
 

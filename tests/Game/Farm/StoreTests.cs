@@ -42,15 +42,15 @@ public sealed class StoreTests : GameTest
     [InlineData(1, 1, 1, 2)]
     public void AboutHalfOfAGoodIsOfferedForAFifthOfItsPrice(int held, int offered, int less, int coins)
     {
-        const string Milk = "Good_1201";
-        store.AddGood(Milk, held);
+        const string Wool = "Good_1202";
+        store.AddGood(Wool, held);
         var window = UIManager.OpenUIWindow<StoreSellWindow>()!;
-        window.InitData(new GoodCountObj(Milk, held));
+        window.InitData(new GoodCountObj(Wool, held));
         window.OnClickReduceBtn();
         Assert.Equal($"{less}/{held}", window.IconGood.TxtCount.Value);
         for (var count = less; count < offered; count++) window.OnClickAddBtn();
         window.OnClickSellBtn();
-        Assert.Equal((held - offered, coins), (store.CountOf(Milk), Wallet.Coin.Value));
+        Assert.Equal((held - offered, coins), (store.CountOf(Wool), Wallet.Coin.Value));
     }
 
     [Theory]

@@ -10,6 +10,7 @@ var lives = Habit.All.Select(habit => Live(clock =>
     troubles.AddRange(Troubles.Find(diary).Select(trouble => $"{habit.Name}: {trouble}"));
     return diary;
 })).ToArray();
+Report.PrintHundreds(lives);
 Report.PrintSources($"To level {Player.LastLevel}", [.. lives.Select(static diary => diary.Days)]);
 Report.PrintSources("A month from level 120 on", [.. lives.Select(static diary => Report.MonthFrom(diary, 120))]);
 Report.PrintSources("A month of stages after the last level", [.. lives.Select(static diary => diary.Stages)]);

@@ -27,6 +27,27 @@ internal static class Report
         Console.WriteLine($"{"left",-12}{string.Concat(things.Select(thing => $"{string.Join(" ", days.Select(all => $"{thing.Of(all[^1].Has),6}")),22}"))}");
     }
 
+    /// <summary>A row for each hundred levels, and three numbers for what comes from where: one a player.</summary>
+    public static void PrintHundreds(IReadOnlyList<Diary> diaries)
+    {
+        Source[] farm = [Source.Orders, Source.Visitors, Source.Surplus], contests = [Source.GoldCup, Source.BoatRace, Source.AirshipRace, Source.TeamBattle, Source.Weekly];
+        var others = Enum.GetValues<Source>().Except([.. farm, .. contests, Source.Levels, Source.Store]).ToArray();
+        (string Name, Source[] Sources, Func<Purse, int> Of)[] columns =
+        [
+            ("coins of levels", [Source.Levels], static purse => purse.Coins), ("farm", farm, static purse => purse.Coins), ("contests", contests, static purse => purse.Coins),
+            ("all else", others, static purse => purse.Coins), ("stars", Enum.GetValues<Source>(), static purse => purse.Stars),
+            ("tools, pieces", [.. contests, .. others], static purse => purse.Tools + purse.Pieces)
+        ];
+        Console.WriteLine($"\nEach hundred levels: {string.Join(" / ", Habit.All.Select(static habit => habit.Name))}");
+        Console.WriteLine($"levels   {"days",14}{string.Concat(columns.Select(static column => $"{column.Name,20}"))}");
+        foreach (var hundred in diaries[0].Days.Select(static day => (day.Level - 2) / 100).Distinct())
+        {
+            var lives = diaries.Select(diary => diary.Days.FindAll(day => (day.Level - 2) / 100 == hundred)).ToArray();
+            Console.WriteLine($"{hundred * 100 + 1,3}-{Math.Min(Player.LastLevel, hundred * 100 + 100),-3}  {string.Join(" ", lives.Select(static days => $"{(days[^1].Minute - days[0].Minute) / (24 * 60),4:0}")),14}"
+                + string.Concat(columns.Select(column => $"{string.Join(" ", lives.Select(days => $"{column.Sources.Sum(source => days.Sum(day => Math.Max(0, column.Of(day.Books[source])))),5}")),20}")));
+        }
+    }
+
     public static void Print(string name, Diary diary)
     {
         Console.WriteLine($"\n{name}\nlevels     days  lost  coins a day   saved  stars a day  seeds   left  orders  waited h  given up  room  full  pets  grow after days  no life  moves  bought");

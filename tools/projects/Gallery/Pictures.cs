@@ -3,6 +3,9 @@ namespace Gallery;
 /// <summary>Everything the gallery shows: the main screens in their states, then each template by itself.</summary>
 internal static class Pictures
 {
+    /// <summary>Parts that work only in the windows around them, and are seen there.</summary>
+    private static readonly string[] Parts = ["UI/Tab", "UI/ScrollBar", "UI/TeamInfoWindow/MemberRow"];
+
     public static IEnumerable<Picture> All() => [.. StatePictures.All(), .. Screens(), .. SpecialFilms.All(), .. PieceFilms.All(), .. CoverFilms.All(), .. SpawnerFilms.All(), .. StreakFilms.All(), .. PoppyFilms.All(), .. SingleTemplates()];
 
     private static IEnumerable<Picture> Screens() =>
@@ -139,7 +142,7 @@ internal static class Pictures
         // The list of templates is known once the content is open.
         GameStart.OpenEmpty(Path.GetTempPath());
         return Templates.AllPaths()
-            .Where(path => !path.StartsWith("Scenes/", StringComparison.Ordinal) && !FlowPictures.NeedsLevel(path))
+            .Where(path => !path.StartsWith("Scenes/", StringComparison.Ordinal) && !FlowPictures.NeedsLevel(path) && !Parts.Contains(path))
             .Select(path => new Picture("templates/" + path, data => Alone(path, data), Moment.After(0.6f)))
             .ToList();
     }

@@ -77,7 +77,7 @@ public sealed class RoleTalkWindow : UIWindowBase
         BgBtn.SetActive(options.Length == 0);
         Next.SetActive(options.Length == 0);
         var reward = options.Length == 1 ? line.Rewards?.RewardList.FirstOrDefault() : null;
-        OptionCell.Fill(Enumerable.Range(0, options.Length).ToList(), (cell, at) => cell.InitData(line.OptionContent(at), options[at], reward, at * 0.1f));
+        OptionCell.Fill(Enumerable.Range(0, options.Length).ToList(), (cell, at) => cell.InitData(line.OptionContent(at), options[at], isRefusal: options.Length > 1 && options[at] == 0, reward, at * 0.1f));
     }
 
     // The talk stays on the list: whoever loses the level is asked again.

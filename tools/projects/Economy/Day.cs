@@ -43,7 +43,7 @@ internal sealed class Day(int level)
     /// <summary>What pets have brought home from raids.</summary>
     public int Loot { get; set; }
 
-    /// <summary>The pets that go out and those that are older than any from the hatchery, with their levels, and what those that go out are worth together.</summary>
+    /// <summary>The pets that go out and those that are as old as the oldest from the hatchery, with their levels, and what those that go out are worth together.</summary>
     public string Pets { get; set; } = "";
 
     /// <inheritdoc cref="Pets"/>

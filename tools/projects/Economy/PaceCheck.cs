@@ -6,7 +6,7 @@ internal static class PaceCheck
     /// <summary>While the player still gets to know the game.</summary>
     private const int FirstLevels = 100;
 
-    private const int MostLevelsWithoutNews = 10;
+    private static int MostLevelsWithoutNews(int level) => level < FirstLevels ? 10 : level / 4;
 
     public static void Print() => Console.WriteLine(
         $"\nopens: {string.Join("  ", Opening.All().GroupBy(static opening => opening.Level).OrderBy(static level => level.Key).Select(static level => $"{level.Key}: {string.Join(", ", level.Select(static opening => opening.IsLarge ? opening.Name.ToUpperInvariant() : opening.Name))}"))}");
@@ -17,8 +17,8 @@ internal static class PaceCheck
         foreach (var level in openings.Where(static opening => opening.IsLarge).GroupBy(static opening => opening.Level))
             if (level.Count() > 1 && level.Any(static opening => !opening.IsFixed)) yield return $"level {level.Key} opens {string.Join(" and ", level.Select(static opening => opening.Name))} at once";
 
-        int[] levels = [.. openings.Select(static opening => opening.Level).Where(static level => level < FirstLevels).Distinct().Order(), FirstLevels];
+        int[] levels = [.. openings.Select(static opening => opening.Level).Append(Player.LastLevel).Distinct().Order()];
         foreach (var (last, next) in levels.Zip(levels.Skip(1)))
-            if (next - last > MostLevelsWithoutNews) yield return $"nothing opens between the levels {last} and {next}";
+            if (next - last > MostLevelsWithoutNews(last)) yield return $"nothing opens between the levels {last} and {next}";
     }
 }

@@ -27,7 +27,7 @@ internal sealed class PetKeeper(WorldClock clock, Diary diary, Ledger ledger)
             && day.Books.Note(Source.Baskets, Pets.BuySite)) day.Upgrades++;
         Raid();
         day.PetPower = Pets.Power;
-        day.Pets = string.Join(' ', Pets.Deployed.Pets.Concat(Pets.Stored.Pets.Where(static pet => pet.Level > Grown)).Select(static pet => $"{pet.Name}{pet.Level}").Order());
+        day.Pets = string.Join(' ', Pets.Deployed.Pets.Concat(Pets.Stored.Pets.Where(static pet => pet.Level >= Grown)).Select(static pet => $"{pet.Name}{pet.Level}").Order());
     }
 
     private static bool OpenEgg(Day day)

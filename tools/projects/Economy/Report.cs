@@ -66,7 +66,7 @@ internal static class Report
         }
     }
 
-    /// <summary>Minutes in which no pet has grown that goes out, or that is older than any from the hatchery.</summary>
+    /// <summary>Minutes in which no pet has grown that goes out, or that is as old as the oldest from the hatchery.</summary>
     public static double LongestWithoutPet(Diary diary, List<Day> days)
     {
         var (longest, last) = (0.0, diary.Days.LastOrDefault(day => day.Minute < days[0].Minute && day.PetPower > 0) ?? days[0]);

@@ -18,6 +18,8 @@ public sealed class PaySuccessWindow : UIWindowBase
         return true;
     }
 
+    public override void OnOpen() => AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
+
     public void OnClickOk()
     {
         if (IsClosed) return;

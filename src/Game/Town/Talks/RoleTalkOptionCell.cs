@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game;
 
 /// <summary>Something that the player can answer. Where it brings a reward, that is beside the words.</summary>
@@ -7,21 +5,17 @@ public sealed class RoleTalkOptionCell : Component
 {
     private const float RoomForReward = 100;
 
-    private static readonly SKColor BrownRim = new(0x6b, 0x3a, 0x16), GreenRim = new(0x2a, 0x76, 0x19);
-
     public Text Txt = null!;
     public TaskRewardIcon IconAward = null!;
 
     /// <summary>The line that follows; 0 ends the talk.</summary>
     public int Next { get; private set; }
 
-    /// <param name="isRefusal">Looks like the button that says no in a window.</param>
     public void InitData(string words, int next, bool isRefusal, RewardCellData? reward, float delay)
     {
         Next = next;
         Txt.Key = words;
-        Txt.OutlineColour = isRefusal ? BrownRim : GreenRim;
-        Object.Get<Image>()!.Sprite = Sprites.Find(isRefusal ? "button-orange" : "button-green");
+        (isRefusal ? ButtonLook.No : ButtonLook.Yes).Dress(Object.Get<Image>()!, Txt);
         IconAward.Object.SetActive(reward is not null);
         if (reward is not null) IconAward.InitRewardData(reward);
         var room = reward is null ? 0 : RoomForReward;

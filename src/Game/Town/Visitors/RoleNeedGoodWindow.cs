@@ -6,6 +6,7 @@ public sealed class RoleNeedGoodWindow : UIWindowBase
     public RolePortrait IconRole = null!;
     public Text TitleTxt = null!, TxtNeed = null!, TxtCoin = null!, TxtSubmit = null!, TxtCoinAddValue = null!;
     public IconGood Good = null!;
+    public Image BtnSell = null!;
 
     /// <summary>What is only there for a rich customer.</summary>
     public SceneObject VipBg = null!, Plus = null!;
@@ -29,6 +30,7 @@ public sealed class RoleNeedGoodWindow : UIWindowBase
         Plus.SetActive(need.IsVIP);
         TxtCoinAddValue.Value = Memberships.WriteBonus(RoleNeeds.FarmRoleVipPriceSacle.Value);
         TxtSubmit.Key = IsShowBuyVip ? "txt_role_join" : "txt_sell";
+        (IsShowBuyVip ? ButtonLook.Club : ButtonLook.Yes).Dress(BtnSell, TxtSubmit);
     }
 
     public void OnClickSellBtn()

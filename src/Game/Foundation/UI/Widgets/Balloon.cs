@@ -41,6 +41,7 @@ public sealed class Balloon : Component
         Get<Canvas>()!.Order = (Object.Parent?.GetInParents<Canvas>()?.Order ?? 0) + Above;
         Place(thing);
         Body.Object.SetActive(true);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_tool_tip_open);
         Tween.Kill(Body);
         Body.Object.PopFrom(0.1f, PopTime);
         return true;

@@ -20,6 +20,7 @@ public sealed class PopUpPanel : Component
     protected override void Shown()
     {
         Open.Add(this);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_tool_tip_open);
         Tween.Kill(Object);
         Object.PopFrom(0.6f, PopTime);
     }

@@ -21,6 +21,7 @@ public sealed class GameTipsWindow : UIWindowBase
     /// <param name="delay">Seconds that it stands still.</param>
     public void InitData(string desc, float delay)
     {
+        Audio.Play("UI/tip");
         sequence?.Kill();
         TextDesc.Value = desc;
         TextDesc.Object.Rect!.SetSize(TextDesc.Measure(MaxWidth) + Vector2.One);

@@ -91,7 +91,9 @@ public sealed partial class ServicesManager : Component
     private Steps Request(string functionName, string text, Action<FunctionCode, JsonNode?> callBack)
     {
         // The server must not learn of anything that a killed game would take back, so this step is saved first.
-        yield return Wait.Frame;
+        var isStepOver = false;
+        Loop.AtEndOfStep(() => isStepOver = true);
+        yield return Wait.Until(() => isStepOver);
         var reply = Send(functionName, text);
         yield return Wait.Until(() => reply.IsCompleted);
         outstanding.Remove(functionName);

@@ -146,6 +146,8 @@ public sealed partial class UserService : SingletonComponent<UserService>
             TakeRecord(take);
             RecordManager.Import(records);
             take();
+            // The server has no boards: a level that was being played is gone, but nobody lost it.
+            LevelResult.State.Value = GameState.Over;
             GameLanguage.Init();
             AudioPlayManager.Init();
             // A slow answer finds the player in a game that began without all this.

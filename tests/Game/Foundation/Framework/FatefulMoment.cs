@@ -8,59 +8,13 @@ namespace Game.Tests;
 /// <param name="Outcome">What the player has afterwards.</param>
 internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, Action<Robot> Play, Func<object> Outcome)
 {
-    private const string Bakery = "Building_301", HenHouse = "Building_200";
-
     /// <summary>The player has got the first boosters of a kind.</summary>
     private static readonly Saved<bool> Given = new("BoosterData", "Give_Booster1");
 
-    public static readonly Dictionary<string, FatefulMoment> All = new(FatefulEvents.All)
+    public static readonly Dictionary<string, FatefulMoment> All = new(FatefulEvents.All.Concat(FatefulFarm.All))
     {
         ["win"] = new(static _ => SetLevel(TasksManager.TaskOpenLevel), ApplicationManager.GameScene, Win,
             static () => (Progress.SelectLevel.Value, LevelStatistics.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value, TasksManager.TaskCollect.Value)),
-        ["work on the farm"] = new(static _ =>
-        {
-            SetLevel(6);
-            FarmBuildings.FarmBuildingComStr.Value += $",{Bakery}";
-            StoreManager.Instance.AddGoodByList([new("Good_1000", 10), new("Good_1200", 4)]);
-            FarmBuildings.GetBuildingData(Bakery).AddGoodObj("Good_1304");
-        }, ApplicationManager.HomeScene, static robot =>
-        {
-            robot.Run(1);
-            UIManager.OpenUIWindow<BuildingProduceWindow>()!.InitData(Bakery);
-            robot.Run(1);
-            robot.Tap("btnSpeed");
-            robot.Run(1);
-            UIManager.GetUI<FarmAddSpeedWindow>()!.OnClickContinueBtn();
-            robot.Run(1);
-            GameMapManager.Instance!.FindGood<BuildProduceView>(static view => view.BuildingID == Bakery)!.OnTapSelf();
-            robot.Run(1);
-            UIManager.OpenUIWindow<StoreSellWindow>()!.InitData(new GoodCountObj("Good_1000", 10));
-            UIManager.GetUI<StoreSellWindow>()!.OnClickSellBtn();
-            robot.Run(1);
-        }, static () => (FarmBuildings.GetBuildingData(Bakery).GoodsList.Count + StoreManager.Instance.CountOf("Good_1304"),
-            Wallet.Coin.Value + StoreManager.Instance.CountOf("Good_1000") * StoreManager.GetSellPrice("Good_1000"),
-            StoreManager.Instance.CountOf(StoreManager.SpeedTicket) + (FarmBuildings.GetBuildingData(Bakery).CheckBuildingIsProducing() ? 0 : 1))),
-        ["animals"] = new(static _ =>
-        {
-            SetLevel(6);
-            FarmBuildings.FarmBuildingComStr.Value += $",{HenHouse}";
-            FarmPouls.FarmPoulData.Value = $"{HenHouse}#0:1|1:0";
-            Wallet.Star.Value = 10;
-            StoreManager.Instance.AddGood("Good_1300", 4);
-        }, ApplicationManager.HomeScene, static robot =>
-        {
-            robot.Run(1);
-            var view = GameMapManager.Instance!.FindGood<PoulView>(static view => view.BuildingID == HenHouse)!;
-            foreach (var act in (Action[])[view.OnTapSelf, view.OnClickAddBtn, view.OnClickFeedBtn])
-            {
-                act();
-                robot.Run(1);
-            }
-        }, static () =>
-        {
-            var hens = FarmPouls.Instance.FindPoulObjById(HenHouse);
-            return (Wallet.Star.Value + hens.List.Count * hens.BuyNewPrice, hens.List.Count - hens.GetNeedFeedCount() + StoreManager.Instance.CountOf("Good_1300") + StoreManager.Instance.CountOf("Good_1200"));
-        }),
         ["pets are merged"] = new(static _ => GivePets(), ApplicationManager.HomeScene, static robot =>
         {
             robot.Run(1);
@@ -79,6 +33,17 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             PetsManager.Instance.OpenEgg();
             robot.Run(1);
         }, static () => PetEggs.Count + PetsManager.Instance.All.Count()),
+        ["a site for a pet"] = new(static _ =>
+        {
+            GivePets();
+            Wallet.Coin.Value = 5000;
+            for (var pet = 0; pet < 3; pet++) PetsManager.Instance.AddNewPetByReward(new RewardCellData(RewardType.Pet_1004, 2));
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            robot.Run(1);
+            PetsManager.Instance.BuySite();
+            robot.Run(1);
+        }, static () => (PetsManager.PetSiteOpenCount.Value, Pets(), PetsManager.PetsWaiting.Value)),
         ["a raid"] = new(static _ => GivePets(), ApplicationManager.HomeScene, static robot =>
         {
             robot.Run(1);
@@ -189,6 +154,45 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             SetLevel(4);
             HomeTutorialManage.HomeTutorialKey.Value = "";
         }, ApplicationManager.HomeScene, static robot => robot.Run(3), static () => (Wallet.Star.Value, HomeTutorialManage.HomeTutorialKey.Value)),
+        ["lives for coins"] = new(static _ =>
+        {
+            SetLevel(12);
+            (Wallet.Coin.Value, Lives.Life.Value) = (5000, 0);
+        }, ApplicationManager.HomeScene, static robot =>
+        {
+            UIManager.OpenUIWindow<LifeLackWindow>()!.OnClickBuyLife();
+            robot.Run(1);
+        }, static () => (Wallet.Coin.Value, Lives.Life.Value)),
+        ["a new tool"] = new(static _ => SetLevel(FirstTool.Level), ApplicationManager.HomeScene, static robot =>
+        {
+            robot.RunUntil(static () => UIManager.GetUI<BoosterUnlockWindow>() is not null, "the new tool");
+            robot.Run(1);
+            UIManager.GetUI<BoosterUnlockWindow>()!.OnClickClaim();
+            robot.Run(2);
+        }, static () => (Given.Value, Stock.GetBoosterCountByType(FirstTool.ID))),
+        ["tools for coins"] = new(static _ =>
+        {
+            SetLevel(12);
+            Wallet.Coin.Value = 5000;
+        }, ApplicationManager.GameScene, static robot =>
+        {
+            WaitForBoard(robot);
+            BoosterBuyWindow.Offer(BoosterType.Booster2);
+            UIManager.GetUI<BoosterBuyWindow>()!.OnClickBuy();
+            robot.Run(1);
+        }, static () => (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster2))),
+        ["a tool at work"] = new(static _ =>
+        {
+            SetLevel(12);
+            Stock.Boosters[BoosterType.Booster1].Value = 3;
+        }, ApplicationManager.GameScene, static robot =>
+        {
+            WaitForBoard(robot);
+            robot.Run(1);
+            BoosterManager.Instance.OnSelectBooster(BoosterType.Booster1);
+            BoosterManager.Instance.UseBooster(new Point(4, 4));
+            robot.Run(6);
+        }, static () => Stock.GetBoosterCountByType(BoosterType.Booster1) + (IsBoardNew ? 0 : 1)),
         ["start of a level"] = new(static _ => SetLevel(2), ApplicationManager.HomeScene, static robot =>
         {
             robot.Tap("btnLevel");
@@ -227,6 +231,8 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             robot.Run(1);
         }, static () => (LevelStatistics.TotalLevelFail.Value, Streaks.GetWinningStreakNum())),
     };
+
+    private static BoosterRow FirstTool => BoosterRow.Get($"{BoosterType.Booster1}");
 
     private static int EggPrice => new RoleNeedGoodObj(1005, "Good_1200", 2, 0).GetTotalCoin();
 
@@ -291,6 +297,9 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     }
 
     private static object Pets() => (Wallet.Coin.Value, string.Join(' ', PetsManager.Instance.All.Select(static pet => $"{pet.Kind.ID}#{pet.Level}")));
+
+    /// <summary>Nothing has happened in the level that the player comes back to.</summary>
+    private static bool IsBoardNew => LevelDataManage.GameAllItemData.Value == "" || BoardSave.Read(LevelDataManage.GameAllItemData.Value).IsNew;
 
     private static void AnswerOffer(Robot robot, string button)
     {

@@ -49,6 +49,7 @@ public sealed class UserServiceTests : GameTest
         ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value = 30;
         ActivitiesTownPass.Instance.Bought(ProductRow.Get(Memberships.TownPass));
         GameLanguage.Choose(Language.Chinese);
+        LevelResult.Begin();
         UserService.Instance!.UpUserInfo(null, null, isInit: false);
         Robot.Run(0.1f);
         Wallet.Coin.Value = 350;
@@ -63,6 +64,8 @@ public sealed class UserServiceTests : GameTest
         Assert.Equal(("A_3", "100,105"), (TasksManager.CurrentTask.Value, RecordManager.GetStringRecord("MapData", "AreaComStr", null)));
         Assert.Equal((7, Language.Chinese), (ActivitiesChampionAward.ChampionCount.Value, Texts.Language));
         Assert.Equal((30, true), (ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value, Memberships.IsTownPassVip()));
+        // The level that was being played isn't lost, it never was.
+        Assert.Equal(0, LevelStatistics.TotalLevelFail.Value);
     }
 
     [Theory]

@@ -104,7 +104,8 @@ internal sealed class Stray : IDisposable
             if (HomeScene.CheckIsCanShowWindow() && !HomeScene.Instance!.HomeMask.Object.IsActive) return;
             if (tries % 3 == 0) robot.PressKey(Key.Escape);
             else if (tries % 3 == 1) robot.Tap(AnyPlace());
-            else if (AnyButton() is { } button) robot.Tap(robot.PlaceOf(button));
+            // Some windows only close by their own button, one of many.
+            else if ((robot.Find("btnClose") ?? AnyButton()) is { } button) robot.Tap(robot.PlaceOf(button));
         }
         troubles.Add("the home screen stays out of reach");
     }

@@ -84,10 +84,13 @@ public sealed class SavedBoardTests : BoardTest
         var old = new LevelText(Board.Replace('x', 'A'));
         foreach (var level in (LevelText[])[old with { Goals = new() { ["B"] = 5 } }, old with { Board = old.Board.Replace("A D D A", "A # D A") }, old])
         {
-            Lay(old with { Moves = 7 });
+            Lay(old with { Moves = 2 });
+            Wallet.Coin.Value = 0;
+            GameStateManager.Instance.ContinueGame(AddMoveRow.Rows[0], isAd: false);
             LevelDataManage.Instance.SaveBoardData();
             Lay(level);
-            Assert.Equal(level == old ? 7 : 20, GameUI.Instance.Move);
+            // What was paid to go on isn't lost with the board.
+            Assert.Equal(level == old ? (7, 0) : (20, AddMoveRow.Rows[0].Price), (GameUI.Instance.Move, Wallet.Coin.Value));
             LevelDataManage.Instance.CleanSaveBoardData();
         }
     }

@@ -41,15 +41,16 @@ public sealed partial class LevelDataManage
 
     public bool GetGoalComByIndex(int index) => SavedBoard?.Completed.ElementAtOrDefault(index) ?? false;
 
-    /// <summary>The level as it was left. Null without a save that fits; one that doesn't is dropped.</summary>
+    /// <summary>The level as it was left. Null without a save that fits; one that doesn't is dropped, and what was paid to go on with it comes back.</summary>
     private LevelFile? LoadSaveBoardData(LevelFile file)
     {
         SavedBoard = null;
         var text = GameAllItemData.Value;
         if (text == "" || Progress.CheckIsMapEventGame()) return null;
+        BoardSave? save = null;
         try
         {
-            var save = BoardSave.Read(text);
+            save = BoardSave.Read(text);
             if (save.Level == CurrLevel && save.Moves > 0)
             {
                 var resumed = file.Resume(save);
@@ -60,6 +61,7 @@ public sealed partial class LevelDataManage
         catch (LevelFileException error)
         {
             EngineLog.Warning($"The saved board of lv{CurrLevel} can't be used: {error.Message}");
+            Wallet.AddCoin(AddMoveRow.Rows.Take(save?.Continues ?? 0).Sum(static offer => offer.Price), notify: true);
         }
         CleanSaveBoardData();
         return null;

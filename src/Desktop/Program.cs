@@ -40,7 +40,7 @@ internal static class Program
         if (options.Clock is { } time) outside.TravelTo(time);
         // The desktop's libraries start helpers of their own while the window is made, and would wait for ever on a server that
         // starts in the same moment and inherits their pipes. After that it starts beside everything else.
-        using var window = new DesktopWindow(ApplicationManager.Name, options.InMemory);
+        using var window = new DesktopWindow(ApplicationManager.Name, options.InMemory ? DrawnWith.Memory : DrawnWith.Fastest);
         using var local = remote is null ? new ServerProcess(Path.Combine(options.AccountFolder, "Server"), outside.Travelled) : null;
         if (options.Timing) window.PictureShown += PrintTiming;
         var game = GameStart.Open(options.DataFolder, outside, findServer: () => remote ?? local!.Access);

@@ -24,7 +24,7 @@ public sealed unsafe class DesktopWindowTests : IDisposable
     public DesktopWindowTests()
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy");
-        window = new DesktopWindow("test", inMemory: true);
+        window = new DesktopWindow("test", DrawnWith.Memory);
         // Only a picture can be touched.
         window.Run(new Listener());
     }

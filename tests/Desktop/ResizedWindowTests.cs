@@ -48,7 +48,7 @@ public sealed unsafe class ResizedWindowTests
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         try
         {
-            using var window = new DesktopWindow("test");
+            using var window = new DesktopWindow("test", DrawnWith.OpenGl);
             if (!window.HasCard) return;
             var show = new Pulled();
             window.Run(show);

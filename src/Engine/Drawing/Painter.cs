@@ -70,6 +70,13 @@ public sealed class Painter
     }
 
     /// <summary>Draws a sprite for a renderer, whose imprint goes with it.</summary>
+    internal void Draw(Sprite sprite, SKRect target, Imprint imprint, ref Tint tint, SKBlendMode blend = SKBlendMode.SrcOver)
+    {
+        if (!hasCard && tint.Dyed(sprite) is { } dyed) Draw(dyed, target, imprint, tint.Alpha, null, blend);
+        else Draw(sprite, target, imprint, tint.Alpha, tint.Filter, blend);
+    }
+
+    /// <inheritdoc cref="Draw(Sprite, SKRect, Imprint, ref Tint, SKBlendMode)"/>
     internal void Draw(Sprite sprite, SKRect target, Imprint imprint, float alpha, SKColorFilter? filter, SKBlendMode blend = SKBlendMode.SrcOver)
     {
         if (hasCard || blend != SKBlendMode.SrcOver) sprite.Draw(Canvas, target, Tinted(alpha, filter, blend));

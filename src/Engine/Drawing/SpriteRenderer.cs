@@ -68,6 +68,6 @@ public sealed class SpriteRenderer : Renderer, ITinted, IPicture
         var corner = -Sprite.Pivot * size;
         var target = new SKRect(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
         if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
-        painter.Draw(Sprite, target, imprint, tint.Alpha, tint.Filter, blend);
+        painter.Draw(Sprite, target, imprint, ref tint, blend);
     }
 }

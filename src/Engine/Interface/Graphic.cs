@@ -17,6 +17,8 @@ public abstract class Graphic : Renderer, ITinted
 
     protected SKColorFilter? Filter => tint.Filter;
 
+    private protected ref Tint Tint => ref tint;
+
     protected internal override bool FollowsCanvas => true;
 
     /// <summary>True when a place of the world belongs to this graphic.</summary>

@@ -117,7 +117,8 @@ public sealed class Image : Graphic, IPicture
             return;
         }
         if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, target.MidX, target.MidY);
-        painter.Draw(Sprite, target, imprint, Alpha, Grey ? GreyFilter : Filter);
+        if (Grey) painter.Draw(Sprite, target, imprint, Alpha, GreyFilter);
+        else painter.Draw(Sprite, target, imprint, ref Tint);
     }
 
     private void DrawTiles(Painter painter, SKRect area)

@@ -25,9 +25,9 @@ public sealed unsafe class DesktopWindow : IDisposable
     private Presenter presenter;
     private DesktopInput input;
 
-    /// <summary>Opens the window. It draws in memory when told to, or when OpenGL does not work.</summary>
+    /// <summary>Opens the window. Where OpenGL does not work, it draws in memory whatever was asked for.</summary>
     /// <exception cref="DesktopException">There is no desktop to open it on.</exception>
-    public DesktopWindow(string title, bool inMemory = false)
+    public DesktopWindow(string title, DrawnWith drawnWith = DrawnWith.Fastest)
     {
         this.title = title;
         SDL_SetAppMetadata(title, (Utf8String)null, title.ToLowerInvariant());
@@ -36,7 +36,7 @@ public sealed unsafe class DesktopWindow : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new DesktopException($"no display to open a window on ({SDL_GetError()})");
-        if (inMemory || !TryOpenGpu())
+        if (drawnWith == DrawnWith.Memory || !TryOpenGpu(mayLackCard: drawnWith == DrawnWith.OpenGl))
             OpenInMemory();
     }
 
@@ -144,12 +144,12 @@ public sealed unsafe class DesktopWindow : IDisposable
     }
 
     [MemberNotNullWhen(true, nameof(presenter), nameof(input))]
-    private bool TryOpenGpu()
+    private bool TryOpenGpu(bool mayLackCard)
     {
         window = CreateWindow(SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null)
             return false;
-        if (GpuPresenter.TryCreate(window) is not { } gpu)
+        if (GpuPresenter.TryCreate(window, mayLackCard) is not { } gpu)
         {
             SDL_DestroyWindow(window);
             return false;

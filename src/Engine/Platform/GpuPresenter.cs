@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,15 +9,24 @@ namespace Engine;
 internal sealed unsafe class GpuPresenter(SDL_Window* window, SDL_GLContextState* gl, GRContext context) : Presenter
 {
     private const uint Rgba8 = 0x8058;
+    private const uint Renderer = 0x1F01;
+
+    /// <summary>How drivers name themselves that have the processor draw. Drawing in memory takes it a fraction of that work.</summary>
+    private static readonly string[] WithoutCard = ["llvmpipe", "softpipe", "SwiftShader", "Software"];
 
     private WindowSurface? target;
 
-    /// <summary>Null where OpenGL does not work. The window must have been made for it.</summary>
-    public static GpuPresenter? TryCreate(SDL_Window* window)
+    /// <summary>Null where OpenGL does not work, or no card does its work. The window must have been made for it.</summary>
+    public static GpuPresenter? TryCreate(SDL_Window* window, bool mayLackCard)
     {
         var gl = SDL_GL_CreateContext(window);
         if (gl == null)
             return null;
+        if (!mayLackCard && !HasCard())
+        {
+            SDL_GL_DestroyContext(gl);
+            return null;
+        }
         SDL_GL_SetSwapInterval(1);
         LargeMemory.GiveBack();
         // The usual way finds nothing where there is no X server; the other one ends in a crash where there is.
@@ -60,5 +70,12 @@ internal sealed unsafe class GpuPresenter(SDL_Window* window, SDL_GLContextState
     {
         context.Flush();
         return SDL_GL_SwapWindow(window);
+    }
+
+    private static bool HasCard()
+    {
+        var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        string name = getString == null ? "" : Marshal.PtrToStringUTF8((nint)getString(Renderer)) ?? "";
+        return !WithoutCard.Any(name.Contains);
     }
 }

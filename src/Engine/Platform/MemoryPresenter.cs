@@ -4,15 +4,17 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Draws in memory, for computers without a working OpenGL.</summary>
+/// <summary>Draws in memory, for computers without a graphics card or with one that makes trouble.</summary>
 internal sealed unsafe class MemoryPresenter(SDL_Window* window) : Presenter
 {
     private WindowSurface? target;
     private nint pixels;
+    private Strips? strips;
 
     public override void Dispose()
     {
         base.Dispose();
+        strips?.Dispose();
         target?.Surface.Dispose();
     }
 
@@ -36,6 +38,16 @@ internal sealed unsafe class MemoryPresenter(SDL_Window* window) : Presenter
 
     protected override SKSurface? CreatePicture(int width, int height) =>
         SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+
+    protected override void Draw(IShow show, SKSurface surface)
+    {
+        if (strips?.IsOf(surface) != true)
+        {
+            strips?.Dispose();
+            strips = new Strips(surface);
+        }
+        strips.Draw(show, Box.Width, Box.Height);
+    }
 
     protected override bool Show() => SDL_UpdateWindowSurface(window);
 

@@ -44,14 +44,19 @@ internal abstract class Presenter : IDisposable
 
     protected abstract bool Show();
 
+    protected virtual void Draw(IShow show, SKSurface surface)
+    {
+        int state = surface.Canvas.Save();
+        show.Draw(surface.Canvas, Box.Width, Box.Height);
+        surface.Canvas.RestoreToCount(state);
+    }
+
     /// <summary>Gives the surface that holds the drawing, or null.</summary>
     private SKSurface? Draw(IShow show, WindowSurface window)
     {
         if (FitPicture(window) is not { } surface)
             return null;
-        int state = surface.Canvas.Save();
-        show.Draw(surface.Canvas, Box.Width, Box.Height);
-        surface.Canvas.RestoreToCount(state);
+        Draw(show, surface);
         return surface;
     }
 

@@ -18,7 +18,7 @@ internal sealed class Film(string file, DesktopWindow window)
     public static int Shoot(string folder, int[] levels)
     {
         Directory.CreateDirectory(folder);
-        using var window = new DesktopWindow(ApplicationManager.Name);
+        using var window = new DesktopWindow(ApplicationManager.Name, DrawnWith.OpenGl);
         if (!window.HasCard) Console.Error.WriteLine("OpenGL doesn't work here: the window draws in memory too.");
         var isGood = true;
         foreach (var level in levels) isGood &= new Film(Path.Combine(folder, $"level-{level}"), window).Shoot(level);

@@ -47,17 +47,26 @@ public sealed class TutorialMask : Renderer, ITinted
         var alpha = (byte)(Colour.Alpha * painter.Alpha);
         (plain.Color, shade.Color) = (Dark.WithAlpha(alpha), SKColors.White.WithAlpha(alpha));
         painter.SetSpace(Matrix3x2.Identity, flip: false);
-        Fill(painter.Canvas, SKClipOperation.Difference, plain);
-        if (!area.IsEmpty) Fill(painter.Canvas, SKClipOperation.Intersect, shade);
+        var canvas = painter.Canvas;
+        var toPixels = canvas.TotalMatrix;
+        // The border runs along whole pixels. Elsewhere a graphics card rounds it one way for the inside and another way for the outside, which leaves bright and dark lines.
+        var inside = SKRectI.Round(toPixels.MapRect(area));
+        var all = new SKRectI(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y);
+        inside.Intersect(all);
+        if (!inside.IsEmpty) Fill(canvas, inside, toPixels, shade);
+        // A clip with a hole would cost twice as much as these four.
+        Fill(canvas, all with { Bottom = inside.Top }, toPixels, plain);
+        Fill(canvas, all with { Top = inside.Bottom }, toPixels, plain);
+        Fill(canvas, inside with { Left = 0, Right = inside.Left }, toPixels, plain);
+        Fill(canvas, inside with { Left = inside.Right, Right = all.Right }, toPixels, plain);
     }
 
-    // The border runs along whole pixels. Elsewhere a graphics card rounds it one way for the inside and another way for the outside, which leaves bright and dark lines.
-    private void Fill(SKCanvas canvas, SKClipOperation part, SKPaint paint)
+    private static void Fill(SKCanvas canvas, SKRectI part, in SKMatrix toPixels, SKPaint paint)
     {
+        if (part.Width <= 0 || part.Height <= 0) return;
         canvas.Save();
-        var toPixels = canvas.TotalMatrix;
         canvas.ResetMatrix();
-        canvas.ClipRect(SKRectI.Round(toPixels.MapRect(area)), part);
+        canvas.ClipRect(part);
         canvas.SetMatrix(toPixels);
         canvas.DrawPaint(paint);
         canvas.Restore();

@@ -3,6 +3,16 @@ namespace Game.Tests;
 /// <summary>Lays out a small board from a map, plays on it with a finger, and reads it back as a map.</summary>
 public abstract class BoardTest : GameTest
 {
+    /// <summary>A board without a match around the piece x.</summary>
+    protected const string Surrounded = """
+        A B A
+        B x B
+        C A C
+        """;
+
+    /// <summary>The piece x of <see cref="Surrounded"/>.</summary>
+    protected static ItemObj Enclosed => Item(1, 1);
+
     /// <summary>Opens the level screen on a board of one's own. Nothing falls in unless the level has ways.</summary>
     protected void Lay(LevelText level, int seed = 1, int number = 1)
     {

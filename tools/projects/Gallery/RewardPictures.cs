@@ -57,7 +57,8 @@ internal static class RewardPictures
             }), Moment.After(0.9f, "-flight")),
         new("task", data => Home(data, static () => Progress.SelectLevel.Value = 30),
             Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(1.4f, "-reward"), Tap("txtMask", 1.6f, "-claimed"), Moment.After(0.5f, "-next"), Moment.After(0.5f, "-next-flight"), Moment.After(0.5f, "-end")),
-        new("shop", data => Home(data, static () => Progress.SelectLevel.Value = 40), Moment.After(1.5f, "-home"),
+        // At level 37 the town pass would open over it.
+        new("shop", data => Home(data, static () => Progress.SelectLevel.Value = 34), Moment.After(1.5f, "-home"),
             Tap("btnShop", 0.7f, "-1"), Scroll("-2"), Scroll("-3"), Scroll("-4"), Scroll("-5"), Scroll("-6"),
             Tap("btnBuy", 0.4f, "-loading"), Moment.After(1.2f, "-paid"), Tap("btnOk", 1.4f, "-flight")),
         new("buildings", data => Home(data, static () => (Progress.SelectLevel.Value, Wallet.Star.Value, FarmBuildings.FarmBuildingComStr.Value) = (20, 52, "Building_200,Building_301")), new Moment("", static robot =>
@@ -68,7 +69,7 @@ internal static class RewardPictures
             }), Scroll("-locked"), Scroll("-end")),
         new("shop-slim-chinese", data =>
             {
-                var stage = Home(data, static () => Progress.SelectLevel.Value = 40);
+                var stage = Home(data, static () => Progress.SelectLevel.Value = 34);
                 Texts.Language = Language.Chinese;
                 return stage;
             }, Moment.After(1.5f, "-home"), Tap("btnShop", 0.7f, "")) { Size = (1080, 2400) },
@@ -79,7 +80,7 @@ internal static class RewardPictures
                 robot.Run(0.8f);
             }), new("-paid", static robot =>
             {
-                robot.Tap(new Vector2(730, 700));
+                robot.Tap(new Vector2(740, 500));
                 robot.Run(1.5f);
             })),
     ];

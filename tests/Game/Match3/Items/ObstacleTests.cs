@@ -2,14 +2,6 @@ namespace Game.Tests;
 
 public class ObstacleTests : BoardTest
 {
-    private const string Surrounded = """
-        A B A
-        B x B
-        C A C
-        """;
-
-    private static ItemObj Middle => Item(1, 1);
-
     [Theory]
     [InlineData("Box", 1)]
     [InlineData("Box:3", 4)]
@@ -27,10 +19,10 @@ public class ObstacleTests : BoardTest
     {
         var (key, level) = piece.Split(':') is [var name, var layers] ? (name, int.Parse(layers)) : (piece, 0);
         Lay(new LevelText(Surrounded) { Signs = new() { ['x'] = key }, Goals = new() { [key] = 5 } });
-        if (level > 0) Middle.SetLevel(level);
-        var goal = GameGoalManager.Instance.GetGoalObj(Middle.GoalType)!;
+        if (level > 0) Enclosed.SetLevel(level);
+        var goal = GameGoalManager.Instance.GetGoalObj(Enclosed.GoalType)!;
         var needed = goal.CurrCount;
-        var obstacle = Middle;
+        var obstacle = Enclosed;
         for (var i = 1; i <= hits; i++)
         {
             Assert.Same(obstacle, GameManager.Instance.GetItemObj(1, 1));
@@ -66,22 +58,22 @@ public class ObstacleTests : BoardTest
     {
         Lay(new LevelText(Surrounded) { Signs = new() { ['x'] = "Lamp" }, Goals = new() { ["Lamp"] = 1 } });
         GameStateManager.Instance.IsMoveStart = true;
-        Hit(Middle);
-        Middle.Item.NextMove();
-        Assert.Equal(0, Middle.Level);
-        Middle.Item.NextMove();
-        Assert.Equal(1, Middle.Level);
+        Hit(Enclosed);
+        Enclosed.Item.NextMove();
+        Assert.Equal(0, Enclosed.Level);
+        Enclosed.Item.NextMove();
+        Assert.Equal(1, Enclosed.Level);
     }
 
     [Fact]
     public void ABoardThatWasLeftBringsBackHowBrokenAPieceIs()
     {
         Lay(new LevelText(Surrounded) { Signs = new() { ['x'] = "Barrel" } });
-        Hit(Middle);
-        var state = Middle.Item.GetItemDataStr();
-        Middle.SetLevel(1);
-        Middle.Item.InitItemDataStr(state);
-        Assert.Equal(0, Middle.Level);
+        Hit(Enclosed);
+        var state = Enclosed.Item.GetItemDataStr();
+        Enclosed.SetLevel(1);
+        Enclosed.Item.InitItemDataStr(state);
+        Assert.Equal(0, Enclosed.Level);
     }
 
     private static void Hit(ItemObj item, ExplodeType type = ExplodeType.RocketH) => item.TryExplode(new ExplodeData(type, item.Point));

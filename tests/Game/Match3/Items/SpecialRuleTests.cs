@@ -3,14 +3,6 @@ namespace Game.Tests;
 /// <summary>Pieces for which it matters what hits them, or when.</summary>
 public class SpecialRuleTests : BoardTest
 {
-    private const string Surrounded = """
-        A B A
-        B x B
-        C A C
-        """;
-
-    private static ItemObj Middle => Item(1, 1);
-
     [Theory]
     [InlineData("Stone", 0, ExplodeType.Simple, MatchType.Red, true)]
     [InlineData("Stone", 1, ExplodeType.Simple, MatchType.Red, false)]
@@ -27,7 +19,7 @@ public class SpecialRuleTests : BoardTest
     public void SomeHitsDoNothingAndLeaveThePieceOpenToTheNext(string key, int level, ExplodeType hit, MatchType colour, bool isHarmed)
     {
         Lay(new LevelText(Surrounded) { Signs = new() { ['x'] = key } });
-        var piece = Middle;
+        var piece = Enclosed;
         piece.SetLevel(level);
         Hit(piece, hit, colour);
         var isLeft = piece.ItemState == ItemState.Normal && piece.Level == level;
@@ -75,12 +67,12 @@ public class SpecialRuleTests : BoardTest
     public void ACapsuleTurnsOverAfterEachMoveAndIsOpenInTheLast()
     {
         Lay(new LevelText(Surrounded) { Signs = new() { ['x'] = "GA" } });
-        var levels = new List<int> { Middle.Level };
+        var levels = new List<int> { Enclosed.Level };
         foreach (var moves in new[] { 5, 4, 1, 1 })
         {
             GameUI.Instance.Move = moves;
-            Middle.Item.NextMove();
-            levels.Add(Middle.Level);
+            Enclosed.Item.NextMove();
+            levels.Add(Enclosed.Level);
         }
         Assert.Equal([1, 0, 1, 0, 0], levels);
     }
@@ -92,10 +84,10 @@ public class SpecialRuleTests : BoardTest
     public void AParcelLeavesASpecialPieceWhichTheLastHitDoesNotSetOff(string key, ItemType? content)
     {
         Lay(new LevelText(Surrounded) { Signs = new() { ['x'] = key } });
-        for (var i = 0; i < 3; i++) Hit(Middle, ExplodeType.TNT);
+        for (var i = 0; i < 3; i++) Hit(Enclosed, ExplodeType.TNT);
         Settle();
-        Assert.True(Middle.IsSpecialItem());
-        if (content is { } type) Assert.Equal(type, Middle.GetItemType());
+        Assert.True(Enclosed.IsSpecialItem());
+        if (content is { } type) Assert.Equal(type, Enclosed.GetItemType());
     }
 
     [Theory]
@@ -107,11 +99,11 @@ public class SpecialRuleTests : BoardTest
     public void ABoardThatWasLeftBringsBackHowFarItWas(string key, int level)
     {
         Lay(new LevelText(Surrounded) { Signs = new() { ['x'] = key } });
-        Middle.SetLevel(level);
-        var state = Middle.Item.GetItemDataStr();
-        Middle.SetLevel(3);
-        Middle.Item.InitItemDataStr(state);
-        Assert.Equal(level, Middle.Level);
+        Enclosed.SetLevel(level);
+        var state = Enclosed.Item.GetItemDataStr();
+        Enclosed.SetLevel(3);
+        Enclosed.Item.InitItemDataStr(state);
+        Assert.Equal(level, Enclosed.Level);
     }
 
     private static void Hit(ItemObj item, ExplodeType type, MatchType colour = MatchType.None) => item.TryExplode(new ExplodeData(type, item.Point, matchType: colour));

@@ -11,6 +11,9 @@ public sealed class HomeTutorialView : TutorialView
     /// <summary>Units that she needs between the target and the lower edge of the screen. What a window says about it stands higher.</summary>
     private const float Room = 3.4f;
 
+    /// <summary>Where the skip button begins, which stands at the upper right of her bubble. A hand below a target beyond would lie on it.</summary>
+    private const float SkipColumn = 3.6f;
+
     /// <summary>Buttons breathe. What moves less than this stands still.</summary>
     private const float Breath = 0.1f;
 
@@ -78,7 +81,8 @@ public sealed class HomeTutorialView : TutorialView
         shownAt = Veil.Hole = area;
         TutorialMask.Show([area]);
         ShowHand(EdgeOf(area, 0.32f), "tap_animaton");
-        TutorialTextParent.Position = new Vector2(0, step!.DialoguePos != 0 ? step.DialoguePos : area.Top - Room > -Camera.Size ? area.Top - Below : area.Bottom + Above);
+        var hasRoomBelow = area.Top - Room > -Camera.Size && area.MidX < SkipColumn;
+        TutorialTextParent.Position = new Vector2(0, step!.DialoguePos != 0 ? step.DialoguePos : hasRoomBelow ? area.Top - Below : area.Bottom + Above);
     }
 
     /// <summary>What stands on the map has a part that takes the finger.</summary>

@@ -17,6 +17,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     /// <summary>Blasts make new special pieces, which pay too: about so many for each that is there.</summary>
     private const float Surprises = 0.5f;
 
+    /// <summary>Coins that spring out of one piece when nothing is left that could go off.</summary>
+    private const int LastHandful = 2;
+
     /// <summary>A move left that meets a red piece finds as many for the task: from here to just below that.</summary>
     private const int FewestHearts = 3, MostHearts = 6;
 
@@ -33,9 +36,6 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
 
     /// <summary>Coins of the win that haven't sprung out of anything yet.</summary>
     private int coinsLeft;
-
-    /// <summary>Special pieces that the fireworks are expected to make.</summary>
-    private int surprises;
 
     /// <summary>What moves left will find for the task, one after another.</summary>
     private readonly Queue<int> hearts = [];
@@ -70,8 +70,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         var level = LevelDataManage.Instance;
         Chest = level.Stars.Chest;
         var payments = CountPayments();
-        surprises = HasFireworks ? (int)MathF.Ceiling(payments * Surprises) : 0;
-        for (payments += surprises; payments > 0; payments--) coinsLeft += level.GetMoveCoinCount();
+        if (HasFireworks) payments += (int)MathF.Ceiling(payments * Surprises);
+        for (; payments > 0; payments--) coinsLeft += level.GetMoveCoinCount();
         if (IsPotTask && HasFireworks)
             for (var found = Math.Min(GameUI.Instance.Move, CountRed()); found > 0; found--) hearts.Enqueue(Dice.Range(FewestHearts, MostHearts));
         var coins = (level.IsCoinGoal ? GameWinCoinManager.Instance.GetCoinTotal() : level.GetInitCoinCount()) + coinsLeft;
@@ -215,13 +215,17 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     }
 
     // Each takes its part by lot. Nobody knows how many more will come, but as long as there are coins none goes off without.
-    private int Share(int payments) => Math.Min(coinsLeft, Math.Max(1, (int)(coinsLeft / (payments + surprises) + Dice.Range(0, 1f))));
+    private int Share(int payments) => Math.Min(coinsLeft, Math.Max(1, (int)(coinsLeft / (payments * (1 + Surprises)) + Dice.Range(0, 1f))));
 
+    // What surprises would have paid springs out all over the board.
     private Steps PayRest()
     {
-        if (coinsLeft == 0 || GameManager.Instance.GetRandomMatchItem(MatchType.None) is not { } last) yield break;
-        GameWinCoinManager.Instance.AddGameCoin(last, coinsLeft);
-        coinsLeft = 0;
+        while (coinsLeft > 0 && GameManager.Instance.GetRandomMatchItem(MatchType.None) is { } item)
+        {
+            var coins = Math.Min(coinsLeft, LastHandful);
+            coinsLeft -= coins;
+            GameWinCoinManager.Instance.AddGameCoin(item, coins);
+        }
         while (GameWinCoinManager.Instance.GetCoinFlyCount() > 0) yield return CheckEvery;
     }
 

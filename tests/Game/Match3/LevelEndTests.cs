@@ -22,6 +22,17 @@ public sealed class LevelEndTests : BoardTest
     }
 
     [Fact]
+    public void AMatchThatComesAfterTheWinKeepsNoBoard()
+    {
+        Lay(new LevelText(OneMove) { Moves = 4, Goals = new() { ["A"] = 3 } });
+        Swipe(0, 1, SwapType.BottomToTop);
+        Robot.RunUntil(static () => GameWinBonus.Instance.IsBooked, "the win");
+        GameStateManager.Instance.CheckSaveBoardData();
+        Robot.RunUntil(static () => State == GameState.Win, "the bonus");
+        Assert.Equal("", LevelDataManage.GameAllItemData.Value);
+    }
+
+    [Fact]
     public void MovesThatAreLeftTurnIntoCoins()
     {
         Lay(new LevelText(OneMove) { Moves = 4, Goals = new() { ["A"] = 3 } });

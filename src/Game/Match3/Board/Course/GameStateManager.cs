@@ -64,7 +64,8 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     /// <summary>Saves the board as soon as it has come to rest.</summary>
     public void CheckSaveBoardData()
     {
-        if (GameState is not (GameState.Playing or GameState.CheckState)) return;
+        // A won level is over, though planes may still make matches while it is celebrated.
+        if (GameState is not (GameState.Playing or GameState.CheckState) || GameWinBonus.Instance.IsBooked) return;
         saveCoroutine?.Stop();
         saveCoroutine = Run(Save());
     }

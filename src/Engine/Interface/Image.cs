@@ -10,6 +10,9 @@ public sealed class Image : Graphic, IPicture
     /// <summary>How far shadows and glows of a sprite may reach beyond its size.</summary>
     private const float Overhang = 64;
 
+    /// <summary>Tiles reach below the next ones, or what lies behind would shine through where they meet between two pixels.</summary>
+    private const float Overlap = 1;
+
     /// <summary>Baked pictures aren't exact, so what is nearly opaque counts as opaque.</summary>
     private const byte Opaque = 250;
 
@@ -132,7 +135,7 @@ public sealed class Image : Graphic, IPicture
         var paint = painter.Tinted(Alpha, Grey ? GreyFilter : Filter);
         for (var y = area.Top; y < area.Bottom; y += Sprite.Size.Y)
             for (var x = area.Left; x < area.Right; x += Sprite.Size.X)
-                Sprite.Draw(painter.Canvas, new SKRect(x, y, x + Sprite.Size.X, y + Sprite.Size.Y), paint);
+                Sprite.Draw(painter.Canvas, new SKRect(x, y, x + Sprite.Size.X + Overlap, y + Sprite.Size.Y + Overlap), paint);
     }
 
     private void ClipToAmount(SKCanvas canvas, SKRect target)

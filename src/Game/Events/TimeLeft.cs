@@ -14,6 +14,6 @@ public class TimeLeft : Component
     {
         if (Seconds?.Invoke() is not { } left || left == shown) return;
         shown = left;
-        TxtTime.Value = TimeServices.Instance.GetCurrTimeDHMS(Math.Max(0, left));
+        TxtTime.Value = left > 0 ? TimeServices.Instance.GetCurrTimeDHMS(left) : Texts.Get("txt_over");
     }
 }

@@ -42,8 +42,7 @@ public sealed class ChampionAwardTests : GameTest
         Robot.RunUntil(() => Robot.Sees("ChampionOverWindow"), "the end of the dive");
         Robot.Run(1);
         Robot.PressKey(Key.Escape);
-        Robot.Run(1);
-        ComeHome();
+        // No invitation, of which a visit brings one: it belongs to the last level.
         Robot.RunUntil(() => Robot.Sees("ChampionBeginWindow"), "the next one");
     }
 

@@ -28,7 +28,9 @@ public sealed class ActivitiesChampionAward : Singleton<ActivitiesChampionAward>
     private static readonly Saved<int> MaxLevel = new("UserData", "MaxLevel");
 
     public string Button => "Scenes/Home/Events/Champion";
-    public IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(Rank, Tell)];
+
+    /// <summary>No invitation, which might come days later: the last level is won, and this is the answer to it.</summary>
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(Rank, Tell)];
 
     /// <summary>The player has won every level.</summary>
     public static bool CheckIsShow() => Progress.IsStage;

@@ -99,6 +99,6 @@ public sealed class ChampionAwardWindow : TrackWindow
         // That was the last one.
         if (ActivitiesChampionAward.ChampionBegin.Value || !IsOpen) yield break;
         OnClickClose();
-        UIManager.OpenUIWindow<ChampionBeginWindow>();
+        UIManager.OpenUIWindow<ChampionBeginWindow>()?.InitAgain();
     }
 }

@@ -16,6 +16,9 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     private const int Second = 1000;
 
+    /// <summary>Seconds in which somebody may still win something. Who wants to join later than that finds the button.</summary>
+    private const int WorthInviting = 60 * 60;
+
     private readonly Saved<bool> isInvited = new(Record, "AutoShow" + record);
     private readonly ContestClaim claim = new(Record, record);
 
@@ -210,7 +213,7 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     /// <summary>Opens the invitation, once.</summary>
     protected bool Invite() =>
-        !IsInvited && GetState() == ActivitieState.Open && UIManager.OpenUIWindow(GetWindow(ActivitieState.Open)) is not null;
+        !IsInvited && GetState() == ActivitieState.Open && SecondsLeft > WorthInviting && UIManager.OpenUIWindow(GetWindow(ActivitieState.Open)) is not null;
 
     // Also when the answer to the join was lost.
     private void Welcome()

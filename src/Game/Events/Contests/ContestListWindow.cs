@@ -39,7 +39,7 @@ public abstract class ContestListWindow : UIWindowBase
         for (var isKnown = false; !isKnown;)
         {
             bool? answer = null;
-            Loading.SetActive(true);
+            Loading.SetActive(!Offline.ActiveSelf);
             Contest.GetList(isNew => answer = isNew);
             yield return Wait.Until(() => answer.HasValue);
             Loading.SetActive(false);
@@ -60,7 +60,7 @@ public abstract class ContestListWindow : UIWindowBase
         Contest.Claim(prize, from, isDone => answer = isDone);
         yield return Wait.Until(() => answer.HasValue);
         Loading.SetActive(false);
-        Offline.SetActive(!answer!.Value);
-        if (answer.Value) claimed();
+        if (answer!.Value) claimed();
+        else UIManager.ShowTipsFloat("txt_claim_later", 1);
     }
 }

@@ -100,7 +100,9 @@ public sealed class ActivitiesFishingDay : Singleton<ActivitiesFishingDay>, ITim
         dayEndTime = TimeServices.Instance.GetUtcDayEndTimeStamp();
         var today = $"fishingDay_{TimeServices.Instance.GetCurrDateTime().Day}";
         if (FishingDayID.Value == today) return;
-        RewardDataManager.Instance.SaveRewardDataByList(Levels.Where(IsWaiting).SelectMany(static level => level.Award.RewardList), isRefresh: true);
+        List<RewardCellData> owed = [.. Levels.Where(IsWaiting).SelectMany(static level => level.Award.RewardList)];
+        RewardDataManager.Instance.SaveRewardDataByList(owed, isRefresh: false);
+        UserService.Instance?.Gifts.AddRange(owed);
         FishingDayID.Value = today;
         FishingDayCount.Value = FishingDayRewardLevel.Value = 0;
         FishingIsOpened.Value = FishingIsGivenLife.Value = false;

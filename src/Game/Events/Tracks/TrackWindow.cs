@@ -27,6 +27,9 @@ public abstract class TrackWindow : UIWindowBase
 
     public override void OnClose() => story?.Stop();
 
+    /// <summary>It stays behind the small windows to which it leads.</summary>
+    public override Steps PauseAnim() { yield break; }
+
     /// <summary>Shows the track as it was.</summary>
     protected void Begin(int points)
     {

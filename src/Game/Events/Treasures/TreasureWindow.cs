@@ -42,9 +42,16 @@ public abstract class TreasureWindow : UIWindowBase
 
     public override bool IsCanCloseByBackKey() => false;
 
+    /// <summary>It stays behind what asks for the payment.</summary>
+    public override Steps PauseAnim() { yield break; }
+
     public void OnClickClaim(TreasureCell cell)
     {
-        if (!Ladder.IsOpen) OnClickClose();
+        if (!Ladder.IsOpen)
+        {
+            OnClickClose();
+            UIManager.ShowTipsFloat("txt_treasure_over", 1);
+        }
         else if (cell.Index != Ladder.Index) UIManager.ShowTipsFloat(LockedTip, 0.5f);
         else if (cell.Step.BuyID != "") PurchaseManager.Instance!.StartPurchase(cell.Step.BuyID);
         else if (Ladder.ClaimFree()) ShowTaken();

@@ -72,7 +72,7 @@ public sealed class LeaderboardWeeklyManager : Component
         {
             if (Weekly.GetState() == ActivitieState.Open) yield return Wait.For(Join());
             if (shown != Weekly.Users && Weekly.Users.Count > 0 && !isClaiming) ShowStandings();
-            if (!isClaiming) Loading.SetActive(shown is null);
+            if (!isClaiming) Loading.SetActive(shown is null && !Offline.ActiveSelf);
             ShowButton(Weekly is { HasResult: true } && Weekly.GetState() == ActivitieState.Finished && !isClaiming && ListContent.IsAtRest);
             Weekly.Refresh();
             yield return LookAgain;
@@ -84,7 +84,7 @@ public sealed class LeaderboardWeeklyManager : Component
         bool? answer = null;
         Weekly.Join(isIn => answer = isIn);
         yield return Wait.Until(() => answer.HasValue || !Weekly.IsJoining);
-        Offline.SetActive(answer == false);
+        Offline.SetActive(answer == false && shown is null);
         if (answer == false) yield return Wait.RealSeconds(TryAgain);
     }
 
@@ -119,7 +119,7 @@ public sealed class LeaderboardWeeklyManager : Component
         Weekly.Claim(Weekly.GetPrize(), chest ?? Vector2.Zero, isDone => answer = isDone);
         yield return Wait.Until(() => answer.HasValue);
         Loading.SetActive(false);
-        Offline.SetActive(!answer!.Value);
+        if (!answer!.Value) UIManager.ShowTipsFloat("txt_claim_later", 1);
         // To the server it may last a moment longer.
         if (Weekly.GetState() != ActivitieState.Finished)
         {

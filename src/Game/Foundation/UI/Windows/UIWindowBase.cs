@@ -14,6 +14,7 @@ public abstract class UIWindowBase : Component
     private readonly List<EventHandRegisterInfo> eventListeners = [];
     private WindowMotion motion = null!;
     private double shownAt;
+    private bool hasStayed;
 
     public UIType UIType = UIType.Normal;
 
@@ -47,10 +48,12 @@ public abstract class UIWindowBase : Component
 
     public virtual void OnClose() { }
 
-    /// <summary>Brings the window in; it counts as open when the steps end. Without the base steps it is just there.</summary>
+    /// <summary>
+    /// Brings the window in, unless it stayed visible below another one; it counts as open when the steps end. Without the base steps it is just there.
+    /// </summary>
     public virtual Steps EnterAnim()
     {
-        motion.Appear();
+        if (!hasStayed) motion.Appear();
         OnShow();
         yield break;
     }
@@ -109,6 +112,7 @@ public abstract class UIWindowBase : Component
     internal void Show()
     {
         shownAt = Clock.Now;
+        hasStayed = Status == WindowStatus.Pause && Object.ActiveSelf;
         Object.SetActive(true);
         motion.Rest();
     }

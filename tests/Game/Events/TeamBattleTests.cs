@@ -66,7 +66,7 @@ public sealed class TeamBattleTests : GameTest
         cup.BreakOff("getreward", isHeard: true);
         Robot.Tap("btnClaim");
         Robot.Run(0.5f);
-        Assert.Equal((0, true), (Wallet.Coin.Value, Robot.Sees("offline")));
+        Assert.Equal((0, true), (Wallet.Coin.Value, Robot.Sees("GameTipsWindow")));
         TakeTrouble();
         Battle.Begin();
         Robot.Run(1);

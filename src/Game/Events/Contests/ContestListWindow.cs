@@ -61,6 +61,6 @@ public abstract class ContestListWindow : UIWindowBase
         yield return Wait.Until(() => answer.HasValue);
         Loading.SetActive(false);
         if (answer!.Value) claimed();
-        else UIManager.ShowTipsFloat("txt_claim_later", 1);
+        else UIManager.ShowTipsFloat(prize == "" ? "txt_try_later" : "txt_claim_later", 1);
     }
 }

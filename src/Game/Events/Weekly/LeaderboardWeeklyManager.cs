@@ -119,7 +119,7 @@ public sealed class LeaderboardWeeklyManager : Component
         Weekly.Claim(Weekly.GetPrize(), chest ?? Vector2.Zero, isDone => answer = isDone);
         yield return Wait.Until(() => answer.HasValue);
         Loading.SetActive(false);
-        if (!answer!.Value) UIManager.ShowTipsFloat("txt_claim_later", 1);
+        if (!answer!.Value) UIManager.ShowTipsFloat(chest is null ? "txt_try_later" : "txt_claim_later", 1);
         // To the server it may last a moment longer.
         if (Weekly.GetState() != ActivitieState.Finished)
         {

@@ -2,9 +2,11 @@ using System.Text.Json.Nodes;
 
 namespace Game;
 
-/// <summary>What farm and pets change all the time.</summary>
+/// <summary>What changes all the time.</summary>
 public sealed partial class UserService
 {
+    private const string Everything = "";
+
     private readonly HashSet<string> news = [];
 
     /// <summary>Tells the server what the farm has now, and what it was paid with. All changes of a game step go in one message.</summary>
@@ -12,6 +14,9 @@ public sealed partial class UserService
 
     /// <summary>Tells the server which pets the player has now, and what they were paid with.</summary>
     public static void UpdatePetData() => Instance?.Tell("PetData");
+
+    /// <summary>Tells the server all, with the rewards that the player got and what shows that they are paid: neither may come back without the other.</summary>
+    public static void UpdateRewards() => Instance?.Tell(Everything);
 
     private void Tell(string part)
     {
@@ -21,6 +26,13 @@ public sealed partial class UserService
 
     private void SendNews()
     {
+        if (news.Contains(Everything))
+        {
+            news.Clear();
+            // Until the server's record has been seen nothing is sent, and then all of it.
+            UpUserInfo(isLoadUser ? null : [], null, isInit: false);
+            return;
+        }
         var record = SavedValues.WriteRecord();
         var message = new JsonObject { ["Coin"] = Wallet.Coin.Value, ["Stars"] = Wallet.Star.Value };
         foreach (var part in news) message[part] = record[part]?.DeepClone();

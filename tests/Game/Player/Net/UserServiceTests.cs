@@ -68,6 +68,27 @@ public sealed class UserServiceTests : GameTest
         Assert.Equal(0, LevelStatistics.TotalLevelFail.Value);
     }
 
+    /// <summary>Or the player would get it once more, or never.</summary>
+    [Fact]
+    public void ARewardComesBackTogetherWithItsClaim()
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Reach(level: 60, coins: 0);
+        ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value = TownPassRow.Levels[3].TotalCount;
+        UserService.Instance!.UpUserInfo(null, null, isInit: false);
+        Robot.Run(0.1f);
+        foreach (var level in TownPassRow.Levels) ActivitiesTownPass.Instance.Claim(level, PassClaimType.Free);
+        Robot.Run(0.1f);
+        UserService.UpdateFarmData();
+        Robot.Run(0.1f);
+
+        LoseProgress();
+        Start(server);
+        Robot.RunUntil(() => Scenes.Find("Start") is null, "the end of the start scene");
+        Assert.False(ActivitiesTownPass.Instance.CheckCanClaim());
+    }
+
     [Theory]
     [InlineData(15, 12, false, 7, 15)]
     [InlineData(15, 15, false, 7, 15)]

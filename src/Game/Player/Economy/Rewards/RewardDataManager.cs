@@ -34,6 +34,7 @@ public sealed class RewardDataManager : Singleton<RewardDataManager>
             case RewardType.Star: Wallet.AddStar(count, isRefresh); break;
             default: Takers.Ask(reward); break;
         }
+        UserService.UpdateRewards();
     }
 
     /// <param name="level">Of a pet; others look the same at all levels.</param>

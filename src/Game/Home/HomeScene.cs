@@ -164,6 +164,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     // A hidden scene must not leave the next one without a back key.
     protected override void Destroyed()
     {
+        base.Destroyed();
         GameEntry.KeyBackIsEnable = true;
         Closed.Happen();
     }

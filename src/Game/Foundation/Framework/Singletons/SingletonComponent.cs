@@ -13,4 +13,10 @@ public abstract class SingletonComponent<T> : Component where T : SingletonCompo
     {
         if (!instance.Exists()) instance = (T)this;
     }
+
+    // Or it would keep the memory of its whole scene until the next one comes.
+    protected override void Destroyed()
+    {
+        if (instance == this) instance = null;
+    }
 }

@@ -194,6 +194,7 @@ public sealed partial class SceneObject
         if (IsActive) SetActive(false);
         Parent?.children.Remove(this);
         ReleaseAll();
+        CutOff();
     }
 
     /// <summary>For objects that are being built: they appear as soon as the hidden parent does.</summary>
@@ -206,6 +207,13 @@ public sealed partial class SceneObject
         for (var i = children.Count - 1; i >= 0; i--) children[i].ReleaseAll();
         for (var i = components.Count - 1; i >= 0; i--) Release(components[i]);
         Tween.Kill(this);
+    }
+
+    /// <summary>Whoever still knows a part, such as a window whose answer it awaited, must not keep the whole alive.</summary>
+    private void CutOff()
+    {
+        Parent = null;
+        foreach (var child in children) child.CutOff();
     }
 
     private void RefreshActive()

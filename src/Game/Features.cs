@@ -99,11 +99,13 @@ internal static class Features
         LevelResult.Won.Add(Streaks.Won);
         LevelResult.Won.Add(EventService.Won);
         LevelResult.Won.Add(RoleEventManager.Won);
+        LevelResult.Won.Add(LikeTheGameWindow.Won);
         LevelResult.Lost.Add(LevelStatistics.Lost);
         LevelResult.Lost.Add(LevelInfoService.Lost);
         LevelResult.Lost.Add(Difficulty.Lost);
         LevelResult.Lost.Add(Streaks.Lost);
         LevelResult.Lost.Add(RoleMeetings.Lost);
+        LevelResult.Lost.Add(LikeTheGameWindow.Lost);
 
         LevelMoments.Won.Add(Open<GameWinWindow>);
         LevelMoments.OutOfMoves.Add(Open<GameOutOfMovesWindow>);

@@ -98,21 +98,23 @@ public sealed class LevelBakerTest : IDisposable
     }
 
     [Theory]
-    [InlineData("goals Box", ". . . x . . . . .", 6, "board, row 2, column 4: nobody says what x is")]
-    [InlineData("goals Box", "# # # . . . . . .\n# . . . . . . . .\n# # # . . . . . .", 9, "row 5, column 2: no piece ever falls")]
-    [InlineData("goals Box", ". . . . . . . .", 6, "8 cells instead of 9")]
+    [InlineData("goals Box", ". . . x . . . . .", 9, "board, row 2, column 4: nobody says what x is")]
+    [InlineData("goals Box", "# # # . . . . . .\n# . . . . . . . .\n# # # . . . . . .", 12, "row 5, column 2: no piece ever falls")]
+    [InlineData("goals Box", ". . . . . . . .", 9, "8 cells instead of 9")]
     [InlineData("goals Box", Open, 2, "there is no Box")]
     [InlineData("goals Box 3", "1 1 . . . . . . .", 2, "the board has only 2")]
     [InlineData("goals A", Open, 2, "A needs a number")]
     [InlineData("goals Chain", Open, 2, "can't be a goal")]
+    [InlineData("goals CBA, CBC", "r r k . . . . . .", 2, "CBA and CBC count the same")]
+    [InlineData("goals E 20, Hat 9", "h . . . . . . . .", 2, "E and Hat count the same")]
     [InlineData("goals Bush, A 1, B 1, C 1", "b b . . . . . . .\nb b . . . . . . .", 2, "room for 4")]
-    [InlineData("goals A 5", ". b b . . . . . .\n. b . . . . . . .", 6, "2 x 2")]
-    [InlineData("goals A 5", ". A A . . . . . .\n. A A . . . . . .", 6, "match before the first move")]
+    [InlineData("goals A 5", ". b b . . . . . .\n. b . . . . . . .", 9, "2 x 2")]
+    [InlineData("goals A 5", ". A A . . . . . .\n. A A . . . . . .", 9, "match before the first move")]
     [InlineData("gaols A 5", Open, 2, "neither a setting nor a map")]
     public void MistakesAreToldWithTheirPlace(string goals, string rows, int line, string told)
     {
         var maps = string.Join('\n', Enumerable.Repeat(Open, 9 - 1 - rows.Split('\n').Length));
-        var mistake = Assert.Throws<ContentException>(() => Bake($"moves 20\n{goals}\nb = Bush\nboard\n{(rows[0] == '#' ? "# # # . . . . . ." : Open)}\n{rows}\n{maps}\n"));
+        var mistake = Assert.Throws<ContentException>(() => Bake($"moves 20\n{goals}\nb = Bush\nr = CBA\nk = CBC\nh = Hat\nboard\n{(rows[0] == '#' ? "# # # . . . . . ." : Open)}\n{rows}\n{maps}\n"));
 
         Assert.Equal(line, mistake.Line);
         Assert.Contains(told, mistake.Message);

@@ -43,13 +43,14 @@ public sealed class AccountTests : GameTest
     }
 
     [Fact]
-    public void ThePlayerIsAskedOnceWhetherTheyLikeTheGame()
+    public void ThePlayerIsAskedOnceWhetherTheyLikeTheGameAndNotAfterADefeat()
     {
         Progress.SelectLevel.Value = 101;
         TasksManager.IsShowTaskWindow.Value = true;
-        foreach (var isAsked in (bool[])[true, false])
+        foreach (var (isSore, isAsked) in ((bool, bool)[])[(true, false), (false, true), (false, false)])
         {
             Start("Home");
+            if (isSore) LikeTheGameWindow.Lost(0);
             Robot.Run(2);
             Assert.Equal(isAsked, Robot.Sees("LikeTheGameWindow"));
         }

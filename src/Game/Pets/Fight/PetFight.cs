@@ -23,6 +23,7 @@ public sealed class PetFight
             if (theirHP == 0) theirHP = HPOf(Theirs, ++their);
         }
         IsWon = my < Mine.Count;
+        IsDraw = !IsWon && their == Theirs.Count;
     }
 
     /// <summary>In the order in which they fight.</summary>
@@ -33,6 +34,9 @@ public sealed class PetFight
 
     public IReadOnlyList<PetRound> Rounds => rounds;
     public bool IsWon { get; }
+
+    /// <summary>The last of both have fallen together: lost, but by a whisker.</summary>
+    public bool IsDraw { get; }
 
     /// <summary>Who brought down most of the losers, and how many. Of two it's the one that stood longer.</summary>
     public (PetObj Pet, int Felled) Hero

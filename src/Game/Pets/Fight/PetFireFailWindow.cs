@@ -9,7 +9,7 @@ public sealed class PetFireFailWindow : PetFireEndWindow
     {
         var rival = fight.Mine.Count > 0 ? fight.Hero.Pet : null;
         Begin(AudioKey.PK_Fail, rival, -1.7f, callBack);
-        if (rival is not null) TxtRival.SetKey("txt_fight_rival", rival.Name);
+        if (rival is not null) TxtRival.SetKey(fight.IsDraw ? "txt_fight_draw" : "txt_fight_rival", rival.Name);
         TxtMine.Set(PetBonus.PowerOf(fight.Mine));
         TxtTheirs.Set(opponent.Power);
     }

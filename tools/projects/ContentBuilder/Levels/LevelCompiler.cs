@@ -100,7 +100,12 @@ internal sealed class LevelCompiler(LevelSource source)
     {
         var goals = new JsonObject();
         foreach (var (key, count) in source.Goals)
-            if (!goals.TryAdd(key, JsonValue.Create(Count(key, count)))) throw Mistake($"{key} stands there twice");
+        {
+            // The game would count both at once for the first, and wait for the other for ever.
+            if (goals.Select(static goal => goal.Key).FirstOrDefault(other => Counted(other) == Counted(key)) is { } twin)
+                throw Mistake(twin == key ? $"{key} stands there twice" : $"{twin} and {key} count the same pieces");
+            goals[key] = Count(key, count);
+        }
         // These come by themselves with what brings them.
         var implied = Implies("Bush", "G") + Implies("Flower", "GY") + Implies("BN", "Bird");
         if (goals.Count + implied > MostGoals) throw Mistake($"there is room for {MostGoals}, with those that Bush, Flower and BN bring");
@@ -134,12 +139,13 @@ internal sealed class LevelCompiler(LevelSource source)
     private (int There, bool IsMore) Supply(string key)
     {
         if (PieceKind.Of(key) is not { Units: > 0 } kind) throw Mistake($"{key} can't be a goal");
-        // Every colour of a coloured box counts, and so on.
-        var family = key switch { ['C', 'B', _] => "CB", ['C', 'L', _] => "CL", ['S', 'o', 'd', 'a', ..] => "Soda", _ => null };
-        var there = family is null ? pieces.Count(key) : pieces.Pieces.Where(piece => piece.Key.StartsWith(family, StringComparison.Ordinal)).Sum(piece => piece.Value);
+        var there = pieces.Pieces.Where(piece => Counted(piece.Key) == Counted(key)).Sum(static piece => piece.Value);
         var isGiven = pieces.Pieces.Keys.Any(piece => PieceKind.Of(piece)!.Gives == key);
         return (there * kind.Units, isGiven || source.Drops.Exists(drop => drop.Key == key) || source.Maps.ContainsKey("first"));
     }
+
+    /// <summary>What a goal stands for: every colour of a coloured box counts, and so on, and hats throw pink pieces.</summary>
+    private static string Counted(string key) => key switch { ['C', 'B', _] => "CB", ['C', 'L', _] => "CL", ['S', 'o', 'd', 'a', ..] => "Soda", "Hat" => "E", _ => key };
 
     /// <summary>There must be something to swap, and nothing that goes off by itself.</summary>
     private void CheckStart()

@@ -56,11 +56,11 @@ public static class Progress
 
     public static void CleanMapEventGameID() => (MapEventGameID, MapEventLevel) = (0, 0);
 
-    /// <summary>For tools: plays a level next. Those beyond the ladder show one thing each, and the player's own level stays.</summary>
+    /// <summary>For tools: plays a level next. One more than the last stands for the stages that follow it. Those beyond show one thing each, and the player's own level stays.</summary>
     public static void SetSelectLevel(int level)
     {
         EndTest();
-        if (level > MaxLevel) TestLevel = level;
+        if (level > MaxLevel + 1) TestLevel = level;
         else SelectLevel.Value = level;
     }
 

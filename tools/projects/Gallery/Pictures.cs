@@ -3,8 +3,8 @@ namespace Gallery;
 /// <summary>Everything the gallery shows: the main screens in their states, then each template by itself.</summary>
 internal static class Pictures
 {
-    /// <summary>Parts that work only in the windows around them, and are seen there.</summary>
-    private static readonly string[] Parts = ["UI/Tab", "UI/ScrollBar", "UI/TeamInfoWindow/MemberRow"];
+    /// <summary>What works only among others, or once it knows what to show. Other pictures have it.</summary>
+    private static readonly string[] NeverAlone = ["UI/Tab", "UI/ScrollBar", "UI/TeamInfoWindow/MemberRow", "UI/BuildingProduceWindow/BuildingProduceWindow", "Map/Lands/Land"];
 
     public static IEnumerable<Picture> All() => [.. StatePictures.All(), .. Screens(), .. SpecialFilms.All(), .. PieceFilms.All(), .. CoverFilms.All(), .. SpawnerFilms.All(), .. StreakFilms.All(), .. PoppyFilms.All(), .. SingleTemplates()];
 
@@ -142,7 +142,7 @@ internal static class Pictures
         // The list of templates is known once the content is open.
         GameStart.OpenEmpty(Path.GetTempPath());
         return Templates.AllPaths()
-            .Where(path => !path.StartsWith("Scenes/", StringComparison.Ordinal) && !FlowPictures.NeedsLevel(path) && !Parts.Contains(path))
+            .Where(path => !path.StartsWith("Scenes/", StringComparison.Ordinal) && !FlowPictures.NeedsLevel(path) && !NeverAlone.Contains(path))
             .Select(path => new Picture("templates/" + path, data => Alone(path, data), Moment.After(0.6f)))
             .ToList();
     }

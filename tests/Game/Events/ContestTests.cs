@@ -34,6 +34,19 @@ public sealed class ContestTests : GameTest
     }
 
     [Fact]
+    public void EachTimeToJoinIsNewUntilItWasSeenAndNobodyIsInvitedToItsEnd()
+    {
+        race.OpenTime = ((1, 0, 0), (1, 23, 59));
+        StartAt("2027-01-04 23:30");
+        Assert.True(Boats.IsNew);
+        Assert.False(Boats.Invitations.Single().Show());
+        Boats.IsInvited = true;
+        Assert.False(Boats.IsNew);
+        StartAt("2027-01-11 12:00");
+        Assert.True(Boats.IsNew);
+    }
+
+    [Fact]
     public void ARaceIsJoinedSailedAndWon()
     {
         StartAt("2027-01-04 12:00");

@@ -20,6 +20,10 @@ public abstract class Contest(string functions, string idMember, string record) 
     private const int WorthInviting = 60 * 60;
 
     private readonly Saved<bool> isInvited = new(Record, "AutoShow" + record);
+
+    /// <summary>The end of the time to join for which the player has seen the invitation.</summary>
+    private readonly Saved<string> knownEnd = new(Record, "Known" + record);
+
     private readonly ContestClaim claim = new(Record, record);
 
     /// <summary>The contest for which the player has got lives, and its end: whoever leaves a contest and comes back gets no more.</summary>
@@ -46,8 +50,15 @@ public abstract class Contest(string functions, string idMember, string record) 
     public bool IsInvited
     {
         get => isInvited.Value;
-        set => isInvited.Value = value;
+        set
+        {
+            isInvited.Value = value;
+            if (value) knownEnd.Value = $"{(long)EndOfNow}";
+        }
     }
+
+    /// <summary>One can join, and the player hasn't looked at that yet.</summary>
+    public bool IsNew => GetState() == ActivitieState.Open && knownEnd.Value != $"{(long)EndOfNow}";
 
     /// <summary>A join is on its way.</summary>
     public bool IsJoining { get; private set; }

@@ -214,8 +214,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         return red;
     }
 
-    // Each takes its part by lot. Nobody knows how many more will come, but as long as there are coins none goes off without.
-    private int Share(int payments) => Math.Min(coinsLeft, Math.Max(1, (int)(coinsLeft / (payments * (1 + Surprises)) + Dice.Range(0, 1f))));
+    // Each takes its part by lot. Nobody knows how many more will come, so half of the coins stay for those.
+    private int Share(int payments) => Math.Min(coinsLeft, Math.Max(1, (int)(coinsLeft / (payments * 2f) + Dice.Range(0, 1f))));
 
     // What surprises would have paid springs out all over the board.
     private Steps PayRest()

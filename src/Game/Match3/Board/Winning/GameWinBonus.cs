@@ -37,6 +37,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     /// <summary>Coins of the win that haven't sprung out of anything yet.</summary>
     private int coinsLeft;
 
+    /// <summary>Special pieces that the fireworks are expected to make.</summary>
+    private int surprises;
+
     /// <summary>What moves left will find for the task, one after another.</summary>
     private readonly Queue<int> hearts = [];
 
@@ -70,8 +73,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         var level = LevelDataManage.Instance;
         Chest = level.Stars.Chest;
         var payments = CountPayments();
-        if (HasFireworks) payments += (int)MathF.Ceiling(payments * Surprises);
-        for (; payments > 0; payments--) coinsLeft += level.GetMoveCoinCount();
+        surprises = HasFireworks ? (int)MathF.Ceiling(payments * Surprises) : 0;
+        for (payments += surprises; payments > 0; payments--) coinsLeft += level.GetMoveCoinCount();
         if (IsPotTask && HasFireworks)
             for (var found = Math.Min(GameUI.Instance.Move, CountRed()); found > 0; found--) hearts.Enqueue(Dice.Range(FewestHearts, MostHearts));
         var coins = (level.IsCoinGoal ? GameWinCoinManager.Instance.GetCoinTotal() : level.GetInitCoinCount()) + coinsLeft;
@@ -214,8 +217,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         return red;
     }
 
-    // Each takes its part by lot. Nobody knows how many more will come, so half of the coins stay for those.
-    private int Share(int payments) => Math.Min(coinsLeft, Math.Max(1, (int)(coinsLeft / (payments * 2f) + Dice.Range(0, 1f))));
+    // Each takes its part by lot. Nobody knows how many more will come, but as long as there are coins none goes off without.
+    private int Share(int payments) => Math.Min(coinsLeft, Math.Max(1, (int)(coinsLeft / (payments + surprises) + Dice.Range(0, 1f))));
 
     // What surprises would have paid springs out all over the board.
     private Steps PayRest()

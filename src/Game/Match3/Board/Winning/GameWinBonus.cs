@@ -220,9 +220,10 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
     // Each takes its part by lot. Nobody knows how many more will come, but as long as there are coins none goes off without.
     private int Share(int payments) => Math.Min(coinsLeft, Math.Max(1, (int)(coinsLeft / (payments + surprises) + Dice.Range(0, 1f))));
 
-    // What surprises would have paid springs out all over the board.
+    // What surprises would have paid springs out all over the board. For a coin or two nobody has to wait: the counter gets them at the end.
     private Steps PayRest()
     {
+        if (coinsLeft <= LastHandful) yield break;
         while (coinsLeft > 0 && GameManager.Instance.GetRandomMatchItem(MatchType.None) is { } item)
         {
             var coins = Math.Min(coinsLeft, LastHandful);

@@ -6,11 +6,22 @@ public sealed class CarView : MapMoveBaseView
     /// <summary>So far beyond the last waypoint it is out of sight.</summary>
     private const float OffTheMap = 2.4f;
 
+    /// <summary>Seconds from a delivery on in which people watch it start and roll away.</summary>
+    private const float Farewell = 3.4f;
+
+    private static double watchedUntil;
+
+    static CarView() => Statics.OnReset(static () => watchedUntil = 0);
+
+    /// <summary>One is just leaving, and nothing should come before it.</summary>
+    public static bool IsWatched => Clock.Now < watchedUntil;
+
     /// <summary>Shows the delivery of an order.</summary>
     /// <param name="tickets">They fly to the warehouse, which has them already.</param>
     public static void DriveOff(bool isVIP, int tickets)
     {
         if (GameMapManager.Instance is not { } map) return;
+        watchedUntil = Clock.Now + Farewell;
         var car = AddCarView(map, isVIP);
         map.SetMapMoveTo(car.Object, callBack: () =>
         {

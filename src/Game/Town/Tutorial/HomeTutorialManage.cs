@@ -58,8 +58,8 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     protected override void Frame()
     {
         if (CurrGuideObj is not { } step || frames++ % CheckEvery != 0) return;
-        // First the eyes follow what was harvested or given.
-        if (FlyingGood.IsAnyUnderWay)
+        // First the eyes follow what was harvested, given or sent off.
+        if (FlyingGood.IsAnyUnderWay || CarView.IsWatched)
         {
             quietSince = Clock.Now;
             return;

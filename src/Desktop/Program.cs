@@ -43,10 +43,17 @@ internal static class Program
         using var window = new DesktopWindow(ApplicationManager.Name, options.InMemory ? DrawnWith.Memory : DrawnWith.Fastest);
         using var local = remote is null ? new ServerProcess(Path.Combine(options.AccountFolder, "Server"), outside.Travelled) : null;
         if (options.Timing) window.PictureShown += PrintTiming;
+        window.PictureShown += WarmUpOnce;
         var game = GameStart.Open(options.DataFolder, outside, findServer: () => remote ?? local!.Access);
         if (options.Level is { } level) Shortcut.ToLevel(level);
         window.Run(game, options.RunFor);
         if (options.Picture != null) window.SavePicture(game, options.Picture);
+
+        void WarmUpOnce(TimeSpan _)
+        {
+            window.PictureShown -= WarmUpOnce;
+            WarmUp.Start();
+        }
 
         void PrintTiming(TimeSpan _)
         {

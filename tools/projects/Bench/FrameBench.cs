@@ -73,9 +73,9 @@ internal static class FrameBench
         }
         catch (DesktopException)
         {
-            return new Result(Name, null, 16, "ms", "needs a display");
+            return new Result(Name, null, Program.Smooth, "ms", "needs a display");
         }
-        return new Result(Name, Timing.Median([.. times]), 16, "ms", $"{times.Count} pictures in 6 s");
+        return new Result(Name, Timing.Median([.. times]), Program.Smooth, "ms", $"{times.Count} pictures in 6 s");
     }
 
     private static Stage OpenBusy(string data)

@@ -35,11 +35,11 @@ internal static class KindsBench
         try
         {
             var times = Open(data).Select(Show).ToArray();
-            return new Result(Name, times.Max(), 16, "ms", $"{times.Length} boards");
+            return new Result(Name, times.Max(), Program.Smooth, "ms", $"{times.Length} boards");
         }
         catch (DesktopException)
         {
-            return new Result(Name, null, 16, "ms", "needs a display");
+            return new Result(Name, null, Program.Smooth, "ms", "needs a display");
         }
     }
 

@@ -24,7 +24,7 @@ internal static class PetsBench
         double Measure() => Timing.Median(Runs, () => FrameBench.Frame(stage, surface));
     }
 
-    private static void Fill()
+    internal static void Fill()
     {
         var pets = PetsManager.Instance;
         PetsManager.PetSiteOpenCount.Value = PetsManager.StoredTotal;

@@ -2,6 +2,9 @@ namespace Bench;
 
 internal static class Program
 {
+    /// <summary>Milliseconds that a picture may take in the real window, so that none of the screen's 60 a second is missed.</summary>
+    public const double Smooth = 14;
+
     private static readonly (string Name, Func<string, Result> Measure)[] All =
     [
         ("bare", FrameBench.AgainstBareLoop),
@@ -12,6 +15,8 @@ internal static class Program
         ("town-window", TownBench.ThroughOpenGl),
         ("town-quiet", TownBench.QuietAllocation),
         ("pets", PetsBench.InMemory),
+        ("pages", PagesBench.ThroughWindow),
+        ("pages-quiet", PagesBench.Allocation),
         ("board", BoardBench.Quiet),
         ("fall", BoardBench.Cascade),
         ("kinds", KindsBench.GameSteps),

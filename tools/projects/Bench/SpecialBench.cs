@@ -24,11 +24,11 @@ internal static class SpecialBench
         {
             // Here too: who sets off so many pieces has played for a while.
             Show(data, Pairs[0]);
-            return Worst(Name, 16, pair => Show(data, pair));
+            return Worst(Name, Program.Smooth, pair => Show(data, pair));
         }
         catch (DesktopException)
         {
-            return new Result(Name, null, 16, "ms", "needs a display");
+            return new Result(Name, null, Program.Smooth, "ms", "needs a display");
         }
     }
 
@@ -66,7 +66,7 @@ internal static class SpecialBench
     private static Stage Open(string data, string pair) => SpecialBoard.Open(Path.Combine(data, Path.GetRandomFileName()), pair);
 
     /// <summary>The time that one in fifty exceeds.</summary>
-    private static double MostlyBelow(List<double> times)
+    internal static double MostlyBelow(List<double> times)
     {
         times.Sort();
         return times[times.Count * 49 / 50];

@@ -28,11 +28,11 @@ internal static class TownBench
         try
         {
             var (near, whole) = (Show(isWhole: false), Show(isWhole: true));
-            return new Result(Name, near, 16, "ms", $"zoomed out {whole:0.0} ms");
+            return new Result(Name, near, Program.Smooth, "ms", $"zoomed out {whole:0.0} ms");
         }
         catch (DesktopException)
         {
-            return new Result(Name, null, 16, "ms", "needs a display");
+            return new Result(Name, null, Program.Smooth, "ms", "needs a display");
         }
 
         double Show(bool isWhole)

@@ -1,0 +1,38 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Engine;
+using Game;
+
+namespace Desktop;
+
+/// <summary>
+/// Has the game's code compiled beside the game, before it is needed. Otherwise the first fall of a board and each window that opens
+/// for the first time would falter for a moment.
+/// </summary>
+internal static class WarmUp
+{
+    public static void Start() => new Thread(() => CompileAll()) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
+
+    /// <summary>Gives the number of methods.</summary>
+    internal static int CompileAll()
+    {
+        var count = 0;
+        foreach (var assembly in (Assembly[])[typeof(GameStart).Assembly, typeof(Stage).Assembly])
+            foreach (var type in assembly.GetTypes())
+                if (!type.ContainsGenericParameters) count += Compile(type);
+        return count;
+    }
+
+    private static int Compile(Type type)
+    {
+        const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        var methods = type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own & ~BindingFlags.Static)).Where(HasCode).ToArray();
+        foreach (var method in methods) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        return methods.Length;
+    }
+
+    /// <summary>Delegates and what lies in other libraries have none of their own.</summary>
+    private static bool HasCode(MethodBase method) =>
+        method is { IsAbstract: false, ContainsGenericParameters: false, MethodImplementationFlags: MethodImplAttributes.IL or MethodImplAttributes.AggressiveInlining }
+        && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);
+}

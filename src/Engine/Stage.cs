@@ -61,10 +61,17 @@ public sealed class Stage : IShow
         Screen.Size = new Vector2(width, height);
         painter.Begin(canvas);
         Camera.CollectShown(Shown);
-        // A camera with a background of its own covers all below it.
-        var first = Math.Max(0, Shown.FindLastIndex(static camera => camera.Background is not null));
-        for (var i = first; i < Shown.Count; i++) Shown[i].Draw(painter);
+        var first = Shown.Count;
+        do first--;
+        while (first >= 0 && !IsLowest(Shown[first]));
+        for (var i = Math.Max(0, first); i < Shown.Count; i++) Shown[i].Draw(painter);
         canvas.ResetMatrix();
+    }
+
+    private static bool IsLowest(Camera camera)
+    {
+        camera.Collect();
+        return camera.HidesAllBelow;
     }
 
     private static void SetPaused(bool paused)

@@ -33,6 +33,9 @@ public sealed class Camera : Component
 
     internal DrawList List => list;
 
+    /// <summary>True when nothing of the cameras below can be seen, after <see cref="Collect"/>.</summary>
+    internal bool HidesAllBelow => Background is not null || Alpha >= 1 && list.HidesAllBelow && effects.Count == 0;
+
     protected internal override void Created() => Main ??= this;
 
     protected internal override void Destroyed()
@@ -71,12 +74,19 @@ public sealed class Camera : Component
             if (camera.IsRunning) into.Add(camera);
     }
 
-    internal void Collect() => list.Collect(View ?? Object.Scene.Root, this);
+    internal void Collect()
+    {
+        list.Collect(View ?? Object.Scene.Root, this);
+        effects.Clear();
+        if (Object.DrawScopes is not { } scopes) return;
+        foreach (var scope in scopes)
+            if (scope is Effect { IsRunning: true, IsSeen: true } effect) effects.Add(effect);
+    }
 
+    /// <summary>Draws what was collected.</summary>
     internal void Draw(Painter painter)
     {
         painter.View = ToScreenMatrix;
-        Collect();
         if (Alpha <= 0) return;
         var outside = painter.Canvas.SaveCount;
         if (Alpha < 1)
@@ -84,11 +94,6 @@ public sealed class Camera : Component
             fade.Color = SKColors.White.WithAlpha((byte)(Alpha * 255));
             painter.Canvas.SaveLayer(fade);
         }
-        effects.Clear();
-        if (Object.DrawScopes is { } scopes)
-            foreach (var scope in scopes)
-                if (scope is Effect { IsRunning: true, IsSeen: true } effect) effects.Add(effect);
-
         foreach (var effect in effects) effect.Begin(painter, list.View);
         if (Background is { } colour) painter.Canvas.Clear(colour);
         list.Draw(painter);

@@ -42,6 +42,10 @@ internal sealed class DrawList
     private readonly List<int> openEffects = [];
     private Entry[] entries = new Entry[256];
     private int count;
+
+    /// <summary>What comes before can't be seen.</summary>
+    private int first;
+
     private ulong place;
     private SKRect view;
 
@@ -67,6 +71,9 @@ internal sealed class DrawList
         }
     }
 
+    /// <summary>Something in the list fills the whole view.</summary>
+    public bool HidesAllBelow { get; private set; }
+
     public ulong NextPlace() => ++place;
 
     public int AddClip(int parent, ClipArea area)
@@ -88,6 +95,7 @@ internal sealed class DrawList
         Begin(new SKRect(at.X - half.X, at.Y - half.Y, at.X + half.X, at.Y + half.Y));
         Visit(root, Plain);
         entries.AsSpan(0, count).Sort(ByOrder);
+        SkipHidden();
     }
 
     /// <summary>Everything below an object, seen or not.</summary>
@@ -102,7 +110,7 @@ internal sealed class DrawList
     {
         var clip = -1;
         var outside = painter.Canvas.Save();
-        for (var i = 0; i < count; i++)
+        for (var i = first; i < count; i++)
         {
             ref var entry = ref entries[i];
             if (entry.Clip != clip)
@@ -135,9 +143,20 @@ internal sealed class DrawList
     {
         this.view = view;
         Array.Clear(entries, 0, count);
-        count = 0;
+        count = first = 0;
+        HidesAllBelow = false;
         place = 0;
         frames.Clear();
+    }
+
+    private void SkipHidden()
+    {
+        for (var i = count - 1; i >= 0; i--)
+        {
+            if (entries[i] is not { Alpha: >= 1, Clip: < 0, Renderer: { Mask: MaskMode.None } renderer } || !renderer.Hides(view)) continue;
+            (first, HidesAllBelow) = (i, true);
+            return;
+        }
     }
 
     private void Visit(SceneObject obj, DrawState state)

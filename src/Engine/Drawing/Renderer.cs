@@ -20,6 +20,9 @@ public abstract class Renderer : Component
     /// <summary>The area of the world that is drawn on, as closely as it is known; null is anywhere.</summary>
     internal virtual SKRect? Covers => Reach is { } reach ? Bounds.Around(Object.World, Vector2.Zero, new Vector2(reach * 2)).ToRect() : null;
 
+    /// <summary>True when nothing below it can be seen anywhere in the view, as long as neither a group nor a clip makes less of it.</summary>
+    internal virtual bool Hides(SKRect view) => false;
+
     protected internal abstract void Draw(Painter painter);
 }
 

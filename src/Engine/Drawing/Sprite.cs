@@ -10,6 +10,7 @@ public sealed class Sprite
     private readonly SKLattice slices;
     private readonly SKImage? own;
     private Dictionary<SKColor, Sprite>? coloured;
+    private bool? isOpaque;
 
     internal Sprite(Atlas atlas, SpriteEntry entry)
     {
@@ -96,12 +97,24 @@ public sealed class Sprite
         return copy;
     }
 
+    /// <summary>Nothing can be seen through any part of its size.</summary>
+    internal bool IsOpaque => isOpaque ??= Bounds.Contains(SKRect.Create(Size.X, Size.Y)) && HasOnlyOpaquePixels();
+
     /// <summary>How opaque the picture is at a point measured from the top left corner of <see cref="Size"/>: 0 to 255.</summary>
     public byte AlphaAt(Vector2 point)
     {
         var x = Source.Left + (int)MathF.Floor((point.X - Bounds.Left) * Source.Width / Bounds.Width);
         var y = Source.Top + (int)MathF.Floor((point.Y - Bounds.Top) * Source.Height / Bounds.Height);
         return Source.Contains(x, y) ? this.atlas.AlphaAt(this.page, x, y) : (byte)0;
+    }
+
+    private bool HasOnlyOpaquePixels()
+    {
+        using var pixels = Image.PeekPixels();
+        for (var y = Source.Top; y < Source.Bottom; y++)
+            foreach (var pixel in pixels.GetPixelSpan<uint>()[(y * pixels.Width + Source.Left)..][..Source.Width])
+                if (pixel >> 24 != 255) return false;
+        return true;
     }
 
     private static SKImage Multiply(Sprite origin, SKColor colour)

@@ -16,6 +16,9 @@ public sealed class Image : Graphic, IPicture
     /// <summary>Baked pictures aren't exact, so what is nearly opaque counts as opaque.</summary>
     private const byte Opaque = 250;
 
+    /// <summary>In the world: a tenth of a pixel at the edge of the screen can't be seen.</summary>
+    private const float Gap = 0.001f;
+
     private static readonly SKColorFilter GreyFilter = SKColorFilter.CreateColorMatrix(
     [
         0.25f, 0.45f, 0.10f, 0, 0.10f,
@@ -78,6 +81,15 @@ public sealed class Image : Graphic, IPicture
         if (FlipX) part.X = 1 - part.X;
         if (FlipY) part.Y = 1 - part.Y;
         return Sprite.AlphaAt(part * Sprite.Size) >= Opaque;
+    }
+
+    internal override bool Hides(SKRect view)
+    {
+        if (Colour.Alpha < 255 || Mode != ImageMode.Stretched || KeepAspect || Object.Rect is not { } rect) return false;
+        var world = Object.World;
+        if (world.M12 != 0 || world.M21 != 0) return false;
+        var (min, max) = (Vector2.Transform(rect.Min, world), Vector2.Transform(rect.Max, world));
+        return min.X <= view.Left + Gap && min.Y <= view.Top + Gap && max.X >= view.Right - Gap && max.Y >= view.Bottom - Gap && Sprite?.IsOpaque != false;
     }
 
     protected internal override void Draw(Painter painter)

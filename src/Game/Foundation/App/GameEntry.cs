@@ -19,7 +19,7 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
     public static bool IsLoadingScene { get; internal set; }
 
     /// <summary>The scene that is being left.</summary>
-    internal static Scene? LastScene { get; private set; }
+    internal static Scene? LastScene { get; set; }
 
     /// <summary>The cameras of scenes and windows come and go on its stack; it shows nothing itself.</summary>
     public static Camera MainCamera { get; private set; } = null!;

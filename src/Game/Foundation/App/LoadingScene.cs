@@ -73,6 +73,7 @@ public sealed class LoadingScene : Component
         CountDownTimerManager.Instance.ClearAllCountDown();
         Audio.StopEffects();
         if (GameEntry.LastScene is { } old) Scenes.Unload(old);
+        GameEntry.LastScene = null;
         Tween.KillAll();
         LoadingCamera.Alpha = 1;
     }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Game.Tests;
 
 /// <summary>The way from the start to the first scene, and from there on.</summary>
@@ -113,6 +115,33 @@ public sealed class SceneTests : GameTest
         var cover = Scenes.Find("Loading")!.Root.GetInChildren<LoadingScene>()!.LoadingCamera;
         Assert.Equal(1, cover.Alpha);
         Assert.Same(cover, Camera.Main!.Stack[^1]);
+    }
+
+    [Fact]
+    public void ASceneThatHasEndedTakesNoMemory()
+    {
+        Progress.SelectLevel.Value = 60;
+        Start("Home");
+        var home = Visit();
+        GameEntry.ChangeScene("Game");
+        WaitForSwitch();
+        GC.Collect();
+        Assert.False(home.IsAlive);
+    }
+
+    /// <summary>Sees the pages, and opens a window that has to answer one of them. In a method of its own, or the test itself would keep the scene.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference Visit()
+    {
+        PetsManager.Instance.Deployed[1] = PetObj.Born(PetsListRow.Rows[0], 8);
+        foreach (var page in (int[])[HomeSceneBottom.TeamPage, HomeSceneBottom.PetsPage, HomeSceneBottom.PetSearchPage])
+        {
+            HomeScene.Instance!.ChangePage(page, init: false);
+            Robot.Run(3);
+        }
+        HomeScenePetSearchTab.Instance!.OnClickFireBtn();
+        Assert.NotNull(UIManager.GetUI<PetFireWindow>());
+        return new WeakReference(HomeScene.Instance);
     }
 
     private string WaitForFirstScene()

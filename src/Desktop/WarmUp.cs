@@ -6,12 +6,19 @@ using Game;
 namespace Desktop;
 
 /// <summary>
-/// Has the game's code compiled beside the game, before it is needed. Otherwise the first fall of a board and each window that opens
-/// for the first time would falter for a moment.
+/// Has code compiled and pictures unpacked beside the game, before they are needed. Otherwise the first fall of a board and each window
+/// that opens for the first time would falter for a moment.
 /// </summary>
 internal static class WarmUp
 {
-    public static void Start() => new Thread(() => CompileAll()) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
+    /// <summary>What nearly every player sees in the first minute.</summary>
+    private static readonly string[] Atlases = ["Interface", "Windows", "Rewards", "Shop", "GameItemsSpriteAtlas", "FXItemsExplodeAtlas"];
+
+    public static void Start()
+    {
+        foreach (var atlas in Atlases) Sprites.Prepare(atlas);
+        new Thread(() => CompileAll()) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
+    }
 
     /// <summary>Gives the number of methods.</summary>
     internal static int CompileAll()

@@ -24,13 +24,28 @@ public sealed class Atlas
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 
-    internal SKImage Page(int index) => pages[index] ??= file.LoadPage(index);
+    internal SKImage Page(int index) => pages[index] ?? Unpack(index);
+
+    /// <summary>May run beside the game.</summary>
+    internal void UnpackAll()
+    {
+        for (var i = 0; i < pages.Length; i++) Page(i);
+    }
 
     internal void Unload()
     {
         foreach (var page in pages) page?.Dispose();
         Array.Clear(pages);
         Array.Clear(pixels);
+    }
+
+    private SKImage Unpack(int index)
+    {
+        var page = file.LoadPage(index);
+        if (Interlocked.CompareExchange(ref pages[index], page, null) is not { } other) return page;
+        // The game needed it at the same moment.
+        page.Dispose();
+        return other;
     }
 
     internal byte AlphaAt(int page, int x, int y) =>

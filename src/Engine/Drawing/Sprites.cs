@@ -28,6 +28,9 @@ public static class Sprites
     public static Sprite? Find(string name) =>
         AtlasOf.TryGetValue(name, out var atlas) ? Load(atlas).Find(name) : null;
 
+    /// <summary>Unpacks the pictures of an atlas beside the game, so that it doesn't falter when it first shows one of them.</summary>
+    public static void Prepare(string atlas) => Task.Run(Load(atlas).UnpackAll);
+
     /// <summary>Gives back the memory of an atlas. Its pictures are unpacked again when one is next drawn.</summary>
     public static void Unload(string atlas) => Atlases.GetValueOrDefault(atlas)?.Unload();
 

@@ -16,16 +16,14 @@ public sealed class FarmLandTests : GameTest
         Robot.Tap("Land_1");
         Robot.Run(1);
         Robot.Tap("buyObj");
-        Robot.Run(1);
+        Robot.Run(0.3f);
         Assert.Equal("crops_1", Land(1)!.CropId);
         Assert.Equal(10 - SeedsRow.Get("crops_1").Price, Wallet.Star.Value);
 
-        // The only bed is taken, so another seed costs nothing.
+        // The only bed is taken, so another seed costs nothing, and the seeds leave.
         Robot.Tap("buyObj");
-        Robot.Run(1);
+        Robot.Run(2);
         Assert.Equal(10 - SeedsRow.Get("crops_1").Price, Wallet.Star.Value);
-        Robot.PressKey(Key.Escape);
-        Robot.Run(1.5f);
         Assert.True(HomeScene.CheckIsCanShowWindow());
 
         // The back key closes the bubble over the bed before it asks to leave.
@@ -143,6 +141,15 @@ public sealed class FarmLandTests : GameTest
         Robot.Release(PlaceOf(1));
         Assert.Equal(("1 2 3 4 6", 1), (Planted(), Wallet.Star.Value));
         Assert.False(Robot.Sees("carried"));
+
+        // The seeds stay for the last bed, and leave with it.
+        Robot.Run(2);
+        Robot.Press(seed);
+        Robot.Move(PlaceOf(5));
+        Robot.Release(PlaceOf(5));
+        Assert.True(Robot.Sees(nameof(SeedListWindow)));
+        Robot.Run(2);
+        Assert.False(Robot.Sees(nameof(SeedListWindow)));
     }
 
     [Fact]

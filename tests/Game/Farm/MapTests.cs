@@ -67,6 +67,24 @@ public sealed class MapTests : GameTest
     }
 
     [Fact]
+    public void WhoeverIsTouchedWavesUnlessSomethingIsPresented()
+    {
+        var somebody = MapRoleManager.Instance!.Roles[0];
+        map.SetIsGuide(true);
+        Assert.NotEqual("greet", Touch());
+        map.SetIsGuide(false);
+        Assert.Equal("greet", Touch());
+
+        string? Touch()
+        {
+            somebody.View.Play("idle", true);
+            map.SetMapMoveByVec(map.PointOf(somebody.Object), isAni: false);
+            Robot.Tap(Robot.PlaceOf(somebody.Object) - new Vector2(0, 40));
+            return somebody.View.Current;
+        }
+    }
+
+    [Fact]
     public void WhatIsPresentedOnTheMapHasTheScreenForItself()
     {
         var play = Robot.PlaceOf(Robot.Find("btnLevel")!);

@@ -88,6 +88,25 @@ public sealed class PensTests : GameTest
     }
 
     [Fact]
+    public void AFingerThatFeedsOnceTooOftenBuysNothing()
+    {
+        Progress.SelectLevel.Value = 28;
+        Buy(2);
+        store.AddGood(Grain, 9);
+        Wallet.Star.Value = 500;
+        var pen = GameMapManager.Instance!.FindGood<PoulView>(static pen => pen.BuildingID == Pen)!;
+        pen.OnTapSelf();
+        Robot.Run(1);
+        var feed = Robot.PlaceOf(pen.InfoUI.BtnFeed);
+        for (var i = 0; i < 3; i++)
+        {
+            Robot.Tap(feed);
+            Robot.Run(0.5f);
+        }
+        Assert.Equal((7, 500, false), (store.CountOf(Grain), Wallet.Star.Value, Robot.Sees(nameof(FarmVipBuyWindow))));
+    }
+
+    [Fact]
     public void ATicketHelpsTheHenThatWasFedFirst()
     {
         Buy(2);

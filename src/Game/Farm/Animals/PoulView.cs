@@ -50,7 +50,8 @@ public sealed class PoulView : BuildBaseView
             GetHarvest();
             return;
         }
-        Audio.Play("UI/button_click");
+        if (poulViews.Count > 0) Dice.Pick(poulViews).View.Get<Tickle>()!.Touch();
+        else Audio.Play("UI/button_click");
         ShowGetGoodAni();
         InfoUI.Object.SetActive(true);
         RefreshState();

@@ -21,11 +21,15 @@ public sealed class PoulViewUI : Component
         ShowTime(pen);
 
         var (hungry, stock) = (pen.GetNeedFeedCount(), StoreManager.Instance.CountOf(pen.FeedId));
-        if (stock == 0) TxtNeedFeed.Set($"{Lacking.Mark("0")}/{hungry}");
+        if (hungry == 0) TxtNeedFeed.Set(stock);
+        else if (stock == 0) TxtNeedFeed.Set($"{Lacking.Mark("0")}/{hungry}");
         else TxtNeedFeed.Set($"{stock}/{hungry}");
-        BtnFeed.SetActive(hungry > 0);
         BtnAdd.SetActive(!pen.IsMaxCount);
         BtnBuyVIP.SetActive(Memberships.GetIsUnlockFarmVIP() && !isVIP);
+        // It stays when all are fed: the button beside it, which costs something, would slip under a finger that taps once more.
+        BtnFeed.SetActive(hungry > 0 || pen.List.Count > 0 && (BtnAdd.ActiveSelf || BtnBuyVIP.ActiveSelf));
+        BtnFeed.Get<ButtonAnimation>()!.BtnState = hungry > 0 ? BtnState.Normal : BtnState.Disabled;
+        BtnFeed.Get<Image>()!.Grey = FIcon.Grey = hungry == 0;
         ChangeInfoContentSize(!BtnFeed.ActiveSelf && !BtnAdd.ActiveSelf && !BtnBuyVIP.ActiveSelf);
     }
 

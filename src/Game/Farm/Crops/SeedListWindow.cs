@@ -8,6 +8,9 @@ public sealed class SeedListWindow : UIWindowBase
 
     public static readonly Saved<int> SeedLastUnLevel = new("FarmData", "SeedLastUnLevel");
 
+    /// <summary>Seconds in which the last sprouts are seen before the seeds, of no more use, go away.</summary>
+    private const float LastLook = 0.7f;
+
     private int landId;
 
     public SeedListCell ListCell = null!;
@@ -60,7 +63,14 @@ public sealed class SeedListWindow : UIWindowBase
             if (view.ShowID == land) view.RefreshState();
         SelectLand(land);
         GlobalEvent.DispatchEvent(DoEventsKey.Sow);
+        if (FarmLands.Instance.FindLandEmpty(land) == 0) Run(Leave());
         return true;
+    }
+
+    private Steps Leave()
+    {
+        yield return LastLook;
+        if (FarmLands.Instance.FindLandEmpty(landId) == 0) OnClickClose();
     }
 
     private void SelectLand(int land)

@@ -11,7 +11,7 @@ public sealed class LifeTeamListWindow : UIWindowBase
     /// <summary>Nobody has sent any.</summary>
     public SceneObject EmptyObj = null!;
 
-    /// <summary>Teams are not open yet.</summary>
+    /// <summary>There is no team yet that could send some.</summary>
     public SceneObject TeamJoin = null!;
 
     public Text TxtJoin = null!;
@@ -28,7 +28,6 @@ public sealed class LifeTeamListWindow : UIWindowBase
     public override void OnOpen()
     {
         EnableAllBtn();
-        TxtJoin.SetKey("txt_life_no_team", TeamService.OpenLevel);
         AddEventListener(GameEventEnum.TeamLifeChange);
         Lives.RefreshLifeCount();
         ViewLifeCount.SetActive(!Lives.IsLifeUnlimited);
@@ -66,10 +65,13 @@ public sealed class LifeTeamListWindow : UIWindowBase
     {
         var (isOpen, sent) = (Progress.SelectLevel.Value >= TeamService.OpenLevel, TeamLives.Count);
         var canTake = !Lives.IsLifeUnlimited && Lives.Life.Value < Lives.MaxLife;
-        TeamJoin.SetActive(!isOpen);
-        BtnJoin.SetActive(!isOpen);
-        EmptyObj.SetActive(isOpen && sent == 0);
-        BtnRequest.SetActive(isOpen && sent == 0);
+        var hasTeam = isOpen && (sent > 0 || TeamService.Instance.GetSelfTeamInfo() is not null);
+        if (isOpen) TxtJoin.SetKey("txt_life_find_team");
+        else TxtJoin.SetKey("txt_life_no_team", TeamService.OpenLevel);
+        TeamJoin.SetActive(!hasTeam);
+        BtnJoin.SetActive(!hasTeam);
+        EmptyObj.SetActive(hasTeam && sent == 0);
+        BtnRequest.SetActive(hasTeam && sent == 0);
         ListView.SetActive(isOpen && sent > 0);
         BtnRefill.SetActive(isOpen && sent > 0 && canTake);
         BtnRefillNull.SetActive(isOpen && sent > 0 && !canTake);

@@ -13,6 +13,9 @@ public sealed class LeaderboardPlayerListRow : Component
     /// <summary>For those beyond the last level, with the stage that they have reached.</summary>
     public SceneObject IconChampion = null!;
 
+    /// <summary>All of the row leads where the small portrait does.</summary>
+    public void OnClickRow() => UserHead.OnClickHead();
+
     public void InitData(int rank, UserInfo user)
     {
         Rank.Show(rank);

@@ -4,7 +4,7 @@ namespace Game;
 /// One of the townspeople: strolls along the lanes and stops to look around and to wave. Now and then they come from outside with a wish, and
 /// leave when it has come to its end.
 /// </summary>
-public sealed class RoleBaseView : MapMoveBaseView
+public sealed class RoleBaseView : MapMoveBaseView, ITouchable
 {
     /// <summary>How far from each other people walk and stand, in units.</summary>
     private const float Distance = 0.7f;
@@ -40,6 +40,8 @@ public sealed class RoleBaseView : MapMoveBaseView
 
     public RoleListRow Role { get; private set; } = null!;
 
+    float ITouchable.Height => 1.2f;
+
     /// <param name="isArriving">Comes in from outside there.</param>
     public void InitData(RoleListRow row, PathNode place, bool isArriving)
     {
@@ -59,6 +61,17 @@ public sealed class RoleBaseView : MapMoveBaseView
     public void OnTapSelf()
     {
         if (FindNeed() is { } need) UIManager.OpenUIWindow<RoleNeedGoodWindow>()?.InitData(need);
+    }
+
+    /// <summary>Who wants nothing is glad to be seen, and waves.</summary>
+    void ITouchable.Touch()
+    {
+        if (FindNeed() is not null) OnTapSelf();
+        else if (ShowTalkAni())
+        {
+            AudioPlayManager.PlaySFX2D(AudioKey.Map_hello);
+            ShowRoleFace(FaceType.Happy);
+        }
     }
 
     /// <summary>Shows what the bubble has to say now.</summary>

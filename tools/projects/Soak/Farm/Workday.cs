@@ -91,7 +91,8 @@ internal sealed class Workday(Finger finger, Sights met)
             plan.Serve(best.Seed.OutPut);
         }
         met.Add(FarmLands.BuildingID);
-        finger.Close(window);
+        // Once every bed is sown it goes away by itself.
+        if (FarmLands.Instance.FindLandEmpty(0) > 0) finger.Close(window);
         finger.Settle();
     }
 

@@ -24,6 +24,6 @@ public enum AudioKey
     Egg_break_1, Egg_break_2, PigBreak, Speaker_Note1, Speaker_Note2, Speaker_Note3, Speaker_Note4, Gem_Rotate, Gashapon_breaking2,
     UFO_beam, SkillPack_unwrap, SkillPack_open, ToyDuck_pop, ToyDuck_quack, Streak_cart, Streak_lost, Airship_climb, Airship_arrive,
     UI_area_star, UI_area_star_use, UI_area_clean, UI_area_unlock, UI_area_complete, Map_fx_clean, Map_brid, Farm_Building, Farm_Finish, Farm_Harvest,
-    Farm_Plant, Animal_Building_200, Animal_Building_201, Animal_Building_202, Animal_Building_203, Order_Truck, Pets_Attack,
+    Farm_Plant, Animal_Building_200, Animal_Building_201, Animal_Building_202, Animal_Building_203, Map_critter, Map_rustle, Map_hello, Order_Truck, Pets_Attack,
     Boat_row, Boat_arrive, Pets_Hatch, Pets_Merge, Slot_Unlocked, Pets_Fallen, PK_Burn, PK_Win, PK_Fail
 }

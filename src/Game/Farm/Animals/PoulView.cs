@@ -50,8 +50,8 @@ public sealed class PoulView : BuildBaseView
             GetHarvest();
             return;
         }
-        if (poulViews.Count > 0) Dice.Pick(poulViews).View.Get<Tickle>()!.Touch();
-        else Audio.Play("UI/button_click");
+        if (poulViews.Count == 0) Audio.Play("UI/button_click");
+        foreach (var animal in poulViews) animal.View.Get<Tickle>()!.Touch();
         ShowGetGoodAni();
         InfoUI.Object.SetActive(true);
         RefreshState();

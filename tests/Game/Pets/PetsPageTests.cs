@@ -13,8 +13,11 @@ public sealed class PetsPageTests : GameTest
             Robot.Tap("btnEgg");
             Assert.Equal((eggs, 3 - eggs), (PetEggs.Count, Pets.Stored.Pets.Count));
         }
+        // Only a tap that was meant for the empty nest opens the offer.
         Robot.Tap("btnEgg");
-        Assert.Equal(3, Pets.Stored.Pets.Count);
+        Robot.Run(2);
+        Assert.Equal((3, false), (Pets.Stored.Pets.Count, Robot.Sees(nameof(PetVipBuyWindow))));
+        Robot.Tap("btnEgg");
         Assert.True(Robot.Sees(nameof(PetVipBuyWindow)));
 
         // Closed in the middle of all that runs about.

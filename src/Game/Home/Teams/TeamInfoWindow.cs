@@ -80,7 +80,11 @@ public sealed class TeamInfoWindow : UIWindowBase
     public void OnClickRow(TeamUserInfoListRow row)
     {
         KickBalloon.Hide();
-        if (!IsLeader || row.IsOwn) return;
+        if (!IsLeader || row.IsOwn)
+        {
+            row.UserHead.OnClickHead();
+            return;
+        }
         currUserID = row.User.ID;
         KickBalloon.PointAt(row.Object);
     }

@@ -11,7 +11,11 @@ public sealed class HomeScenePetsTab : Component
 
     private const float TipTime = 0.5f;
 
+    /// <summary>Seconds after an egg in which another tap was meant for one more.</summary>
+    private const float HastyTime = 1.2f;
+
     private int frames, totalPower, eggCount = -1, raidsLeft = -1, eggSeconds = -1, vipLeft = -1;
+    private double hatchedAt = double.NegativeInfinity;
     private Tween? powerTween;
 
     public List<PetSiteCell> Cells = null!;
@@ -45,7 +49,9 @@ public sealed class HomeScenePetsTab : Component
     {
         if (PetEggs.Count == 0)
         {
-            PetClub.Offer("txt_pets_no_egg");
+            // Who empties the nest in a hurry taps once too often, and didn't ask for the club.
+            if (Clock.Now < hatchedAt + HastyTime) UIManager.ShowTipsFloat("txt_pets_no_egg", TipTime);
+            else PetClub.Offer("txt_pets_no_egg");
             return;
         }
         if (Pets.OpenEgg() is not { } pet)
@@ -56,6 +62,7 @@ public sealed class HomeScenePetsTab : Component
         var cell = CellOf(new(false, pet.Site));
         cell.Await();
         Refresh();
+        hatchedAt = Clock.Now;
         AudioPlayManager.PlaySFX2D(AudioKey.Pets_Hatch);
         EggAni.Play("egg_appear");
         Run(ShowBirth(pet, cell));

@@ -6,6 +6,8 @@ public sealed class GameSettingsWindow : UIWindowBase
     /// <summary>Where players write to.</summary>
     private static readonly Saved<string> FeedbackEmail = new("ConfigData", "FeedbackEmail", "help@velbrook.example") { Setting = "feedbackEmail" };
 
+    private const float ReadingTime = 2;
+
     public Image ImgHead = null!;
     public UserName UserName = null!;
     public Text TxtUid = null!;
@@ -30,7 +32,12 @@ public sealed class GameSettingsWindow : UIWindowBase
     public void OnCopyUserID() => Profile.CopyUserID();
 
     // The address comes from the server: nothing in it may become a part of the letter.
-    public void OnClickSupport() => Outside.Current.OpenAddress("mailto:" + string.Join('@', FeedbackEmail.Value.Split('@').Select(Uri.EscapeDataString)));
+    /// <summary>Begins a letter. Where no program for letters answers, the address is at least seen.</summary>
+    public void OnClickSupport()
+    {
+        UIManager.ShowTipsFloat(FeedbackEmail.Value, ReadingTime);
+        Outside.Current.OpenAddress("mailto:" + string.Join('@', FeedbackEmail.Value.Split('@').Select(Uri.EscapeDataString)));
+    }
 
     public void OnClickPrivacy() => UIManager.OpenUIWindow<PrivacyPolicyWindow>();
 }

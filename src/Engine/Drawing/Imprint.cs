@@ -9,7 +9,7 @@ namespace Engine;
 internal sealed class Imprint
 {
     /// <summary>Frames for which a thing has to stand still. What began to move again has to for longer: it will do so once more.</summary>
-    private const int Patience = 30, MorePatience = 300;
+    private const int Patience = 30, MorePatience = 60;
 
     /// <summary>In pixels: less isn't worth the memory.</summary>
     private const int LeastSize = 1000;

@@ -9,10 +9,10 @@ namespace Engine;
 internal sealed class Imprint
 {
     /// <summary>Frames for which a thing has to stand still. What began to move again has to for longer: it will do so once more.</summary>
-    private const int Patience = 30, MorePatience = 60;
+    private const int Patience = 30, MorePatience = 300;
 
     /// <summary>In pixels: less isn't worth the memory.</summary>
-    private const int LeastSize = 1000;
+    private const int LeastSize = 1000, LargeSize = 100_000;
 
     private (Sprite, SKRect, SKMatrix, SKColorFilter?) madeFor;
     private int stillFor, patience = Patience;
@@ -36,7 +36,8 @@ internal sealed class Imprint
         var now = (sprite, target, canvas.TotalMatrix, filter);
         if (now != madeFor)
         {
-            if (picture is not null) patience = MorePatience;
+            // Large things, such as a backdrop that was shaken, cost too much to wait for.
+            if (picture is not null) patience = picture.Width * picture.Height < LargeSize ? MorePatience : Patience;
             Drop();
             madeFor = now;
         }

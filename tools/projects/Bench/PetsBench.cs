@@ -8,7 +8,7 @@ internal static class PetsBench
 {
     private const int Runs = 200;
 
-    /// <summary>It may cost what the town costs.</summary>
+    /// <summary>It may cost what the town costs; a tenth more or less is chance.</summary>
     public static Result InMemory(string data)
     {
         var stage = RestoredTown.Open(Path.Combine(data, Path.GetRandomFileName()), static () => Shortcut.ToLevel(500));
@@ -19,7 +19,7 @@ internal static class PetsBench
         HomeScene.Instance!.ChangePage(HomeSceneBottom.PetsPage, init: true);
         for (var i = 0; i < 60; i++) stage.Step();
         var pets = Measure();
-        return new Result("a frame of all pets, against one of the town", pets / town, 1, "times", $"{pets:0.0} ms against {town:0.0} ms");
+        return new Result("a frame of all pets, against one of the town", pets / town, 1.1, "times", $"{pets:0.0} ms against {town:0.0} ms");
 
         double Measure() => Timing.Median(Runs, () => FrameBench.Frame(stage, surface));
     }

@@ -31,11 +31,11 @@ public sealed class GameSettingsWindow : UIWindowBase
 
     public void OnCopyUserID() => Profile.CopyUserID();
 
-    // The address comes from the server: nothing in it may become a part of the letter.
     /// <summary>Begins a letter. Where no program for letters answers, the address is at least seen.</summary>
     public void OnClickSupport()
     {
         UIManager.ShowTipsFloat(FeedbackEmail.Value, ReadingTime);
+        // The address comes from the server: nothing in it may become a part of the letter.
         Outside.Current.OpenAddress("mailto:" + string.Join('@', FeedbackEmail.Value.Split('@').Select(Uri.EscapeDataString)));
     }
 

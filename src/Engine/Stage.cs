@@ -56,16 +56,20 @@ public sealed class Stage : IShow
 
     public void Step() => Loop.Step();
 
-    public void Draw(SKCanvas canvas, int width, int height)
+    public void Draw(SKCanvas canvas, int width, int height) => Draw(canvas, null, width, height);
+
+    void IShow.Draw(Recording recording, int width, int height) => Draw(recording.Canvas, recording, width, height);
+
+    private void Draw(SKCanvas canvas, Recording? recording, int width, int height)
     {
         Screen.Size = new Vector2(width, height);
-        painter.Begin(canvas);
+        painter.Begin(canvas, recording);
         Camera.CollectShown(Shown);
         var first = Shown.Count;
         do first--;
         while (first >= 0 && !IsLowest(Shown[first]));
         for (var i = Math.Max(0, first); i < Shown.Count; i++) Shown[i].Draw(painter);
-        canvas.ResetMatrix();
+        painter.Canvas.ResetMatrix();
     }
 
     private static bool IsLowest(Camera camera)

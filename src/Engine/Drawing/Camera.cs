@@ -96,7 +96,7 @@ public sealed class Camera : Component
         }
         foreach (var effect in effects) effect.Begin(painter, list.View);
         if (Background is { } colour) painter.Canvas.Clear(colour);
-        list.Draw(painter);
+        list.Draw(painter, isCut: Alpha < 1 || effects.Count > 0);
         for (var i = effects.Count - 1; i >= 0; i--) effects[i].End(painter, list.View);
         painter.Canvas.RestoreToCount(outside);
     }

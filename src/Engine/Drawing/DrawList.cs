@@ -106,8 +106,10 @@ internal sealed class DrawList
         entries.AsSpan(0, count).Sort(ByOrder);
     }
 
-    public void Draw(Painter painter)
+    /// <param name="isCut">All of it, or drawn on a layer.</param>
+    public void Draw(Painter painter, bool isCut = false)
     {
+        painter.IsCut = isCut;
         var clip = -1;
         var outside = painter.Canvas.Save();
         for (var i = first; i < count; i++)
@@ -118,6 +120,7 @@ internal sealed class DrawList
                 Leave(painter, outside);
                 painter.Canvas.Save();
                 clip = entry.Clip;
+                painter.IsCut = isCut || clip >= 0;
                 Enter(clip, painter);
             }
             painter.Alpha = entry.Alpha;
@@ -125,6 +128,7 @@ internal sealed class DrawList
             else DrawMasked(entry.Renderer, painter);
         }
         Leave(painter, outside);
+        painter.IsCut = false;
     }
 
     /// <summary>The topmost graphic at a place of the world that answers the pointer. One that is held answers everywhere.</summary>
@@ -264,10 +268,18 @@ internal sealed class DrawList
 
     private static void DrawMasked(Renderer renderer, Painter painter)
     {
-        var outside = painter.Canvas.Save();
+        var wasCut = painter.IsCut;
+        var outside = -1;
         foreach (var mask in SpriteMask.Active)
-            if (renderer.Order >= mask.FromOrder && renderer.Order <= mask.ToOrder) mask.Cut(painter, renderer.Covers);
+        {
+            if (renderer.Order < mask.FromOrder || renderer.Order > mask.ToOrder || !mask.Touches(renderer.Covers)) continue;
+            painter.IsCut = true;
+            if (outside < 0) outside = painter.Canvas.Save();
+            mask.Cut(painter, renderer.Covers);
+        }
         renderer.Draw(painter);
+        if (outside < 0) return;
         painter.Canvas.RestoreToCount(outside);
+        painter.IsCut = wasCut;
     }
 }

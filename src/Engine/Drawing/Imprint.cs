@@ -14,7 +14,7 @@ internal sealed class Imprint
     /// <summary>In pixels: less isn't worth the memory.</summary>
     private const int LeastSize = 1000, LargeSize = 100_000;
 
-    private (Sprite, SKRect, SKMatrix, SKColorFilter?) madeFor;
+    private (Sprite, SKRect, Matrix3x2, SKColorFilter?) madeFor;
     private int stillFor, patience = Patience;
     private SKImage? picture;
     private SKPointI corner;
@@ -29,11 +29,12 @@ internal sealed class Imprint
         stillFor = 0;
     }
 
-    public void Draw(Painter painter, Sprite sprite, SKRect target, float alpha, SKColorFilter? filter)
+    /// <summary>False while there is nothing to copy.</summary>
+    /// <param name="space">Leads from the target to pixels.</param>
+    public bool TryDraw(Painter painter, Sprite sprite, SKRect target, in Matrix3x2 space, float alpha, SKColorFilter? filter, SKBlendMode blend)
     {
         SeenIn = painter.PictureNumber;
-        var canvas = painter.Canvas;
-        var now = (sprite, target, canvas.TotalMatrix, filter);
+        var now = (sprite, target, space, filter);
         if (now != madeFor)
         {
             // Large things, such as a backdrop that was shaken, cost too much to wait for.
@@ -41,21 +42,19 @@ internal sealed class Imprint
             Drop();
             madeFor = now;
         }
-        else if (picture is null && ++stillFor > patience && painter.MayKeepMore) Make(painter, sprite, target, canvas.TotalMatrix, filter);
+        else if (picture is null && ++stillFor > patience && painter.MayKeepMore) Make(painter, sprite, target, space, filter);
 
-        if (picture is null)
-        {
-            sprite.Draw(canvas, target, painter.Tinted(alpha, filter));
-            return;
-        }
-        canvas.ResetMatrix();
-        canvas.DrawImage(picture, corner.X, corner.Y, new SKSamplingOptions(SKFilterMode.Nearest), painter.Tinted(alpha));
+        if (picture is null) return false;
+        painter.Canvas.ResetMatrix();
+        painter.Canvas.DrawImage(picture, corner.X, corner.Y, new SKSamplingOptions(SKFilterMode.Nearest), painter.Tinted(alpha, null, blend));
+        return true;
     }
 
-    private void Make(Painter painter, Sprite sprite, SKRect target, SKMatrix space, SKColorFilter? filter)
+    private void Make(Painter painter, Sprite sprite, SKRect target, in Matrix3x2 space, SKColorFilter? filter)
     {
         stillFor = 0;
-        var area = SKRectI.Ceiling(space.MapRect(sprite.Covered(target)), outwards: true);
+        var matrix = new SKMatrix(space.M11, space.M21, space.M31, space.M12, space.M22, space.M32, 0, 0, 1);
+        var area = SKRectI.Ceiling(matrix.MapRect(sprite.Covered(target)), outwards: true);
         area.Intersect(new SKRectI(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y));
         if (area.Width * area.Height < LeastSize) return;
 
@@ -64,7 +63,7 @@ internal sealed class Imprint
         using (var paint = new SKPaint { ColorFilter = filter })
         {
             canvas.Clear();
-            canvas.SetMatrix(space.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)));
+            canvas.SetMatrix(matrix.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)));
             sprite.Draw(canvas, target, paint);
         }
         pixels.SetImmutable();

@@ -12,7 +12,7 @@ public sealed class Painter
     private readonly QuadBatch quads = new();
     private readonly List<Imprint> imprints = [];
     private int keptNow;
-    private bool hasCard;
+    private bool isCut;
 
     /// <summary>Whoever asks for it draws above all that came before, so what <see cref="Quads"/> still holds is drawn first.</summary>
     public SKCanvas Canvas
@@ -25,12 +25,27 @@ public sealed class Painter
         internal set
         {
             quads.Canvas = value;
-            hasCard = value.Context is not null;
+            HasCard = value.Context is not null;
         }
     }
 
-    /// <summary>For many small pictures at a time, where the canvas belongs to a graphics card; null elsewhere.</summary>
-    internal QuadBatch? Quads => hasCard ? quads : null;
+    /// <summary>A graphics card draws, or what stands in for it.</summary>
+    internal bool HasCard { get; private set; }
+
+    /// <summary>For pictures that are turned, coloured or made of light, and for bands; null where the canvas has to draw them one by one.</summary>
+    internal QuadBatch? Quads => HasCard || quads.Recording is not null && !isCut ? quads : null;
+
+    /// <summary>What follows is cut, or drawn on a layer.</summary>
+    internal bool IsCut
+    {
+        get => isCut;
+        set
+        {
+            if (value == isCut) return;
+            quads.Flush();
+            isCut = value;
+        }
+    }
 
     /// <summary>Counts the pictures of the screen.</summary>
     internal int PictureNumber { get; private set; }
@@ -53,9 +68,7 @@ public sealed class Painter
     /// </summary>
     public void SetSpace(in Matrix3x2 world, float scale = 1, bool flip = true)
     {
-        var m = world * View;
-        var y = flip ? -scale : scale;
-        Canvas.SetMatrix(new SKMatrix(m.M11 * scale, m.M21 * y, m.M31, m.M12 * scale, m.M22 * y, m.M32, 0, 0, 1));
+        SetSpace(flip ? ToPixels(world, scale) : Matrix3x2.CreateScale(scale) * world * View);
     }
 
     /// <summary>The paint for a picture: null when it is drawn as it is.</summary>
@@ -69,24 +82,40 @@ public sealed class Painter
         return paint;
     }
 
+    /// <summary>Leads from an object's own space, with y pointing down, to pixels.</summary>
+    internal Matrix3x2 ToPixels(in Matrix3x2 world, float scale = 1) => Matrix3x2.CreateScale(scale, -scale) * world * View;
+
     /// <summary>Draws a sprite for a renderer, whose imprint goes with it.</summary>
-    internal void Draw(Sprite sprite, SKRect target, Imprint imprint, ref Tint tint, SKBlendMode blend = SKBlendMode.SrcOver)
+    /// <param name="space">Leads from the target to pixels.</param>
+    internal void Draw(Sprite sprite, SKRect target, in Matrix3x2 space, Imprint imprint, in Tint tint, SKBlendMode blend = SKBlendMode.SrcOver)
     {
-        if (!hasCard && tint.Dyed(sprite) is { } dyed) Draw(dyed, target, imprint, tint.Alpha, null, blend);
-        else Draw(sprite, target, imprint, tint.Alpha, tint.Filter, blend);
+        if (!HasCard && imprint.TryDraw(this, sprite, target, space, tint.Alpha, tint.Filter, blend)) return;
+        if (sprite.Border.IsEmpty && Quads is { } quads && (tint.Filter is not null || !HasCard && (space.M12 != 0 || blend == SKBlendMode.Plus)))
+        {
+            var opacity = (byte)(tint.Colour.Alpha * Alpha + 0.5f);
+            quads.Add(sprite, target, space, tint.Colour.WithAlpha(opacity), blend);
+            return;
+        }
+        SetSpace(space);
+        sprite.Draw(Canvas, target, Tinted(tint.Alpha, tint.Filter, blend));
     }
 
-    /// <inheritdoc cref="Draw(Sprite, SKRect, Imprint, ref Tint, SKBlendMode)"/>
-    internal void Draw(Sprite sprite, SKRect target, Imprint imprint, float alpha, SKColorFilter? filter, SKBlendMode blend = SKBlendMode.SrcOver)
+    /// <summary>Draws a sprite for a renderer in colours that the filter makes.</summary>
+    internal void Draw(Sprite sprite, SKRect target, in Matrix3x2 space, Imprint imprint, float alpha, SKColorFilter filter)
     {
-        if (hasCard || blend != SKBlendMode.SrcOver) sprite.Draw(Canvas, target, Tinted(alpha, filter, blend));
-        else imprint.Draw(this, sprite, target, alpha, filter);
+        if (!HasCard && imprint.TryDraw(this, sprite, target, space, alpha, filter, SKBlendMode.SrcOver)) return;
+        SetSpace(space);
+        sprite.Draw(Canvas, target, Tinted(alpha, filter));
     }
+
+    private void SetSpace(in Matrix3x2 space) =>
+        Canvas.SetMatrix(new SKMatrix(space.M11, space.M21, space.M31, space.M12, space.M22, space.M32, 0, 0, 1));
 
     /// <summary>Begins a picture of the screen. What wasn't on the last one gives its memory back.</summary>
-    internal void Begin(SKCanvas canvas)
+    internal void Begin(SKCanvas canvas, Recording? recording)
     {
         Canvas = canvas;
+        quads.Recording = recording;
         keptNow = 0;
         for (var i = imprints.Count - 1; i >= 0; i--)
         {

@@ -37,12 +37,23 @@ internal sealed class QuadBatch
 
     public SKCanvas Canvas { get; set; } = null!;
 
-    /// <param name="space">Leads from the picture, with its pivot at 0 and y pointing down, to pixels.</param>
+    /// <summary>What the canvas belongs to, where several cores draw instead of a graphics card.</summary>
+    public Recording? Recording { get; set; }
+
+    /// <summary>Adds a sprite whose pivot lies at 0.</summary>
+    /// <param name="space">Leads from the picture, with y pointing down, to pixels.</param>
     public void Add(Sprite sprite, in Matrix3x2 space, SKColor colour, SKBlendMode blend)
     {
+        var corner = -sprite.Pivot * sprite.Size;
+        Add(sprite, SKRect.Create(corner.X, corner.Y, sprite.Size.X, sprite.Size.Y), space, colour, blend);
+    }
+
+    /// <summary>Adds a sprite whose <see cref="Sprite.Size"/> fills the target.</summary>
+    /// <param name="space">Leads from the target to pixels.</param>
+    public void Add(Sprite sprite, SKRect target, in Matrix3x2 space, SKColor colour, SKBlendMode blend)
+    {
         Prepare(sprite.Image, blend, 4);
-        var (bounds, source) = (sprite.Bounds, sprite.Source);
-        bounds.Offset(-sprite.Pivot.X * sprite.Size.X, -sprite.Pivot.Y * sprite.Size.Y);
+        var (bounds, source) = (sprite.Covered(target), sprite.Source);
         Put(new SKPoint(bounds.Left, bounds.Top), new SKPoint(source.Left, source.Top), colour, space);
         Put(new SKPoint(bounds.Right, bounds.Top), new SKPoint(source.Right, source.Top), colour, space);
         Put(new SKPoint(bounds.Left, bounds.Bottom), new SKPoint(source.Left, source.Bottom), colour, space);
@@ -62,6 +73,19 @@ internal sealed class QuadBatch
     public void Flush()
     {
         if (cornerCount == 0) return;
+        if (Recording is not null) Write(Recording);
+        else Draw();
+        (cornerCount, triangleCount) = (0, 0);
+    }
+
+    private void Write(Recording recording)
+    {
+        recording.Add(page!, room.Corners, room.Places, room.Colours, triangles.AsSpan(0, triangleCount), paint.BlendMode == SKBlendMode.Plus);
+        Canvas = recording.Canvas;
+    }
+
+    private void Draw()
+    {
         if (!shaders.TryGetValue(page!, out var shader))
             shaders.Add(page!, shader = page!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear)));
         paint.Shader = shader;
@@ -72,7 +96,6 @@ internal sealed class QuadBatch
         Array.Copy(triangles, exactTriangles, triangleCount);
         // What is left over becomes nothing to see.
         Array.Clear(exactTriangles, triangleCount, exactTriangles.Length - triangleCount);
-        (cornerCount, triangleCount) = (0, 0);
         Canvas.ResetMatrix();
         Canvas.DrawVertices(SKVertexMode.Triangles, exact.Corners, exact.Places, exact.Colours, SKBlendMode.Modulate, exactTriangles, paint);
     }

@@ -18,15 +18,25 @@ public sealed class SpriteMask : Component
     protected internal override void Shown() => Active.Add(this);
     protected internal override void Hidden() => Active.Remove(this);
 
+    internal bool Touches(SKRect? covers)
+    {
+        foreach (var area in Areas)
+            if (Touches(area, covers)) return true;
+        return false;
+    }
+
     /// <summary>Cuts the areas out of what is drawn next. Those that it doesn't touch are left alone, since each costs time.</summary>
     internal void Cut(Painter painter, SKRect? covers)
     {
-        var world = Object.World;
-        painter.SetSpace(world, flip: false);
+        painter.SetSpace(Object.World, flip: false);
         foreach (var area in Areas)
-        {
-            var hidden = Bounds.Around(world, new Vector2(area.MidX, area.MidY), new Vector2(area.Width, area.Height)).ToRect();
-            if (covers is not { } drawn || hidden.IntersectsWith(drawn)) painter.Canvas.ClipRect(area, SKClipOperation.Difference);
-        }
+            if (Touches(area, covers)) painter.Canvas.ClipRect(area, SKClipOperation.Difference);
+    }
+
+    private bool Touches(SKRect area, SKRect? covers)
+    {
+        if (covers is not { } drawn) return true;
+        var hidden = Bounds.Around(Object.World, new Vector2(area.MidX, area.MidY), new Vector2(area.Width, area.Height)).ToRect();
+        return hidden.IntersectsWith(drawn);
     }
 }

@@ -54,20 +54,10 @@ public sealed class SpriteRenderer : Renderer, ITinted, IPicture
     protected internal override void Draw(Painter painter)
     {
         if (Sprite is null || Colour.Alpha == 0) return;
-        var blend = Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
-        // A filter costs a graphics card more than colours at the corners do.
-        if (tint.Filter is not null && Sprite.Border.IsEmpty && painter.Quads is { } quads)
-        {
-            var scale = (Size / Sprite.Size ?? new Vector2(1 / Screen.PixelsPerUnit)) * new Vector2(FlipX ? -1 : 1, FlipY ? 1 : -1);
-            var opacity = (byte)(Colour.Alpha * painter.Alpha + 0.5f);
-            quads.Add(Sprite, Matrix3x2.CreateScale(scale) * Object.World * painter.View, Colour.WithAlpha(opacity), blend);
-            return;
-        }
-        painter.SetSpace(Object.World, 1 / Screen.PixelsPerUnit);
         var size = Size * Screen.PixelsPerUnit ?? Sprite.Size;
         var corner = -Sprite.Pivot * size;
-        var target = new SKRect(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
-        if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
-        painter.Draw(Sprite, target, imprint, ref tint, blend);
+        var space = painter.ToPixels(Object.World, 1 / Screen.PixelsPerUnit);
+        if (FlipX || FlipY) space = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * space;
+        painter.Draw(Sprite, SKRect.Create(corner.X, corner.Y, size.X, size.Y), space, imprint, tint, Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver);
     }
 }

@@ -37,7 +37,7 @@ public sealed class Still : Renderer
         // Between two pixels the picture would be blurred.
         var at = new Vector2(MathF.Round(space.M31), MathF.Round(space.M32));
         space.Translation = Vector2.Zero;
-        if (picture is null || space != madeFor || Object.Rect?.Size != room || picture.IsTextureBacked != painter.Quads is not null)
+        if (picture is null || space != madeFor || Object.Rect?.Size != room || picture.IsTextureBacked != painter.HasCard)
         {
             Refresh();
             (picture, corner) = Make(painter, at);

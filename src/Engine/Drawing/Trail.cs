@@ -53,11 +53,6 @@ public sealed class Trail : Renderer
     {
         if (count < 2) return;
         var scale = MathF.Sqrt(MathF.Abs(Object.World.GetDeterminant()));
-        if (Sprite is not null && painter.Quads is null && IsStraight())
-        {
-            StraightTrail.Draw(painter, this, Sprite, places[count - 1].At, places[0].At, MathF.Min(places[count - 1].Age / Seconds, 1), scale);
-            return;
-        }
         ribbon.Clear();
         var widths = Widths * scale;
         for (var i = count - 1; i >= 0; i--)
@@ -67,16 +62,5 @@ public sealed class Trail : Renderer
             ribbon.Add(at, float.Lerp(widths.X, widths.Y, part), LineRenderer.Mix(StartColour, EndColour, part));
         }
         ribbon.Draw(painter, Matrix3x2.Identity, Sprite, caps: false, Glows);
-    }
-
-    private bool IsStraight()
-    {
-        var way = places[0].At - places[count - 1].At;
-        for (var i = 1; i < count; i++)
-        {
-            var step = places[i - 1].At - places[i].At;
-            if (Vector2.Dot(step, way) <= 0 || MathF.Abs(step.X * way.Y - step.Y * way.X) > 1e-3f * step.Length() * way.Length()) return false;
-        }
-        return true;
     }
 }

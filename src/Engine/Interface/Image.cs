@@ -97,13 +97,15 @@ public sealed class Image : Graphic, IPicture
         if (Alpha <= 0 || Mode >= ImageMode.Horizontal && Amount <= 0) return;
         var target = Target();
         if (target.Width <= 0 || target.Height <= 0) return;
-        painter.SetSpace(Object.World);
-        var canvas = painter.Canvas;
         if (Mode == ImageMode.Stretched || Mode != ImageMode.Tiled && Amount >= 1)
         {
             DrawWhole(painter, target);
             return;
         }
+        var wasCut = painter.IsCut;
+        painter.IsCut = true;
+        painter.SetSpace(Object.World);
+        var canvas = painter.Canvas;
         var outside = canvas.Save();
         if (Mode == ImageMode.Tiled) DrawTiles(painter, target);
         else
@@ -112,6 +114,7 @@ public sealed class Image : Graphic, IPicture
             DrawWhole(painter, target);
         }
         canvas.RestoreToCount(outside);
+        painter.IsCut = wasCut;
     }
 
     private SKRect Target()
@@ -128,12 +131,14 @@ public sealed class Image : Graphic, IPicture
         if (Sprite is null)
         {
             Plain.Color = Colour.WithAlpha((byte)(Colour.Alpha * painter.Alpha + 0.5f));
+            painter.SetSpace(Object.World);
             painter.Canvas.DrawRect(target, Plain);
             return;
         }
-        if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, target.MidX, target.MidY);
-        if (Grey) painter.Draw(Sprite, target, imprint, Alpha, GreyFilter);
-        else painter.Draw(Sprite, target, imprint, ref Tint);
+        var space = painter.ToPixels(Object.World);
+        if (FlipX || FlipY) space = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, new Vector2(target.MidX, target.MidY)) * space;
+        if (Grey) painter.Draw(Sprite, target, space, imprint, Alpha, GreyFilter);
+        else painter.Draw(Sprite, target, space, imprint, Tint);
     }
 
     private void DrawTiles(Painter painter, SKRect area)

@@ -13,6 +13,9 @@ public interface IShow
     /// <summary>Draws the present state over the whole canvas of the given size in pixels.</summary>
     void Draw(SKCanvas canvas, int width, int height);
 
+    /// <summary>Writes down the same.</summary>
+    internal void Draw(Recording recording, int width, int height) => Draw(recording.Canvas, width, height);
+
     /// <summary>True once the game wants to end.</summary>
     bool HasEnded { get; }
 

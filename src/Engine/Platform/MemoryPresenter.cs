@@ -37,7 +37,7 @@ internal sealed unsafe class MemoryPresenter(SDL_Window* window) : Presenter
     }
 
     protected override SKSurface? CreatePicture(int width, int height) =>
-        SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        SKSurface.Create(AtlasFile.PageInfo(width, height).WithAlphaType(SKAlphaType.Opaque));
 
     protected override void Draw(IShow show, SKSurface surface)
     {

@@ -99,13 +99,13 @@ public sealed class Robot(Stage stage, int width = 1080, int height = 1920)
         return CameraOf(obj).ToScreen(middle);
     }
 
-    /// <summary>Draws the present state.</summary>
+    /// <summary>Draws the present state, as a window without a graphics card does.</summary>
     public SKBitmap Picture()
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        stage.Draw(canvas, width, height);
-        canvas.Flush();
+        using var surface = SKSurface.Create(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using var strips = new Strips(surface);
+        strips.Draw(stage, width, height);
         return bitmap;
     }
 

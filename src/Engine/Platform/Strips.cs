@@ -12,35 +12,41 @@ internal sealed class Strips : IDisposable
     private const int Height = 48;
 
     private readonly SKSurface surface;
-    private readonly SKPictureRecorder recorder = new();
     private readonly SKSurface[] strips;
+    private readonly Recording recording = new();
     private readonly Action<int> drawStrip;
-    private SKPicture? calls;
+    private readonly bool fitsBrush;
 
     public Strips(SKSurface surface)
     {
         this.surface = surface;
         using var pixels = surface.PeekPixels();
+        var target = new Brush.Pixels(pixels.GetPixels(), pixels.Width, pixels.Height, pixels.RowBytes / 4);
+        fitsBrush = pixels.ColorType == AtlasFile.PageInfo(0, 0).ColorType;
         strips = new SKSurface[(pixels.Height + Height - 1) / Height];
         for (var i = 0; i < strips.Length; i++)
         {
             strips[i] = SKSurface.Create(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
             strips[i].Canvas.ClipRect(SKRect.Create(0, i * Height, pixels.Width, Height));
         }
-        drawStrip = i => strips[i].Canvas.DrawPicture(calls);
+        drawStrip = i => recording.Draw(strips[i].Canvas, target, i * Height, Math.Min((i + 1) * Height, target.Height));
     }
 
     public bool IsOf(SKSurface other) => surface == other;
 
     public void Draw(IShow show, int width, int height)
     {
-        show.Draw(recorder.BeginRecording(SKRect.Create(width, height), useRTree: true), width, height);
-        using (calls = recorder.EndRecording()) Crew.Share(strips.Length, drawStrip);
+        recording.Begin(width, height);
+        if (fitsBrush) show.Draw(recording, width, height);
+        else show.Draw(recording.Canvas, width, height);
+        recording.End();
+        Crew.Share(strips.Length, drawStrip);
+        recording.Clear();
     }
 
     public void Dispose()
     {
         foreach (var strip in strips) strip.Dispose();
-        recorder.Dispose();
+        recording.Dispose();
     }
 }

@@ -43,12 +43,25 @@ public abstract class DrawingTest : EngineTest
     /// <summary>Puts a file among the templates.</summary>
     protected void Write(string path, string xml) => File.WriteAllText(Path.Combine(folder.FullName, "templates", path + ".xml"), xml);
 
-    protected SKBitmap Picture()
+    /// <summary>As the game draws in memory.</summary>
+    protected SKBitmap Picture() => new Robot(Stage, Size, Size).Picture();
+
+    /// <summary>Drawn by the canvas alone.</summary>
+    protected SKBitmap CanvasPicture()
     {
         var picture = new SKBitmap(AtlasFile.PageInfo(Size, Size));
         using var canvas = new SKCanvas(picture);
         Stage.Draw(canvas, Size, Size);
         return picture;
+    }
+
+    /// <summary>Two ways of drawing the same. At the very edge of a turned picture one may take a pixel that the other leaves.</summary>
+    protected static void AssertAlike(SKBitmap one, SKBitmap other)
+    {
+        var different = 0;
+        for (var i = 0; i < one.ByteCount; i++)
+            if (Math.Abs(one.GetPixelSpan()[i] - other.GetPixelSpan()[i]) > 5) different++;
+        Assert.InRange(different, 0, one.ByteCount / 200);
     }
 
     /// <summary>The pixel at a place of the world.</summary>

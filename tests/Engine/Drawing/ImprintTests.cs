@@ -12,7 +12,7 @@ public sealed class ImprintTests : DrawingTest
         (front.LocalPosition, front.LocalScale, front.Turn) = (new(0.333f, 0.777f), new(3, 2), 20);
         using var first = Picture();
         for (var i = 0; i < 40; i++) Picture().Dispose();
-        using (var later = Picture()) AssertSame(first, later);
+        using (var later = Picture()) AssertAlike(first, later);
 
         // What lies below may go on, and both may fade, change and leave.
         behind.LocalPosition = new(3, 3);
@@ -38,10 +38,5 @@ public sealed class ImprintTests : DrawingTest
         var picture = tile.Add<SpriteRenderer>();
         (picture.Sprite, picture.Colour, picture.Order) = (Square, colour, order);
         return tile;
-    }
-
-    private static void AssertSame(SKBitmap one, SKBitmap other)
-    {
-        for (var i = 0; i < one.ByteCount; i++) Assert.Equal(one.GetPixelSpan()[i], other.GetPixelSpan()[i], 2.0);
     }
 }

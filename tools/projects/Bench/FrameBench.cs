@@ -32,13 +32,6 @@ internal static class FrameBench
         return new Result("a busy frame, against its bare draw calls", ours / least, 1.3, "times", $"{ours:0.00} ms against {least:0.00} ms");
     }
 
-    public static Result InMemory(string data)
-    {
-        var stage = OpenBusy(data);
-        using var surface = SKSurface.Create(Size);
-        return new Result("a busy frame in memory, step included", Timing.Median(Runs, () => Frame(stage, surface)), 25, "ms");
-    }
-
     public static Result QuietAllocation(string data)
     {
         var stage = GameStart.Open(data, scene: "Game");

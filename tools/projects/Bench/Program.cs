@@ -8,7 +8,6 @@ internal static class Program
     private static readonly (string Name, Func<string, Result> Measure)[] All =
     [
         ("bare", FrameBench.AgainstBareLoop),
-        ("memory", FrameBench.InMemory),
         ("quiet", FrameBench.QuietAllocation),
         ("window", FrameBench.ThroughOpenGl),
         ("town", TownBench.InMemory),

@@ -61,7 +61,7 @@ public static class LevelHomecoming
         yield return Wait.For(stars);
     }
 
-    // Versions up to 1.0 paid a win when it had been celebrated. Whoever closed one of them before is paid now.
+    // The first versions paid a win when it had been celebrated. Whoever closed one of them before is paid now.
     private static void PayOldWin()
     {
         var level = LevelDataManage.Instance;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace LocalServer;
 
@@ -16,6 +17,6 @@ internal sealed class Statistics(Store store) : IFeature
         foreach (var name in call.Message.Select(static member => member.Key).Except(NoCounts))
             totals[name] = totals.GetValueOrDefault(name) + (call.Message.Number(name) ?? throw new RefusalException(Refusal.WrongMember));
         levels[level] = totals;
-        return new System.Text.Json.Nodes.JsonObject();
+        return new JsonObject();
     };
 }

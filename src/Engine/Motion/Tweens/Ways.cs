@@ -1,10 +1,18 @@
 namespace Engine;
 
-/// <summary>Lists of points for curved ways.</summary>
+/// <summary>Directions, and lists of points for curved ways.</summary>
 public static class Ways
 {
     /// <summary>Segments that a curve gets between two of its points.</summary>
     private const int Fineness = 20;
+
+    /// <summary>A direction, of length 1.</summary>
+    /// <param name="degrees">0 leads to the right, 90 up.</param>
+    public static Vector2 Towards(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return new Vector2(cos, sin);
+    }
 
     /// <summary>A cubic Bézier curve as one point more than segments, both ends included.</summary>
     public static Vector2[] Bezier(Vector2 start, Vector2 control1, Vector2 control2, Vector2 end, int segments)

@@ -61,8 +61,7 @@ public sealed class RewardChest : PoolObject
         IEnumerable<(Vector2, float)> Bow(float radius, int count) => Enumerable.Range(1, count).Select(number =>
         {
             var angle = 35 + number * 110f / (count + 1);
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
-            return (centre + new Vector2(cos, sin) * radius, (angle - 90) / 2);
+            return (centre + Ways.Towards(angle) * radius, (angle - 90) / 2);
         });
     }
 

@@ -36,7 +36,6 @@ public sealed class RewardRing(RewardManager manager, RewardFlights flights)
     private static Vector2 GetRingPlace(int index, int total, float startAngle)
     {
         if (index == 0) return Vector2.Zero;
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(startAngle + (index - 1) * 360f / (total - 1)));
-        return new Vector2(cos, sin) * (total > FitsSmallRing ? LargeRing : SmallRing);
+        return Ways.Towards(startAngle + (index - 1) * 360f / (total - 1)) * (total > FitsSmallRing ? LargeRing : SmallRing);
     }
 }

@@ -5,6 +5,10 @@ public sealed partial class DataManage : Singleton<DataManage>
 {
     public const float GridVectorSize = 1.14f;
     public const float TimeItemSwap = 0.13f;
+
+    /// <summary>Nothing falls into swapped cells before their match is resolved.</summary>
+    public const float TimeSwapLock = 2 * TimeItemSwap;
+
     public const float TimeRocketGrid = 0.06f;
     public const float TimeExplodeMove = 0.18f;
     public const float TimeLightballLineDelay = 0.2f;

@@ -95,11 +95,7 @@ public sealed class GoalFlyObj : PoolObject
         yield return Wait.For(Object.MoveTo(end, duration).Ease(Ease.InQuad));
     }
 
-    public static Vector2 GetVecByAngle(Vector2 vec, float radius, float angle)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
-        return vec + new Vector2(cos, sin) * radius;
-    }
+    public static Vector2 GetVecByAngle(Vector2 vec, float radius, float angle) => vec + Ways.Towards(angle) * radius;
 
     /// <summary>Off the board towards the eye, and down to the size of the icon at the end.</summary>
     private void Lift(float duration)

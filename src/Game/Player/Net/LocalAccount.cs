@@ -8,7 +8,6 @@ namespace Game;
 public sealed partial record LocalAccount(string UserId, string Token)
 {
     private const int IdLength = 9, TokenBytes = 32, CheckLength = 16;
-    private const string Signs = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
     private static string FilePath => Path.Combine(Outside.Current.AccountFolder, "account.txt");
     private static string CopyPath => Path.Combine(Outside.Current.AccountFolder, "Kept", "account.txt");
@@ -30,7 +29,7 @@ public sealed partial record LocalAccount(string UserId, string Token)
     {
         var (file, copy) = (Read(FilePath), Read(CopyPath));
         if ((file ?? copy ?? ReadUnchecked()) is { } known) return known with { IsKept = file is not null && file == copy };
-        return new(RandomNumberGenerator.GetString(Signs, IdLength), Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(TokenBytes)))
+        return new(RandomNumberGenerator.GetString(StaticFuns.IdSigns, IdLength), Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(TokenBytes)))
         {
             IsNew = true, IsOldLost = File.Exists(FilePath) || File.Exists(CopyPath)
         };

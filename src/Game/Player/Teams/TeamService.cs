@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Game;
 
@@ -171,7 +172,7 @@ public sealed class TeamService : Singleton<TeamService>
         }
     }
 
-    private static List<T> Read<T>(JsonNode? list, System.Text.Json.Serialization.Metadata.JsonTypeInfo<List<T>> type)
+    private static List<T> Read<T>(JsonNode? list, JsonTypeInfo<List<T>> type)
     {
         try
         {

@@ -6,7 +6,8 @@ namespace Game;
 /// <summary>Reads values that were stored or sent as text, and draws lots.</summary>
 public static class StaticFuns
 {
-    private const string IdSigns = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+    /// <summary>What ids are made of.</summary>
+    public const string IdSigns = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
     public static string GetRandomId(int len) =>
         string.Create(Math.Max(0, len), 0, static (signs, _) =>

@@ -2,9 +2,6 @@ namespace Game;
 
 public sealed partial class MatchPattern
 {
-    /// <summary>Pieces of a swapped match stay where they are until the swap has been shown.</summary>
-    private const float SwapLockTime = 0.26f;
-
     /// <summary>Water climbs or sinks this long for each row.</summary>
     private const float WaterTimePerRow = 0.1f;
 
@@ -17,7 +14,7 @@ public sealed partial class MatchPattern
 
     public void LockItems()
     {
-        foreach (var item in ShapeItemsList) GameManager.Instance.SetLockGridObj(item.GetPoint(), SwapLockTime);
+        foreach (var item in ShapeItemsList) GameManager.Instance.SetLockGridObj(item.GetPoint(), DataManage.TimeSwapLock);
     }
 
     /// <summary>Keeps whatever changes pieces from choosing one that is about to leave.</summary>

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Does on the board what the player asked for, and spends the move when something came of it.</summary>
 public sealed class LevelTouchManager : Singleton<LevelTouchManager>
 {
-    /// <summary>Nothing falls into swapped cells before their match is resolved: twice the time of the swap.</summary>
-    private const float SwapLockTime = 0.26f;
-
     private CellObj? selectedCellObj;
 
     /// <summary>Lets the touched piece glow.</summary>
@@ -96,8 +93,8 @@ public sealed class LevelTouchManager : Singleton<LevelTouchManager>
             return;
         }
         Exchange(item, target, to);
-        manager.SetLockGridObj(from, SwapLockTime);
-        manager.SetLockGridObj(to, SwapLockTime);
+        manager.SetLockGridObj(from, DataManage.TimeSwapLock);
+        manager.SetLockGridObj(to, DataManage.TimeSwapLock);
         var matches = MatchManager.Instance.FindMatchByPoints(from, to);
         foreach (var match in matches) match.LockItems();
         if (matches.Count == 0 && !manager.DebugMove) Exchange(item, target, from);

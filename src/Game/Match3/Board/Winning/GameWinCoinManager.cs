@@ -39,11 +39,7 @@ public sealed class GameWinCoinManager : LevelComponent<GameWinCoinManager>
 
     public int GetCoinTotal() => (coinObj ??= GameGoalManager.Instance.GetGoalObj(GoalType.Coin))?.CurrCount ?? 0;
 
-    public static Vector2 GetVecByAngle(Vector2 from, float radius, float degrees)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
-        return from + new Vector2(cos, sin) * radius;
-    }
+    public static Vector2 GetVecByAngle(Vector2 from, float radius, float degrees) => from + Ways.Towards(degrees) * radius;
 
     /// <summary>First direction and width of the fan, in degrees; at the sides of the board it is half as wide.</summary>
     private static (float First, float Spread) Fan(int col) =>

@@ -18,9 +18,5 @@ public static class ComboPlanePlane
     }
 
     /// <summary>One cell away from the centre.</summary>
-    private static Vector2 GetVecByAngle(Vector2 center, float angle)
-    {
-        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-        return center + new Vector2(cos, sin) * DataManage.GridVectorSize;
-    }
+    private static Vector2 GetVecByAngle(Vector2 center, float angle) => center + Ways.Towards(angle) * DataManage.GridVectorSize;
 }

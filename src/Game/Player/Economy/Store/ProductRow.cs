@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>What the store sells.</summary>
@@ -6,5 +8,5 @@ namespace Game;
 /// <param name="Goods">Nothing when the product opens something instead.</param>
 public sealed record ProductRow(string ID, string StoreID, decimal Price, string GoodName, RewardObjs? Goods = null) : TableRow<ProductRow>
 {
-    public string PriceText => Texts.Get("txt_money") + Price.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture);
+    public string PriceText => Texts.Get("txt_money") + Price.ToString("0.##", CultureInfo.InvariantCulture);
 }

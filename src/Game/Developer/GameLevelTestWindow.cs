@@ -6,7 +6,6 @@ namespace Game;
 public sealed class GameLevelTestWindow : UIWindowBase
 {
     private const int GivenLives = 5, GivenStars = 1000;
-    private const float ReadingTime = 0.5f;
 
     public HomeTestLevelBtn HomeTestLevelBtn = null!;
     public InputField TxtLevel = null!, TxtGoodId = null!, TxtGoodCount = null!, TxtEvent = null!;
@@ -24,22 +23,22 @@ public sealed class GameLevelTestWindow : UIWindowBase
     public void OnClickLevel()
     {
         if (NumberIn(TxtLevel) is { } level) Play(level);
-        else Tell("Please input level!");
+        else UIManager.ShowTipsFloat("Please input level!");
     }
 
     public void OnClickSeedGoods()
     {
         var id = $"Good_{TxtGoodId.Value}";
-        if (GoodListsRow.Find(id) is null) Tell("Good id error!!!");
-        else if (NumberIn(TxtGoodCount) is not (> 0 and var count)) Tell("Please input Good count!");
-        else if (StoreManager.Instance.AddGood(id, count, isCheck: true)) Tell($"{Texts.Get(id)} x{count} add success!!!");
+        if (GoodListsRow.Find(id) is null) UIManager.ShowTipsFloat("Good id error!!!");
+        else if (NumberIn(TxtGoodCount) is not (> 0 and var count)) UIManager.ShowTipsFloat("Please input Good count!");
+        else if (StoreManager.Instance.AddGood(id, count, isCheck: true)) UIManager.ShowTipsFloat($"{Texts.Get(id)} x{count} add success!!!");
     }
 
     /// <summary>Lets townspeople say what they would say some time.</summary>
     public void OnClickOpenEvent()
     {
-        if (NumberIn(TxtEvent) is not { } id) Tell("Please input event id!");
-        else if (RoleEventsRow.Find($"{id}") is null) Tell("can not find event id!");
+        if (NumberIn(TxtEvent) is not { } id) UIManager.ShowTipsFloat("Please input event id!");
+        else if (RoleEventsRow.Find($"{id}") is null) UIManager.ShowTipsFloat("can not find event id!");
         else
         {
             OnClickClose();
@@ -67,7 +66,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
     {
         OnClickClose();
         if (AnimalsRow.Rows is { Count: > 0 } animals) AnimalManager.Instance?.AddBuyAnimal(Dice.Pick(animals));
-        else Tell("No animals. Try the sample town!");
+        else UIManager.ShowTipsFloat("No animals. Try the sample town!");
     }
 
     public void OnClickRemoveAnimal()
@@ -81,11 +80,11 @@ public sealed class GameLevelTestWindow : UIWindowBase
     {
         if (Outside.Current.DeveloperFolder is not { Length: > 0 } folder)
         {
-            Tell("Start the game with --developer DIR");
+            UIManager.ShowTipsFloat("Start the game with --developer DIR");
             return;
         }
         SampleTown.WriteTo(folder);
-        Tell("Success!!!  Please restart the game");
+        UIManager.ShowTipsFloat("Success!!!  Please restart the game");
     }
 
     public void OnClickGameWin()
@@ -117,7 +116,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
     {
         if (!TasksManager.CheckIsOpen())
         {
-            Tell($"Tasks open at level {TasksManager.TaskOpenLevel}");
+            UIManager.ShowTipsFloat($"Tasks open at level {TasksManager.TaskOpenLevel}");
             return;
         }
         TasksManager.TaskWinCollect.Value = Dice.Range(50, 200);
@@ -128,14 +127,14 @@ public sealed class GameLevelTestWindow : UIWindowBase
     {
         OnClickClose();
         RecordManager.CleanAllRecord();
-        Tell("Success!!!  Please restart the game");
+        UIManager.ShowTipsFloat("Success!!!  Please restart the game");
     }
 
     public void OnClickOrderDebug()
     {
         OnClickClose();
         OrderManager.IsOpenOrderDebug = !OrderManager.IsOpenOrderDebug;
-        Tell($"Order Debug :{OrderManager.IsOpenOrderDebug}");
+        UIManager.ShowTipsFloat($"Order Debug :{OrderManager.IsOpenOrderDebug}");
     }
 
     /// <summary>Switches the super light ball, and lets somebody raid the player's pets.</summary>
@@ -143,7 +142,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
     {
         PetRevengeLog.AddAttacks(1);
         ActivitiesSuperLB.TotalWinCount.Value = LightballSuperItem.IsLightballSuper ? 0 : ActivitiesSuperLB.SuperLightballWinCount;
-        Tell($"LightballSuper:{LightballSuperItem.IsLightballSuper}");
+        UIManager.ShowTipsFloat($"LightballSuper:{LightballSuperItem.IsLightballSuper}");
     }
 
     /// <summary>While the board holds still, a tap makes this of a plain piece.</summary>
@@ -156,12 +155,12 @@ public sealed class GameLevelTestWindow : UIWindowBase
             PatternType.Lightball => PatternType.None,
             var last => last + 1
         };
-        Tell($"Tap :{GameManager.Instance.DebugItem}");
+        UIManager.ShowTipsFloat($"Tap :{GameManager.Instance.DebugItem}");
     }
 
     public void OnClickFallLabels()
     {
-        if (GameManager.Instance.Exists()) Tell($"Falls :{FallLabels.Toggle()}");
+        if (GameManager.Instance.Exists()) UIManager.ShowTipsFloat($"Falls :{FallLabels.Toggle()}");
     }
 
     public void OnClickPetEggBtn() => PetEggs.Fill();
@@ -172,7 +171,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
         OnClickClose();
         HomeScene.Instance?.ChangePage(HomeSceneBottom.PetsPage, init: false);
         Moments.DayBegins.Happen();
-        Tell("Next day is start!");
+        UIManager.ShowTipsFloat("Next day is start!");
     }
 
     public void SetGameLangEN() => GameLanguage.Choose(Language.English);
@@ -188,12 +187,10 @@ public sealed class GameLevelTestWindow : UIWindowBase
     {
         if (!LevelDataManage.CheckLevelExist(level))
         {
-            Tell($"lv{level}.txt non-existent!");
+            UIManager.ShowTipsFloat($"lv{level}.txt non-existent!");
             return;
         }
         Progress.SetSelectLevel(level);
         GameEntry.ChangeScene(ApplicationManager.GameScene);
     }
-
-    private static void Tell(string line) => UIManager.ShowTipsFloat(line, ReadingTime);
 }

@@ -37,7 +37,7 @@ public static class Profile
     public static void CopyUserID()
     {
         Outside.Current.Clipboard = LoginService.UserID.Value;
-        UIManager.ShowTipsFloat("txt_tips_17", 0.5f);
+        UIManager.ShowTipsFloat("txt_tips_17");
     }
 
     /// <summary>The portrait of the player, or the one of a number.</summary>

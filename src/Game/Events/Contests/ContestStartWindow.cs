@@ -26,7 +26,7 @@ public abstract class ContestStartWindow : UIWindowBase
             if (!IsOpen) return;
             OnClickClose();
             if (isIn) Joined();
-            else UIManager.ShowTipsFloat("txt_try_later", 0.5f);
+            else UIManager.ShowTipsFloat("txt_try_later");
         });
         ShowLoading(true);
     }

@@ -12,5 +12,5 @@ public sealed class LevelGiftOfferWindow : UIWindowBase
         Cell.Fill([.. gifts, .. new[] { ActivitiesLevelGiftOffer.GetNextReward() }.OfType<LevelGiftOfferRow>()], static (cell, gift) => cell.InitData(gift));
     }
 
-    public void OnClickUnlockBtn() => UIManager.ShowTipsFloat("txt_tips_19", 0.5f);
+    public void OnClickUnlockBtn() => UIManager.ShowTipsFloat("txt_tips_19");
 }

@@ -34,7 +34,7 @@ public sealed class TeamBattleInfoWindow : ContestStartWindow
             HomeScene.Instance!.ChangePage(HomeSceneBottom.TeamPage, init: false);
         }
         else if (Contest.GetState() != ActivitieState.Open) OnClickClose();
-        else if (Team.Capacity < ActivitiesTeamBattle.FewestMembers) UIManager.ShowTipsFloat("txt_tips_41", 0.5f);
+        else if (Team.Capacity < ActivitiesTeamBattle.FewestMembers) UIManager.ShowTipsFloat("txt_tips_41");
         else base.OnClickStartBtn();
     }
 }

@@ -60,7 +60,7 @@ public sealed class TownPassWindow : TrackWindow
     {
         if (!Memberships.IsTownPassVip())
         {
-            UIManager.ShowTipsFloat("txt_tips_49", 0.5f);
+            UIManager.ShowTipsFloat("txt_tips_49");
             return;
         }
         if (Pass.ClaimCoins() is not { } coins) return;

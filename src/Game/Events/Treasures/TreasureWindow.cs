@@ -52,7 +52,7 @@ public abstract class TreasureWindow : UIWindowBase
             OnClickClose();
             UIManager.ShowTipsFloat("txt_treasure_over", 1);
         }
-        else if (cell.Index != Ladder.Index) UIManager.ShowTipsFloat(LockedTip, 0.5f);
+        else if (cell.Index != Ladder.Index) UIManager.ShowTipsFloat(LockedTip);
         else if (cell.Step.BuyID != "") PurchaseManager.Instance!.StartPurchase(cell.Step.BuyID);
         else if (Ladder.ClaimFree()) ShowTaken();
     }

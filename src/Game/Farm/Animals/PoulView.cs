@@ -61,7 +61,7 @@ public sealed class PoulView : BuildBaseView
 
     public void OnClickAddBtn()
     {
-        if (Pen.IsMaxCount) UIManager.ShowTipsFloat("txt_tips_37", 0.5f);
+        if (Pen.IsMaxCount) UIManager.ShowTipsFloat("txt_tips_37");
         else if (!FarmPouls.Instance.BuyAnimal(BuildingID))
         {
             InfoUI.Object.SetActive(false);

@@ -84,7 +84,7 @@ public sealed class LandView : GoodBaseView
             return;
         }
         Audio.Play("UI/button_click");
-        if (!IsUnlock) UIManager.ShowTipsFloat(Texts.Get("txt_tips_18", FarmLands.UnlockLevelOf(ShowID)), 0.5f);
+        if (!IsUnlock) UIManager.ShowTipsFloat(Texts.Get("txt_tips_18", FarmLands.UnlockLevelOf(ShowID)));
         else if (LandData is not { } land) SeedListWindow.Open(this);
         else
         {

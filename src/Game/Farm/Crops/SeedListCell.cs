@@ -29,6 +29,6 @@ public sealed class SeedListCell : Component
 
     public void OnClickBg()
     {
-        if (!IsUnlock) UIManager.ShowTipsFloat(Texts.Get("txt_tips_15", Seed.Level), 0.5f);
+        if (!IsUnlock) UIManager.ShowTipsFloat(Texts.Get("txt_tips_15", Seed.Level));
     }
 }

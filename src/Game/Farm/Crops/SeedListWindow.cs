@@ -45,7 +45,7 @@ public sealed class SeedListWindow : UIWindowBase
     public void OnClickBuyBtn(SeedListCell cell)
     {
         var land = FarmLands.Instance.FindLandEmpty(landId);
-        if (land == 0) UIManager.ShowTipsFloat("txt_tips_7", 0.5f);
+        if (land == 0) UIManager.ShowTipsFloat("txt_tips_7");
         else Sow(cell.Seed, land);
     }
 

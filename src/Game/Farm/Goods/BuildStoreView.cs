@@ -37,6 +37,6 @@ public sealed class BuildStoreView : BuildBaseView
         RefreshBuildingImg();
         ShowGetGoodAni();
         AudioPlayManager.PlaySFX2D(AudioKey.Farm_Finish);
-        UIManager.ShowTipsFloat("txt_tips_40", 0.5f);
+        UIManager.ShowTipsFloat("txt_tips_40");
     }
 }

@@ -38,7 +38,7 @@ public sealed class StoreSellWindow : UIWindowBase
         Wallet.AddCoin(price, notify: true);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect);
         OnClickClose();
-        UIManager.ShowTipsFloat("txt_tips_54", 0.5f);
+        UIManager.ShowTipsFloat("txt_tips_54");
     }
 
     private void SetCount(int count)

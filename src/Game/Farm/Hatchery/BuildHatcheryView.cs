@@ -10,7 +10,7 @@ public sealed class BuildHatcheryView : BuildProduceView
         var hatched = harvests[0];
         if (!Hatchery.Pets.HaveRoom)
         {
-            UIManager.ShowTipsFloat("txt_pets_no_site", 0.5f);
+            UIManager.ShowTipsFloat("txt_pets_no_site");
             HomeScene.Instance!.ChangePage(HomeSceneBottom.PetsPage, init: false);
             return;
         }

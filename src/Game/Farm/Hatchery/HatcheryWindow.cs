@@ -20,7 +20,7 @@ public sealed class HatcheryWindow : UIWindowBase
     {
         if (Hatchery.Egg is not null)
         {
-            UIManager.ShowTipsFloat("txt_hatchery_busy", 0.5f);
+            UIManager.ShowTipsFloat("txt_hatchery_busy");
             return;
         }
         if (!Hatchery.Begin(cell.PetObj)) return;

@@ -46,7 +46,7 @@ public sealed class BuildingProduceWindow : UIWindowBase
         if (!slots.Exists(static slot => slot.IsEmpty))
         {
             if (slots.Exists(static slot => slot is { IsBuyVIP: true, Good: null })) UIManager.OpenUIWindow<FarmVipBuyWindow>();
-            UIManager.ShowTipsFloat("txt_tips_1", 0.5f);
+            UIManager.ShowTipsFloat("txt_tips_1");
             return;
         }
         if (!StoreManager.Instance.ReduceGoodByList(need)) return;
@@ -85,7 +85,7 @@ public sealed class BuildingProduceWindow : UIWindowBase
     {
         if (!good.IsWaiting || !Building.GoodsList.Contains(good))
         {
-            UIManager.ShowTipsFloat("txt_tips_51", 0.5f);
+            UIManager.ShowTipsFloat("txt_tips_51");
             return;
         }
         Building.ReduceGoodObj(good);

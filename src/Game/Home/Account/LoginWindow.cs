@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Asks for a name and a password. What was typed stays here: whoever opens this only hears that both are there.</summary>
 public sealed class LoginWindow : UIWindowBase
 {
-    private const float ReadingTime = 0.5f;
-
     public InputField InputName = null!, InputPW = null!;
 
     private Action? callBack;
@@ -15,8 +13,8 @@ public sealed class LoginWindow : UIWindowBase
 
     public void OnClickLoginBtn()
     {
-        if (InputName.Value == "") UIManager.ShowTipsFloat("txt_Login_username_desc", ReadingTime);
-        else if (InputPW.Value == "") UIManager.ShowTipsFloat("txt_Login_pw_desc", ReadingTime);
+        if (InputName.Value == "") UIManager.ShowTipsFloat("txt_Login_username_desc");
+        else if (InputPW.Value == "") UIManager.ShowTipsFloat("txt_Login_pw_desc");
         else
         {
             OnClickClose();

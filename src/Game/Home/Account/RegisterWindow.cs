@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Asks for a new name and, twice, for a password. What was typed stays here, as in <see cref="LoginWindow"/>.</summary>
 public sealed class RegisterWindow : UIWindowBase
 {
-    private const float ReadingTime = 0.5f;
-
     public InputField InputName = null!, InputPW = null!, InputPW2 = null!;
 
     private Action? callBack;
@@ -15,9 +13,9 @@ public sealed class RegisterWindow : UIWindowBase
 
     public void OnClickRegisterBtn()
     {
-        if (InputName.Value == "") UIManager.ShowTipsFloat("txt_Login_username_desc", ReadingTime);
-        else if (InputPW.Value == "" || InputPW2.Value == "") UIManager.ShowTipsFloat("txt_Login_pw_desc", ReadingTime);
-        else if (InputPW.Value != InputPW2.Value) UIManager.ShowTipsFloat("txt_register_error_pw", ReadingTime);
+        if (InputName.Value == "") UIManager.ShowTipsFloat("txt_Login_username_desc");
+        else if (InputPW.Value == "" || InputPW2.Value == "") UIManager.ShowTipsFloat("txt_Login_pw_desc");
+        else if (InputPW.Value != InputPW2.Value) UIManager.ShowTipsFloat("txt_register_error_pw");
         else
         {
             OnClickClose();

@@ -52,7 +52,7 @@ public sealed class LifeLackWindow : UIWindowBase
         // They may have come back while the window stood open.
         if (Lives.IsLifeUnlimited || Lives.Life.Value >= Lives.MaxLife)
         {
-            UIManager.ShowTipsFloat("txt_tips_21", 0.5f);
+            UIManager.ShowTipsFloat("txt_tips_21");
             return;
         }
         if (!Wallet.PayByCoin(Price, "add_life", isSound: true)) return;
@@ -81,7 +81,7 @@ public sealed class LifeLackWindow : UIWindowBase
         if (isSeen) RewardManager.ShowGetSimpleReward(new RewardCellData(RewardType.Life, 1));
     });
 
-    public void OnClickLifeNull() => UIManager.ShowTipsFloat("txt_tips_20", 0.5f);
+    public void OnClickLifeNull() => UIManager.ShowTipsFloat("txt_tips_20");
 
     protected override void Frame() => ShowLife();
 

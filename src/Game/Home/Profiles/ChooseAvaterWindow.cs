@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Lets the player choose a portrait and a name.</summary>
 public sealed class ChooseAvaterWindow : UIWindowBase
 {
-    private const float ReadingTime = 0.5f;
-
     public AvatarToggle Avatar = null!;
     public Image ImgHead = null!;
     public InputField InputField = null!;
@@ -33,12 +31,12 @@ public sealed class ChooseAvaterWindow : UIWindowBase
         var name = GameEntry.FilterEmoji(InputField.Value).Trim();
         if (name == "" && !Profile.ChangedName.Value)
         {
-            UIManager.ShowTipsFloat("txt_tips_3", ReadingTime);
+            UIManager.ShowTipsFloat("txt_tips_3");
             return;
         }
         if (BadWordManagerZH.Instance.ContainsFilterWord(name))
         {
-            UIManager.ShowTipsFloat("txt_tips_4", ReadingTime);
+            UIManager.ShowTipsFloat("txt_tips_4");
             return;
         }
         if (name != "") Profile.SetUserName(name);

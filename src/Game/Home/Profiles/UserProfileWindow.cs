@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Who a player is, and what they have done.</summary>
 public sealed class UserProfileWindow : UIWindowBase
 {
-    private const float ReadingTime = 0.5f;
-
     public SceneObject LoadingView = null!, UserinfoView = null!, GeneralView = null!;
 
     // Only for the one who plays here
@@ -39,7 +37,7 @@ public sealed class UserProfileWindow : UIWindowBase
                 Show(user);
                 return;
             }
-            UIManager.ShowTipsFloat("txt_try_later", ReadingTime);
+            UIManager.ShowTipsFloat("txt_try_later");
             OnClickClose();
         });
     }

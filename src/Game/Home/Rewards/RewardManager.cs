@@ -65,7 +65,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
             manager.PopUps.ShowSingle(reward, callBack);
             return;
         }
-        if (reward.RewardType == RewardType.Life) UIManager.ShowTipsFloat("txt_tips_39", 0.5f);
+        if (reward.RewardType == RewardType.Life) UIManager.ShowTipsFloat("txt_tips_39");
         callBack?.Invoke();
     }
 

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Founds a team. Only one that stands is paid for.</summary>
 public sealed class CreateTeamForm : Component
 {
-    private const float ReadingTime = 0.5f;
-
     public Image TeamLogo = null!;
     public InputField TeamName = null!, TeamDesc = null!;
     public TeamTerms Terms = null!;
@@ -25,14 +23,14 @@ public sealed class CreateTeamForm : Component
     {
         if (Texts.Language != Language.English || name.All(char.IsAsciiLetterOrDigit)) return;
         TeamName.Value = string.Concat(name.Where(char.IsAsciiLetterOrDigit));
-        UIManager.ShowTipsFloat("txt_tips_27", ReadingTime);
+        UIManager.ShowTipsFloat("txt_tips_27");
     }
 
     public void OnClickCreate()
     {
         var (name, description) = (GameEntry.FilterEmoji(TeamName.Value).Trim(), GameEntry.FilterEmoji(TeamDesc.Value).Trim());
-        if (name == "") UIManager.ShowTipsFloat("txt_tips_28", ReadingTime);
-        else if (BadWordManagerZH.Instance.ContainsFilterWord(name) || BadWordManagerZH.Instance.ContainsFilterWord(description)) UIManager.ShowTipsFloat("txt_tips_25", ReadingTime);
+        if (name == "") UIManager.ShowTipsFloat("txt_tips_28");
+        else if (BadWordManagerZH.Instance.ContainsFilterWord(name) || BadWordManagerZH.Instance.ContainsFilterWord(description)) UIManager.ShowTipsFloat("txt_tips_25");
         else if (Wallet.Coin.Value < TeamService.CreatePrice) UIManager.OpenUIWindow<ShopWindow>();
         else Create(name, description);
     }
@@ -46,7 +44,7 @@ public sealed class CreateTeamForm : Component
         ShowLoading(true);
         TeamService.Instance.CreateTeam(logo, name, description, Terms.IsOpen, Terms.CurrLevel, refusal =>
         {
-            if (refusal is not null) UIManager.ShowTipsFloat(refusal, ReadingTime);
+            if (refusal is not null) UIManager.ShowTipsFloat(refusal);
             if (this.Exists()) ShowLoading(false);
         });
     }

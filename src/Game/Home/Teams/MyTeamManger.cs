@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player's team: its crest, what its members say, and the field to answer them.</summary>
 public sealed class MyTeamManger : Component
 {
-    private const float ReadingTime = 0.5f, PopTime = 0.2f;
+    private const float PopTime = 0.2f;
 
     public Image TeamLogo = null!;
     public Text TeamNameText = null!, TeamCapacityText = null!;
@@ -35,7 +35,7 @@ public sealed class MyTeamManger : Component
             : BadWordManagerZH.Instance.ContainsFilterWord(text) ? "txt_tips_25" : null;
         if (mistake is not null)
         {
-            UIManager.ShowTipsFloat(mistake, ReadingTime);
+            UIManager.ShowTipsFloat(mistake);
             return;
         }
         MessageInputField.Value = "";
@@ -48,23 +48,23 @@ public sealed class MyTeamManger : Component
         BtnRequest.Get<ButtonAnimation>()!.BtnState = BtnState.Disabled;
         Service.HelpMessage(refusal =>
         {
-            if (refusal is not null) UIManager.ShowTipsFloat(refusal, ReadingTime);
+            if (refusal is not null) UIManager.ShowTipsFloat(refusal);
             if (this.Exists()) BtnRequest.Get<ButtonAnimation>()!.BtnState = BtnState.Normal;
         });
     }
 
-    public void OnClickRequestDisabled() => UIManager.ShowTipsFloat("txt_tips_22", ReadingTime);
+    public void OnClickRequestDisabled() => UIManager.ShowTipsFloat("txt_tips_22");
 
     public void OnClickHelp(ChatMessage row)
     {
         var isSent = Service.HelpUserMessage(row.Message, static refusal =>
         {
-            if (refusal is not null) UIManager.ShowTipsFloat(refusal, ReadingTime);
+            if (refusal is not null) UIManager.ShowTipsFloat(refusal);
         });
         if (isSent) row.UpItem(isRefresh: false);
     }
 
-    public void OnClickHelpDisabled() => UIManager.ShowTipsFloat("txt_tips_2", ReadingTime);
+    public void OnClickHelpDisabled() => UIManager.ShowTipsFloat("txt_tips_2");
 
     protected override void Created()
     {
@@ -123,7 +123,7 @@ public sealed class MyTeamManger : Component
     private void GiveBack(string text, string? refusal)
     {
         if (refusal is null) return;
-        UIManager.ShowTipsFloat(refusal, ReadingTime);
+        UIManager.ShowTipsFloat(refusal);
         if (this.Exists() && MessageInputField.Value == "") MessageInputField.Value = text;
     }
 

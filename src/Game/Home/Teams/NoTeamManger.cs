@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Lets a player without a team find one, or found it.</summary>
 public sealed class NoTeamManger : Component
 {
-    private const float ReadingTime = 0.5f;
-
     public JumpArrows ScrollViewJoin = null!, ScrollViewSearch = null!;
     public InputField SearchText = null!;
 
@@ -18,7 +16,7 @@ public sealed class NoTeamManger : Component
     {
         if (string.IsNullOrWhiteSpace(SearchText.Value))
         {
-            UIManager.ShowTipsFloat("txt_tips_31", ReadingTime);
+            UIManager.ShowTipsFloat("txt_tips_31");
             return;
         }
         NoneFound.SetActive(false);
@@ -44,7 +42,7 @@ public sealed class NoTeamManger : Component
         LoadingPanel.SetActive(false);
         if (teams is null)
         {
-            if (Object.IsActive) UIManager.ShowTipsFloat("txt_try_later", ReadingTime);
+            if (Object.IsActive) UIManager.ShowTipsFloat("txt_try_later");
             return false;
         }
         view.List.Show(teams.Count, (row, index) => row.Get<JoinTeamListRow>()!.InitData(teams[index]));

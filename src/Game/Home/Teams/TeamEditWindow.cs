@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Lets the leader say anew what the team is like, and who may join.</summary>
 public sealed class TeamEditWindow : UIWindowBase
 {
-    private const float ReadingTime = 0.5f;
-
     public Image TeamLogo = null!;
     public Text TeamName = null!;
     public InputField TeamDesc = null!;
@@ -30,7 +28,7 @@ public sealed class TeamEditWindow : UIWindowBase
         var description = GameEntry.FilterEmoji(TeamDesc.Value).Trim();
         if (BadWordManagerZH.Instance.ContainsFilterWord(description))
         {
-            UIManager.ShowTipsFloat("txt_tips_25", ReadingTime);
+            UIManager.ShowTipsFloat("txt_tips_25");
             return;
         }
         if ((description, Terms.IsOpen, Terms.CurrLevel) == (team.Desc, team.IsOpen, team.RequiredLevel))
@@ -44,7 +42,7 @@ public sealed class TeamEditWindow : UIWindowBase
             EnableAllBtn();
             if (refusal is not null)
             {
-                UIManager.ShowTipsFloat(refusal, ReadingTime);
+                UIManager.ShowTipsFloat(refusal);
                 return;
             }
             OnClickClose();

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>All about a team and its members. Others join it here, its members leave, and its leader looks after it.</summary>
 public sealed class TeamInfoWindow : UIWindowBase
 {
-    private const float ReadingTime = 0.5f;
-
     /// <summary>So often a player may try to join the same team in a row; from then on once in that many seconds.</summary>
     private const int LimitJoinTimes = 3, LimitJoinTime = 180;
 
@@ -171,7 +169,7 @@ public sealed class TeamInfoWindow : UIWindowBase
 
     private static bool Tell(string tip)
     {
-        UIManager.ShowTipsFloat(tip, ReadingTime);
+        UIManager.ShowTipsFloat(tip);
         return true;
     }
 }

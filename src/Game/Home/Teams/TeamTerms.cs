@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Who may join a team: everybody from some level on, or nobody.</summary>
 public sealed class TeamTerms : Component
 {
-    private const float ReadingTime = 0.5f;
-
     public Text TeamType = null!, TeamLevel = null!;
 
     public bool IsOpen { get; private set; } = true;
@@ -27,7 +25,7 @@ public sealed class TeamTerms : Component
     public void OnClickLevelUp()
     {
         if (CurrLevel < MaxLevel) InitData(IsOpen, CurrLevel + TeamService.LevelStep);
-        else UIManager.ShowTipsFloat(Texts.Get("txt_tips_29", MaxLevel + TeamService.LevelStep), ReadingTime);
+        else UIManager.ShowTipsFloat(Texts.Get("txt_tips_29", MaxLevel + TeamService.LevelStep));
     }
 
     protected override void Created() => InitData(IsOpen, CurrLevel);

@@ -4,6 +4,7 @@ namespace Game;
 public abstract class PlatesItem(ItemType type, string name, int hits, int units) : BlockItem(type, $"{name}/{name}Obj", hits, units)
 {
     private const float BreakTime = 0.15f;
+    private static readonly AudioKey[] PlateSounds = [AudioKey.Fridge_plate_1, AudioKey.Fridge_plate_2, AudioKey.Fridge_plate_3];
 
     private readonly int closed = hits - 1;
 
@@ -52,6 +53,4 @@ public abstract class PlatesItem(ItemType type, string name, int hits, int units
         var effects = GameManager.Instance.FXParent;
         SceneObjectPool.DestroyPoolObject(ItemObj.Effect(Folder + PlateEffect, effects, effects.ToLocal(view.PlaceOf(PlatesAt(level)))), 2);
     }
-
-    private static readonly AudioKey[] PlateSounds = [AudioKey.Fridge_plate_1, AudioKey.Fridge_plate_2, AudioKey.Fridge_plate_3];
 }

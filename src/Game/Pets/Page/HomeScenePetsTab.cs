@@ -9,8 +9,6 @@ public sealed class HomeScenePetsTab : Component
     /// <summary>The moment at which an egg that was tapped breaks.</summary>
     private const float HatchTime = 0.4f;
 
-    private const float TipTime = 0.5f;
-
     /// <summary>Seconds after an egg in which another tap was meant for one more.</summary>
     private const float HastyTime = 1.2f;
 
@@ -50,13 +48,13 @@ public sealed class HomeScenePetsTab : Component
         if (PetEggs.Count == 0)
         {
             // Who empties the nest in a hurry taps once too often, and didn't ask for the club.
-            if (Clock.Now < hatchedAt + HastyTime) UIManager.ShowTipsFloat("txt_pets_no_egg", TipTime);
+            if (Clock.Now < hatchedAt + HastyTime) UIManager.ShowTipsFloat("txt_pets_no_egg");
             else PetClub.Offer("txt_pets_no_egg");
             return;
         }
         if (Pets.OpenEgg() is not { } pet)
         {
-            UIManager.ShowTipsFloat("txt_pets_no_site", TipTime);
+            UIManager.ShowTipsFloat("txt_pets_no_site");
             return;
         }
         var cell = CellOf(new(false, pet.Site));
@@ -80,7 +78,7 @@ public sealed class HomeScenePetsTab : Component
     {
         if (!Pets.CheckIsAutoDeploy())
         {
-            UIManager.ShowTipsFloat("txt_pets_best_out", TipTime);
+            UIManager.ShowTipsFloat("txt_pets_best_out");
             return;
         }
         Flights.CallOff();
@@ -94,7 +92,7 @@ public sealed class HomeScenePetsTab : Component
     /// <summary>Looks for a farm to raid. That is one of today's raids, whatever comes of it.</summary>
     public void OnClickGoBtn()
     {
-        if (Pets.Deployed.Pets.Count == 0) UIManager.ShowTipsFloat("txt_pets_none_out", TipTime);
+        if (Pets.Deployed.Pets.Count == 0) UIManager.ShowTipsFloat("txt_pets_none_out");
         else if (!PetTries.Raids.Take()) PetClub.Offer("txt_raid_used_up");
         else HomeScene.Instance!.ChangePage(HomeSceneBottom.PetSearchPage, init: false);
     }

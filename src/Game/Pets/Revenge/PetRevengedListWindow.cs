@@ -5,8 +5,6 @@ public sealed class PetRevengedListWindow : UIWindowBase
 {
     private const int RefreshEvery = 11;
 
-    private const float TipTime = 0.5f;
-
     private int frames;
 
     public SceneObject NoLogs = null!, ListView = null!;
@@ -27,7 +25,7 @@ public sealed class PetRevengedListWindow : UIWindowBase
         if (!record.CanBeRevenged) return;
         if (PetsManager.Instance.Deployed.Pets.Count == 0)
         {
-            UIManager.ShowTipsFloat("txt_pets_none_out", TipTime);
+            UIManager.ShowTipsFloat("txt_pets_none_out");
             return;
         }
         if (!PetTries.Revenges.Take())

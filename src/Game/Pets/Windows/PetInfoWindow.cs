@@ -38,7 +38,7 @@ public sealed class PetInfoWindow : UIWindowBase
     {
         OnClickClose();
         if (!PetsManager.Instance.Sell(pet)) return;
-        UIManager.ShowTipsFloat("txt_pet_sell_success", 0.5f);
+        UIManager.ShowTipsFloat("txt_pet_sell_success");
         HomeScenePetsTab.Instance?.Refresh();
     }
 }

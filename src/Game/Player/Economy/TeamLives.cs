@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Takes lives that team mates sent. The player has them once the server has given them away.</summary>
 public static class TeamLives
 {
-    private const float ReadingTime = 0.5f;
-
     /// <summary>The answer to an earlier tap is still on its way.</summary>
     private static bool isTaking;
 
@@ -36,7 +34,7 @@ public static class TeamLives
         Lives.RefreshLifeCount();
         var isFull = Lives.IsLifeUnlimited || Lives.Life.Value >= Lives.MaxLife;
         if (!isFull && Count > 0) return true;
-        UIManager.ShowTipsFloat(isFull ? "txt_tips_21" : "txt_tips_20", ReadingTime);
+        UIManager.ShowTipsFloat(isFull ? "txt_tips_21" : "txt_tips_20");
         return false;
     }
 
@@ -45,7 +43,7 @@ public static class TeamLives
         isTaking = false;
         if (code != FunctionCode.Complete)
         {
-            UIManager.ShowTipsFloat("txt_try_later", ReadingTime);
+            UIManager.ShowTipsFloat("txt_try_later");
             return;
         }
         Lives.AddLife(count, notify: true);

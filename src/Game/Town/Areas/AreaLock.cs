@@ -19,6 +19,6 @@ public sealed class AreaLock : Component
     {
         Audio.Play("UI/button_click");
         if (AreaBuildings.CheckCurrAreaEnd()) UIManager.OpenUIWindow<AreaUnlockWindow>();
-        else UIManager.ShowTipsFloat("txt_area_locked", 0.5f);
+        else UIManager.ShowTipsFloat("txt_area_locked");
     }
 }

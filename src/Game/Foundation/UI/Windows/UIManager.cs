@@ -122,7 +122,7 @@ public sealed class UIManager : Component
 
     /// <summary>Lets a line float over the screen for a moment. A known text key is translated.</summary>
     /// <param name="delay">Seconds that it stands still.</param>
-    public static void ShowTipsFloat(string desc, float delay)
+    public static void ShowTipsFloat(string desc, float delay = 0.5f)
     {
         var window = GetUI<GameTipsWindow>() ?? OpenUIWindow<GameTipsWindow>();
         window?.InitData(Texts.Get(desc), delay);

@@ -98,7 +98,7 @@ public sealed partial class GameManager
         if (LevelDataManage.Instance.SavedBoard is not null) LevelDataManage.Instance.CleanSaveBoardData();
         LevelResult.End();
         while (GameEntry.IsLoadingScene) yield return Wait.Frame;
-        UIManager.ShowTipsFloat($"lv{Progress.SelectLevel.Value}non-existent!", 0.5f);
+        UIManager.ShowTipsFloat($"lv{Progress.SelectLevel.Value}non-existent!");
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
     }
 

@@ -75,8 +75,7 @@ public sealed class FlyingGood : PoolObject
 
         var (start, end) = (Object.Position, store.Object.Position + new Vector2(Dice.Range(-1f, 1f), Dice.Range(1f, 3f)));
         var seconds = MathF.Max(ShortestTime, Vector2.Distance(start, end) / Speed);
-        var way = Object.MoveCurvedTo(end, new Vector2(start.X - 4.56f, start.Y + (end.Y - start.Y) / 5), end + new Vector2(1.14f, -1.14f), seconds);
-        yield return Wait.For(way.Ease(Ease.InSine));
+        yield return Wait.For(RewardFlights.Swing(Object, end, seconds));
 
         store.ShowGetGoodAni();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_area_star_use, nowPlay: true);

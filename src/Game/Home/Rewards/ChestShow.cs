@@ -27,8 +27,7 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
         var chest = chestView.Object;
         chest.LocalScale = new Vector2(0.35f);
         chest.ScaleTo(1, duration * 0.9f).Ease(Ease.InSine);
-        chest.MoveCurvedTo(ChestPlace, new Vector2(from.X * 0.75f, from.Y + 0.5f), new Vector2(from.X * 0.35f, from.Y + 0.8f), duration)
-            .Ease(Ease.InSine).OnComplete(Land);
+        RewardFlights.Jump(chest, ChestPlace, duration).OnComplete(Land);
     }
 
     private void Land()

@@ -8,6 +8,8 @@ public sealed class RewardFlights(RewardManager manager)
     /// <summary>In seconds.</summary>
     public const float LongestFlight = 0.8f;
 
+    private const float ShortestFlight = 0.35f;
+
     private const float TicketTime = 1.6f;
 
     private static HomeSceneHomeTab Tab => HomeSceneHomeTab.Instance!;
@@ -55,7 +57,7 @@ public sealed class RewardFlights(RewardManager manager)
     {
         Tween.Kill(view);
         var (start, end) = (view.Position, target.Position);
-        var duration = Math.Clamp(Vector2.Distance(start, end) / speed, 0.35f, LongestFlight);
+        var duration = TimeOf(start, end, speed);
         var side = new Vector2(start.Y - end.Y, end.X - start.X) * 0.22f * (start.X < end.X ? -1 : 1);
         view.ScaleTo(view.LocalScale * 0.45f, duration).Ease(Ease.InQuad);
         view.MoveCurvedTo(end, start + side, Vector2.Lerp(start, end, 0.6f) + side, duration).Ease(Ease.InBack).OnComplete(() =>
@@ -65,6 +67,24 @@ public sealed class RewardFlights(RewardManager manager)
             else arrived();
         });
         return duration;
+    }
+
+    /// <summary>How many seconds a flight takes.</summary>
+    /// <param name="speed">Units a second.</param>
+    public static float TimeOf(Vector2 from, Vector2 to, float speed = SpeedGetReward) => Math.Clamp(Vector2.Distance(from, to) / speed, ShortestFlight, LongestFlight);
+
+    /// <summary>The way of goods to the warehouse and of stars to what they pay for: out to the left, and in from below.</summary>
+    public static Tween Swing(SceneObject view, Vector2 to, float seconds)
+    {
+        var from = view.Position;
+        return view.MoveCurvedTo(to, new Vector2(from.X - 4.56f, from.Y + (to.Y - from.Y) / 5), to + new Vector2(1.14f, -1.14f), seconds).Ease(Ease.InSine);
+    }
+
+    /// <summary>The way of what is to be opened: with a little jump to the middle of the screen.</summary>
+    public static Tween Jump(SceneObject view, Vector2 to, float seconds)
+    {
+        var from = view.Position;
+        return view.MoveCurvedTo(to, new Vector2(from.X * 0.75f, from.Y + 0.5f), new Vector2(from.X * 0.35f, from.Y + 0.8f), seconds).Ease(Ease.InSine);
     }
 
     // Coins, stars and tickets fly by themselves; their icon makes room.

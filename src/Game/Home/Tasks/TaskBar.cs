@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The task bar of the home page. It plays what a won level did to the tasks: all of it is already saved.</summary>
 public sealed class TaskBar : SingletonComponent<TaskBar>
 {
-    private const float Speed = 15, LongestFlight = 0.8f, BarScale = 0.62f;
+    private const float BarScale = 0.62f;
 
     public SceneObject TaskContent = null!;
 
@@ -83,7 +83,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         yield return 0.8f;
 
         var (from, to) = (icon.Position, TaskBarIcon.Position);
-        var time = FlightTime(from, to);
+        var time = RewardFlights.TimeOf(from, to);
         icon.ScaleTo(0.4f, time).Ease(Ease.InSine);
         Home.SetHomeMaskFade(0, 0.3f);
         yield return Wait.For(icon.MoveCurvedTo(to, new Vector2((to.X - from.X) * 0.25f, from.Y - 1), new Vector2((to.X - from.X) * 0.9f, from.Y - 0.9f), time).Ease(Ease.InSine));
@@ -109,7 +109,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         Home.SetHomeMaskFade(0.8f, 0.2f);
         TaskBarReward.Object.SetActive(false);
         var from = TaskBarReward.Object.Position;
-        var time = FlightTime(from, Vector2.Zero);
+        var time = RewardFlights.TimeOf(from, Vector2.Zero);
         Rewards.ShowFx("HomeUI/Task/FX/fx_task_add", from);
         VibrationService.Instance.PlayVibration(VibrationType.Reward);
         var isClaimed = false;
@@ -120,7 +120,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
             var icon = Rewards.CreateIcon(from, BarScale);
             icon.InitData(task, RewardIconState.Complete);
             icon.Object.ScaleTo(1.5f, time).Ease(Ease.InSine);
-            yield return Wait.For(icon.Object.MoveCurvedTo(Vector2.Zero, new Vector2(from.X * 0.75f, from.Y + 0.5f), new Vector2(from.X * 0.35f, from.Y + 0.8f), time).Ease(Ease.InSine));
+            yield return Wait.For(RewardFlights.Jump(icon.Object, Vector2.Zero, time));
             HomeSceneHomeTab.Pulse(icon.Object.FindDeep("rewardCell")!);
             Rewards.PopUps.AddRewardData(icon, () => isClaimed = true);
         }
@@ -140,7 +140,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         icon.ChangeIconState(RewardIconState.Normal);
         Home.SetHomeMaskFade(0, 0.3f);
         var to = TaskBarReward.Object.Position;
-        var time = FlightTime(Vector2.Zero, to);
+        var time = RewardFlights.TimeOf(Vector2.Zero, to);
         icon.Object.ScaleTo(BarScale, time * 0.8f).Ease(Ease.InSine);
         yield return Wait.For(icon.Object.MoveCurvedTo(to, new Vector2(to.X * 0.35f, 0.6f), new Vector2(to.X * 0.85f, 0.4f), time));
         icon.Object.Destroy();
@@ -170,6 +170,4 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         TaskCount.Set($"{(int)count}/{total}");
         TaskProgBar.Amount = Math.Min(1, count / total);
     }
-
-    private static float FlightTime(Vector2 from, Vector2 to) => Math.Clamp(Vector2.Distance(from, to) / Speed, 0.35f, LongestFlight);
 }

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Small look-ups for the board.</summary>
 public sealed partial class DataManage
 {
-    private const string AnyPiece = "@";
+    /// <summary>The code of a piece whose colour is drawn by lot.</summary>
+    public const string AnyPiece = "@";
 
     private int explodeIndex = 10000;
 

@@ -23,6 +23,10 @@ public sealed class GameTaskManager : Singleton<GameTaskManager>
         if (itemObj.GetMatchType() == MatchType.Red) AddTaskBookByVec(itemObj.Object.Position, count);
     }
 
+    /// <summary>A blast that reaches the cell takes a red piece.</summary>
+    public static bool IsTaken(CellObj cell, ExplodeType blast) =>
+        cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(blast);
+
     /// <summary>A blast has taken red pieces.</summary>
     public void AddTaskBookByVec(Vector2 vec, int count)
     {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Makes all pieces, and knows which of them belong together.</summary>
 public sealed partial class ItemManager : LevelComponent<ItemManager>
 {
-    private const string Template = "Scenes/Game/Items/ItemObj", AnyPiece = "@", NoPiece = "K";
+    private const string Template = "Scenes/Game/Items/ItemObj", NoPiece = "K";
 
     /// <summary>What pieces on the board collect themselves. They add their counters when they are made.</summary>
     public readonly List<GoalCounter> GoalCounters = [];
@@ -18,8 +18,8 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
                 PlaceGiven(row, col);
         for (var row = 0; row < DataManage.GridHeight; row++)
             for (var col = 0; col < DataManage.GridWidth; col++)
-                if (KeyAt(row, col) == AnyPiece && !CheckIsMonsterPoint(row, col) && !GameManager.Instance.IsNullCell(new Point(row, col)))
-                    Place(row, col, AnyPiece, 0, true, 0);
+                if (KeyAt(row, col) == DataManage.AnyPiece && !CheckIsMonsterPoint(row, col) && !GameManager.Instance.IsNullCell(new Point(row, col)))
+                    Place(row, col, DataManage.AnyPiece, 0, true, 0);
         RefreshItem();
         LevelDataManage.Instance.SavedBoard?.ForgetStates();
     }
@@ -40,7 +40,7 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
     /// <param name="noExplode">It must not complete a match.</param>
     public ItemObj InstantiateItem(int row, int col, string key, string excludeKey = "", int level = 0, bool noExplode = false, int group = 0)
     {
-        if (key == AnyPiece) key = GetRandomItem(row, col, excludeKey, noExplode);
+        if (key == DataManage.AnyPiece) key = GetRandomItem(row, col, excludeKey, noExplode);
         if (key == "LB" && LightballSuperItem.IsLightballSuper) key = "LBS";
         return Make(row, col, key, level, isMatchCreate: false, group);
     }
@@ -88,7 +88,7 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
             GameManager.Instance.GetCellObj(new Point(row, col))!.ChangeCellPVEMode(true);
         }
         else if (GameManager.Instance.IsNullCell(new Point(row, col))) return;
-        if (key is not (AnyPiece or NoPiece)) Place(row, col, key, LevelCell.GetItemLevelByID(text), false, LevelCell.GetItemGroupByID(text));
+        if (key is not (DataManage.AnyPiece or NoPiece)) Place(row, col, key, LevelCell.GetItemLevelByID(text), false, LevelCell.GetItemGroupByID(text));
     }
 
     private void Place(int row, int col, string key, int level, bool noExplode, int group) =>

@@ -51,7 +51,7 @@ public sealed class TimeBombItem() : BottlesItem(ItemType.TB, "TimeBombItem/Time
             foreach (var cell in GameManager.Instance.CellObjs)
             {
                 if (cell is null || GetRing(cell.Object.LocalPosition - middle) != ring) continue;
-                if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(ExplodeType.TimeBomb)) redCount++;
+                if (GameTaskManager.IsTaken(cell, ExplodeType.TimeBomb)) redCount++;
                 LightballWave.Hit(cell, ExplodeType.TimeBomb, middle, explodeIndex, isWater);
             }
         }

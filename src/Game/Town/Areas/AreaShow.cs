@@ -81,7 +81,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
 
     private Steps Present(AreaBuildingRow step)
     {
-        var ruins = Map.Goods.Where(good => good is { GoodType: GoodViewType.Ruins, GoodIsShow: true } && good.ShowID == step.Index).ToList();
+        var ruins = RuinsOf(step);
         var news = Map.Goods.Where(good => good.GoodType != GoodViewType.Ruins && good.ShowID >= step.AniStart && good.ShowID <= step.AniEnd).ToList();
         var seen = news.Count > 0 ? news : ruins;
         var (middle, scale) = (Vector2.Zero, Map.Object.LocalScale.X);
@@ -111,7 +111,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     // Only a little work: the buttons stay.
     private Steps ClearAway(AreaBuildingRow step)
     {
-        var ruins = Map.Goods.Where(good => good is { GoodType: GoodViewType.Ruins, GoodIsShow: true } && good.ShowID == step.Index).ToList();
+        var ruins = RuinsOf(step);
         if (ruins.Count > 0)
         {
             Map.SetMapMoveTo(ruins[0].Object);
@@ -121,6 +121,10 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         Map.RefreshLanes();
         isNextDue = true;
     }
+
+    /// <summary>What the step clears away.</summary>
+    private static List<GoodBaseView> RuinsOf(AreaBuildingRow step) =>
+        [.. Map.Goods.Where(good => good is { GoodType: GoodViewType.Ruins, GoodIsShow: true } && good.ShowID == step.Index)];
 
     private Steps Brighten(AreaGroup area)
     {

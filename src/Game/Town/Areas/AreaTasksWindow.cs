@@ -82,9 +82,8 @@ public sealed class AreaTasksWindow : UIWindowBase
     private Steps FlyStar(AreaTaskListCell cell)
     {
         var star = Templates.Create("UI/AreaTasksWindow/Star", Object)!;
-        var (from, to) = (StarIcon.Position, cell.BtnStar.Position);
-        star.Position = from;
-        yield return Wait.For(star.MoveCurvedTo(to, new Vector2(from.X - 4.56f, from.Y + (to.Y - from.Y) / 5), to + new Vector2(1.14f, -1.14f), FlyTime).Ease(Ease.InSine));
+        star.Position = StarIcon.Position;
+        yield return Wait.For(RewardFlights.Swing(star, cell.BtnStar.Position, FlyTime));
         star.Destroy();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_area_star_use, nowPlay: true);
         HomeSceneHomeTab.Pulse(cell.Btn);

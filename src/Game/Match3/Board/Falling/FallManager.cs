@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Lets pieces fall, fills the board from above and sends pieces through portals: each frame, piece by piece, without rounds.</summary>
 public sealed class FallManager : LevelComponent<FallManager>
 {
-    private const string AnyPiece = "@";
-
     private readonly List<ItemObj> fakeItems = [];
     private readonly List<FallComponent> landed = [];
 
@@ -96,30 +94,30 @@ public sealed class FallManager : LevelComponent<FallManager>
 
     private static string NextKey(Point point)
     {
-        var key = AnyPiece;
+        var key = DataManage.AnyPiece;
         if (LevelDataManage.Instance.GetItemList().ElementAtOrDefault(point.Col) is { Count: > 0 } listed)
         {
             key = listed[0];
             listed.RemoveAt(0);
         }
-        return key == AnyPiece && !GameStateManager.Instance.IsWin() ? GetKeyByCell(point) : key;
+        return key == DataManage.AnyPiece && !GameStateManager.Instance.IsWin() ? GetKeyByCell(point) : key;
     }
 
     /// <summary>Draws from what the level lets in at this cell, as far as it is still wanted.</summary>
     private static string GetKeyByCell(Point point)
     {
         var offers = GameManager.Instance.GetCellObj(point)!.CellItemInfos;
-        if (offers.Count == 0) return AnyPiece;
+        if (offers.Count == 0) return DataManage.AnyPiece;
         var drawn = Dice.Range(0, 101);
         foreach (var offer in offers)
             if (offer.MinChance <= drawn && drawn <= offer.MaxChance && IsWanted(offer)) return offer.Key;
-        return AnyPiece;
+        return DataManage.AnyPiece;
     }
 
     private static bool IsWanted(CellItemInfo offer)
     {
         var most = LevelDataManage.Instance.GetMaxCountByKey(offer.Key);
-        if (offer.Key == AnyPiece) return most < 1 && offer.Chance >= 1;
+        if (offer.Key == DataManage.AnyPiece) return most < 1 && offer.Chance >= 1;
         var name = DataManage.GetGoalNameByKey(offer.Key);
         var type = Enum.TryParse<GoalType>(name, out var parsed) ? parsed : GoalType.None;
         var count = GameManager.Instance.GetItemCountByKey(type);

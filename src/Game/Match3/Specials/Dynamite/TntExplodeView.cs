@@ -48,7 +48,7 @@ public sealed class TntExplodeView : PoolObject
             foreach (var point in explodeList)
             {
                 if (!CheckPointRange(centerPoint, point, ring) || GameManager.Instance.GetCellObj(point) is not { } cell) continue;
-                if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(ExplodeType.TNT)) redCount++;
+                if (GameTaskManager.IsTaken(cell, ExplodeType.TNT)) redCount++;
                 Hit(cell);
             }
         }

@@ -37,7 +37,7 @@ public static class LightballWave
             foreach (var cell in GameManager.Instance.CellObjs)
             {
                 if (cell is null || Math.Abs(cell.Point.Row - center.Row) > ring || Math.Abs(cell.Point.Col - center.Col) > ring) continue;
-                if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(ExplodeType.ComboLightball)) redCount++;
+                if (GameTaskManager.IsTaken(cell, ExplodeType.ComboLightball)) redCount++;
                 Hit(cell, ExplodeType.ComboLightball, GameManager.GetPositionByRowCol(center), explodeIndex, isWater);
             }
         }

@@ -76,7 +76,7 @@ public sealed class PlaneItem : SpecialItem
         foreach (var side in Sides)
         {
             if (GameManager.Instance.GetCellObj(CurrPoint.Step(side)) is not { } cell) continue;
-            if (cell.GetItemObj() is { } item && item.GetMatchType() == MatchType.Red && item.IsCanExplodeBySkill(ExplodeType.Plane)) redCount++;
+            if (GameTaskManager.IsTaken(cell, ExplodeType.Plane)) redCount++;
             cell.TryExplode(ExplodeType.Plane, ExplodeIndex, 0, IsHaveWater);
         }
         GameTaskManager.Instance.AddTaskBookByVec(from, redCount);

@@ -11,12 +11,16 @@ namespace Desktop;
 /// </summary>
 internal static class WarmUp
 {
-    /// <summary>What nearly every player sees in the first minute.</summary>
-    private static readonly string[] Atlases = ["Interface", "Windows", "Rewards", "Shop", "GameItemsSpriteAtlas", "FXItemsExplodeAtlas"];
+    /// <summary>What nearly every player sees in the first minute, in that order.</summary>
+    private static readonly string[] Atlases =
+    [
+        "TownGround", "TownRuins", "TownClutter", "TownNature", "TownBuildings", "TownPeople", "TownAnimals", "TownCrops", "TownShops", "TownPortraits",
+        "FarmGoods", "Home", "UIMainAtlas", "Heads", "Interface", "Windows", "Rewards", "Shop", "GameItemsSpriteAtlas", "FXItemsExplodeAtlas", "PetYard", "Pets", "TownScenery",
+    ];
 
     public static void Start()
     {
-        foreach (var atlas in Atlases) Sprites.Prepare(atlas);
+        Sprites.Prepare(Atlases);
         new Thread(() => CompileAll()) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
     }
 
@@ -40,6 +44,6 @@ internal static class WarmUp
 
     /// <summary>Delegates and what lies in other libraries have none of their own.</summary>
     private static bool HasCode(MethodBase method) =>
-        method is { IsAbstract: false, ContainsGenericParameters: false, MethodImplementationFlags: MethodImplAttributes.IL or MethodImplAttributes.AggressiveInlining }
+        method is { IsAbstract: false, ContainsGenericParameters: false, MethodImplementationFlags: MethodImplAttributes.IL or MethodImplAttributes.AggressiveInlining or MethodImplAttributes.AggressiveOptimization }
         && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);
 }

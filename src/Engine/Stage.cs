@@ -63,6 +63,7 @@ public sealed class Stage : IShow
     private void Draw(SKCanvas canvas, Recording? recording, int width, int height)
     {
         Screen.Size = new Vector2(width, height);
+        Sprites.UnloadUnseen();
         painter.Begin(canvas, recording);
         Camera.CollectShown(Shown);
         var first = Shown.Count;

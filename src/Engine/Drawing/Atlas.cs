@@ -8,6 +8,10 @@ public sealed class Atlas
     private readonly AtlasFile file;
     private readonly SKImage?[] pages;
     private readonly SKPixmap?[] pixels;
+
+    /// <summary>When each page was last asked for.</summary>
+    private readonly long[] seen;
+
     private readonly Dictionary<string, Sprite> sprites;
 
     private Atlas(AtlasFile file)
@@ -15,6 +19,7 @@ public sealed class Atlas
         this.file = file;
         pages = new SKImage?[file.PageCount];
         pixels = new SKPixmap?[file.PageCount];
+        seen = new long[file.PageCount];
         sprites = file.Sprites.ToDictionary(entry => entry.Name, entry => new Sprite(this, entry));
     }
 
@@ -24,7 +29,11 @@ public sealed class Atlas
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 
-    internal SKImage Page(int index) => pages[index] ?? Unpack(index);
+    internal SKImage Page(int index)
+    {
+        seen[index] = Environment.TickCount64;
+        return pages[index] ?? Unpack(index);
+    }
 
     /// <summary>May run beside the game.</summary>
     internal void UnpackAll()
@@ -32,11 +41,15 @@ public sealed class Atlas
         for (var i = 0; i < pages.Length; i++) Page(i);
     }
 
-    internal void Unload()
+    /// <summary>Gives back the memory of pages that nobody has asked for since then.</summary>
+    internal void Unload(long unseenSince = long.MaxValue)
     {
-        foreach (var page in pages) page?.Dispose();
-        Array.Clear(pages);
-        Array.Clear(pixels);
+        for (var i = 0; i < pages.Length; i++)
+        {
+            if (pages[i] is not { } page || seen[i] > unseenSince) continue;
+            page.Dispose();
+            (pages[i], pixels[i]) = (null, null);
+        }
     }
 
     private SKImage Unpack(int index)

@@ -45,6 +45,7 @@ internal sealed class Imprint
         else if (picture is null && ++stillFor > patience && painter.MayKeepMore) Make(painter, sprite, target, space, filter);
 
         if (picture is null) return false;
+        sprite.StaysInUse();
         painter.Canvas.ResetMatrix();
         painter.Canvas.DrawImage(picture, corner.X, corner.Y, new SKSamplingOptions(SKFilterMode.Nearest), painter.Tinted(alpha, null, blend));
         return true;

@@ -86,9 +86,7 @@ internal sealed class QuadBatch
 
     private void Draw()
     {
-        if (!shaders.TryGetValue(page!, out var shader))
-            shaders.Add(page!, shader = page!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear)));
-        paint.Shader = shader;
+        paint.Shader = ShaderOf(page!);
 
         var exact = Fitting(rooms, cornerCount, Room.For);
         room.CopyTo(exact, cornerCount);
@@ -98,6 +96,20 @@ internal sealed class QuadBatch
         Array.Clear(exactTriangles, triangleCount, exactTriangles.Length - triangleCount);
         Canvas.ResetMatrix();
         Canvas.DrawVertices(SKVertexMode.Triangles, exact.Corners, exact.Places, exact.Colours, SKBlendMode.Modulate, exactTriangles, paint);
+    }
+
+    private SKShader ShaderOf(SKImage picture)
+    {
+        if (shaders.TryGetValue(picture, out var shader)) return shader;
+        // Pages that were let go of come back as other pictures; their shaders would keep the old ones.
+        foreach (var (other, old) in shaders)
+        {
+            if (other.Handle != 0) continue;
+            old.Dispose();
+            shaders.Remove(other);
+        }
+        shaders.Add(picture, shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear)));
+        return shader;
     }
 
     /// <summary>

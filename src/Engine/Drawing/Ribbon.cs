@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using SkiaSharp;
 
 namespace Engine;
@@ -15,7 +14,6 @@ internal sealed class Ribbon
     private int count;
 
     private readonly SKPaint paint = new();
-    private SKImage? picture;
     private SKRect source;
 
     public bool IsEmpty => count < 2;
@@ -38,7 +36,8 @@ internal sealed class Ribbon
     public void Draw(Painter painter, in Matrix3x2 world, Sprite? sprite, bool caps, bool glows)
     {
         if (IsEmpty) return;
-        UsePicture(sprite);
+        var picture = sprite?.Image ?? (softDisc ??= MakeSoftDisc());
+        source = sprite?.Source ?? SKRect.Create(picture.Width, picture.Height);
         var blend = glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
         var used = Build(caps || sprite is null, painter.Alpha);
         if (painter.Quads is { } quads)
@@ -46,22 +45,13 @@ internal sealed class Ribbon
             quads.Add(picture, corners.AsSpan(0, used), places, colours, world * painter.View, blend);
             return;
         }
+        paint.Shader?.Dispose();
+        paint.Shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         // The arrays go to the canvas as a whole; what is left of them becomes nothing to see.
         Array.Fill(corners, corners[used - 1], used, corners.Length - used);
         paint.BlendMode = blend;
         painter.SetSpace(world, flip: false);
         painter.Canvas.DrawVertices(SKVertexMode.TriangleStrip, corners, places, colours, SKBlendMode.Modulate, null, paint);
-    }
-
-    [MemberNotNull(nameof(picture))]
-    private void UsePicture(Sprite? sprite)
-    {
-        var wanted = sprite?.Image ?? (softDisc ??= MakeSoftDisc());
-        source = sprite?.Source ?? SKRect.Create(wanted.Width, wanted.Height);
-        if (wanted == picture) return;
-        picture = wanted;
-        paint.Shader?.Dispose();
-        paint.Shader = wanted.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     /// <summary>Says how many corners the band has.</summary>

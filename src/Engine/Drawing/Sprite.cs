@@ -44,6 +44,9 @@ public sealed class Sprite
     /// <summary>The atlas page that holds this picture; other sprites share it.</summary>
     public SKImage Image => own ?? this.atlas.Page(this.page);
 
+    /// <summary>For one who shows a copy: the page will soon be needed again.</summary>
+    internal void StaysInUse() => _ = Image;
+
     /// <summary>Where the picture lies on its page, in pixels.</summary>
     public SKRectI Source { get; }
 

@@ -6,9 +6,12 @@ public static class Sprites
     /// <summary>The file that says which atlas holds which sprite: a line "atlas name" TAB "sprite name" for each.</summary>
     public const string IndexName = "sprites.txt";
 
+    private const int Minute = 60_000, MinutesKept = 6;
+
     private static readonly Dictionary<string, string> AtlasOf = [];
     private static readonly Dictionary<string, Atlas> Atlases = [];
     private static string folder = "";
+    private static long lastLook;
 
     /// <summary>Takes its sprites from now on from a folder of baked atlases.</summary>
     public static void Open(string folder)
@@ -28,11 +31,27 @@ public static class Sprites
     public static Sprite? Find(string name) =>
         AtlasOf.TryGetValue(name, out var atlas) ? Load(atlas).Find(name) : null;
 
-    /// <summary>Unpacks the pictures of an atlas beside the game, so that it doesn't falter when it first shows one of them.</summary>
-    public static void Prepare(string atlas) => Task.Run(Load(atlas).UnpackAll);
+    /// <summary>Unpacks the pictures of some atlases beside the game, one after another, so that it doesn't falter when it first shows one of them.</summary>
+    public static void Prepare(IEnumerable<string> atlases)
+    {
+        var all = atlases.Select(Load).ToArray();
+        Task.Run(() => Array.ForEach(all, static atlas => atlas.UnpackAll()));
+    }
 
     /// <summary>Gives back the memory of an atlas. Its pictures are unpacked again when one is next drawn.</summary>
     public static void Unload(string atlas) => Atlases.GetValueOrDefault(atlas)?.Unload();
+
+    /// <summary>
+    /// Gives back the memory of all that wasn't seen for a while. Called with each picture of the screen, and looks around once a minute: else a
+    /// long visit would keep every window and every region that it came by.
+    /// </summary>
+    internal static void UnloadUnseen()
+    {
+        var now = Environment.TickCount64;
+        if (now - lastLook < Minute) return;
+        lastLook = now;
+        foreach (var atlas in Atlases.Values) atlas.Unload(unseenSince: now - MinutesKept * Minute);
+    }
 
     /// <summary>Forgets every sprite. Those still held stay valid.</summary>
     public static void Reset()

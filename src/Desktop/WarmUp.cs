@@ -6,7 +6,7 @@ using Game;
 namespace Desktop;
 
 /// <summary>
-/// Has code compiled and pictures unpacked beside the game, before they are needed. Otherwise the first fall of a board and each window
+/// Has templates read, code compiled and pictures unpacked beside the game, before they are needed. Otherwise the first fall of a board and each window
 /// that opens for the first time would falter for a moment.
 /// </summary>
 internal static class WarmUp
@@ -21,7 +21,14 @@ internal static class WarmUp
     public static void Start()
     {
         Sprites.Prepare(Atlases);
-        new Thread(() => CompileAll()) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
+        new Thread(Prepare) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
+    }
+
+    private static void Prepare()
+    {
+        // A new player comes to the level first, all others to the town.
+        foreach (var scene in (string[])["Home", "Game"]) Templates.Prepare($"Scenes/{scene}/{scene}");
+        CompileAll();
     }
 
     /// <summary>Gives the number of methods.</summary>

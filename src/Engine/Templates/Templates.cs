@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Collections.Immutable;
 using System.Reflection;
 
 namespace Engine;
@@ -36,6 +37,12 @@ public static class Templates
 
     /// <summary>Reads a template without making anything. False when there is none.</summary>
     public static bool Preload(string path) => Find(path) is not null;
+
+    /// <summary>
+    /// Reads a template with all that it is made of, and looks up what its settings lead to. Done beside the game before a scene opens, it saves
+    /// most of the time for which the picture would stand still.
+    /// </summary>
+    public static void Prepare(string path) => Prepare(path, []);
 
     /// <summary>A new object from a template, named like it. Null when there is no such template.</summary>
     public static SceneObject? Create(string path, SceneObject? parent = null, bool active = true)
@@ -79,6 +86,26 @@ public static class Templates
     }
 
     internal static Type? FindClass(string name) => Classes.GetValueOrDefault(name);
+
+    /// <param name="above">The components that named objects may be bound to.</param>
+    private static void Prepare(string path, ImmutableList<Type> above)
+    {
+        if (Find(path) is { } node) Prepare(node, above);
+    }
+
+    private static void Prepare(TemplateNode node, ImmutableList<Type> above)
+    {
+        if (node.Kind == "template" && node["path"] is { } path) Prepare(path, above);
+        if (node["name"] is { } name)
+            foreach (var type in above) Member.Find(type, name);
+        foreach (var className in node["class"]?.Split(' ') ?? [])
+        {
+            if (FindClass(className) is not { } type) continue;
+            above = above.Add(type);
+            foreach (var (key, _) in node.Settings) Member.Find(type, key);
+        }
+        foreach (var child in node.Children) Prepare(child, above);
+    }
 
     private static void Close()
     {

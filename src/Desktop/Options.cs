@@ -42,9 +42,9 @@ internal sealed record Options
     public static Options Parse(IReadOnlyList<string> arguments)
     {
         var options = new Options();
-        for (int i = 0; i < arguments.Count; i++)
+        for (var i = 0; i < arguments.Count; i++)
         {
-            string name = arguments[i];
+            var name = arguments[i];
             options = name switch
             {
                 "--data" when Path.GetFullPath(Value()) is var folder =>
@@ -95,7 +95,7 @@ internal sealed record Options
         try
         {
             Directory.CreateDirectory(folder);
-            string probe = Path.Combine(folder, Path.GetRandomFileName());
+            var probe = Path.Combine(folder, Path.GetRandomFileName());
             using (new FileStream(probe, FileMode.CreateNew, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose)) { }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -108,7 +108,7 @@ internal sealed record Options
         Path.Combine(Environment.GetFolderPath(place, Environment.SpecialFolderOption.DoNotVerify), name);
 
     private static int Number(string value) =>
-        int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int level) && level > 0
+        int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var level) && level > 0
             ? level
             : throw new OptionException($"--level needs a number, not {value}");
 
@@ -118,7 +118,7 @@ internal sealed record Options
             : throw new OptionException($"--clock needs a time such as \"2027-03-06 18:00\", not {value}");
 
     private static double Seconds(string value) =>
-        double.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out double seconds) && seconds > 0
+        double.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var seconds) && seconds > 0
             ? seconds
             : throw new OptionException($"--run-for needs a number of seconds, not {value}");
 }

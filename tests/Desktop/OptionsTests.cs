@@ -41,7 +41,7 @@ public class OptionsTests
     [Fact]
     public void RefusesPlacesThatCannotBeWritten()
     {
-        string file = Path.GetTempFileName();
+        var file = Path.GetTempFileName();
         try
         {
             Assert.Throws<OptionException>(() => Options.Parse(["--data", Path.Combine(file, "data")]).CheckPlaces());

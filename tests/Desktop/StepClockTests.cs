@@ -13,8 +13,8 @@ public class StepClockTests
     public void KeepsSixtyStepsASecondOnAnyDisplay(int picturesPerSecond)
     {
         var clock = new StepClock();
-        int steps = 0;
-        for (int picture = 0; picture < picturesPerSecond * 100; picture++)
+        var steps = 0;
+        for (var picture = 0; picture < picturesPerSecond * 100; picture++)
             steps += clock.Take(1.0 / picturesPerSecond);
         Assert.InRange(steps, 5990, 6010);
     }
@@ -26,9 +26,9 @@ public class StepClockTests
         var random = new Random(1);
         clock.Take(0);
         double late = 0;
-        for (int picture = 0; picture < 10_000; picture++)
+        for (var picture = 0; picture < 10_000; picture++)
         {
-            double lateBefore = late;
+            var lateBefore = late;
             late = random.NextDouble() * 0.002;
             Assert.Equal(1, clock.Take(1 / 60.1 + late - lateBefore));
         }

@@ -42,7 +42,7 @@ public sealed class TeamTests : OnlineTest
         var isSent = false;
         for (var text = "Still there?"; !isSent;)
         {
-            string? refusal = "none";
+            var refusal = "none";
             Chat.TextMessage(text, answer => refusal = answer);
             Wait(() => refusal != "none", "an answer");
             isSent = refusal is null;
@@ -77,7 +77,7 @@ public sealed class TeamTests : OnlineTest
 
     private void Do(Action<Action<string?>> what)
     {
-        string? refusal = "none";
+        var refusal = "none";
         what(answer => refusal = answer);
         Wait(() => refusal != "none", "an answer");
         Assert.Null(refusal);

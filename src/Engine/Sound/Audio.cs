@@ -78,7 +78,7 @@ public static class Audio
     {
         now += realSeconds;
         Audio.device?.Step(realSeconds);
-        for (int i = Sounds.Count - 1; i >= 0; i--)
+        for (var i = Sounds.Count - 1; i >= 0; i--)
             if (!Sounds[i].IsPlaying)
                 Sounds.RemoveAt(i);
         foreach (var channel in Channels.Values)
@@ -90,7 +90,7 @@ public static class Audio
     {
         if (!force)
         {
-            if (LastStarts.TryGetValue(name, out double last) && now - last < RepeatGuard)
+            if (LastStarts.TryGetValue(name, out var last) && now - last < RepeatGuard)
                 return null;
             LastStarts[name] = now;
         }

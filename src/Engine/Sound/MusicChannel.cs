@@ -25,7 +25,7 @@ internal sealed class MusicChannel
     {
         var request = new Request(name, Math.Clamp(volume, 0, 1), loop, fade, delay);
         state = State.Playing;
-        this.next = null;
+        next = null;
         if (voice is not { IsPlaying: true })
         {
             Begin(request);
@@ -41,7 +41,7 @@ internal sealed class MusicChannel
         }
         else
         {
-            this.next = request;
+            next = request;
             FadeOut(fade);
         }
     }
@@ -59,16 +59,16 @@ internal sealed class MusicChannel
         if (state != State.Paused)
             return;
         state = State.Playing;
-        if (this.next == null)
+        if (next == null)
             Continue(fade);
         else if (change == 0)
-            Begin(this.next.Value);
+            Begin(next.Value);
     }
 
     public void Stop(float fade)
     {
         state = State.Stopped;
-        this.next = null;
+        next = null;
         wait = 0;
         FadeOut(fade);
     }
@@ -109,7 +109,7 @@ internal sealed class MusicChannel
     {
         voice?.Stop();
         voice = null;
-        this.next = null;
+        next = null;
         current = request;
         level = 0;
         wait = request.Delay;

@@ -12,20 +12,20 @@ public sealed class Sound
         this.volume = volume;
     }
 
-    public bool IsPlaying => this.voice.IsPlaying;
+    public bool IsPlaying => voice.IsPlaying;
 
     /// <summary>Its own volume, below that of all effects.</summary>
     public float Volume
     {
-        get => this.volume;
+        get => volume;
         set
         {
-            this.volume = Math.Clamp(value, 0, 1);
+            volume = Math.Clamp(value, 0, 1);
             ApplyVolume();
         }
     }
 
-    public void Stop() => this.voice.Stop();
+    public void Stop() => voice.Stop();
 
-    internal void ApplyVolume() => this.voice.Volume = this.volume * Audio.EffectsVolume;
+    internal void ApplyVolume() => voice.Volume = volume * Audio.EffectsVolume;
 }

@@ -16,7 +16,7 @@ public sealed class SoundBakerTest : IDisposable
 
         Assert.Equal(440, FrequencyOf("Up1"), 5.0);
         Assert.Equal(880, FrequencyOf("Up2"), 5.0);
-        short[] samples = Samples("Up1");
+        var samples = Samples("Up1");
         Assert.InRange(Math.Abs((int)samples[0]), 0, 50);
         Assert.InRange(Math.Abs((int)samples[^1]), 0, 50);
         Assert.InRange(samples.Max(), 1000, 30000);
@@ -31,7 +31,7 @@ public sealed class SoundBakerTest : IDisposable
         Write("a.xml", $"""<instrument name="string"><string decay="3" bright="0.1"/></instrument><sound name="s"><play on="string">{note}:1</play></sound>""");
         Bake();
 
-        double wanted = note switch { "C3" => 130.8, "A4" => 440, _ => 659.3 };
+        var wanted = note switch { "C3" => 130.8, "A4" => 440, _ => 659.3 };
         // A twentieth of a semitone.
         Assert.Equal(wanted, FrequencyOf("s"), wanted * 0.003);
     }
@@ -48,10 +48,10 @@ public sealed class SoundBakerTest : IDisposable
             """);
         Bake();
 
-        short[] samples = Samples("m");
+        var samples = Samples("m");
         Assert.Equal(4 * SoundClip.Rate * 2, samples.Length);
-        int largest = 0;
-        for (int i = 2; i < samples.Length; i++)
+        var largest = 0;
+        for (var i = 2; i < samples.Length; i++)
             largest = Math.Max(largest, Math.Abs(samples[i] - samples[i - 2]));
         Assert.InRange(Math.Abs(samples[0] - samples[^2]), 0, largest);
         // The last note still rings there.
@@ -128,15 +128,15 @@ public sealed class SoundBakerTest : IDisposable
     /// <summary>Measures the time over which the wave repeats itself best.</summary>
     private double FrequencyOf(string path)
     {
-        short[] samples = Samples(path);
+        var samples = Samples(path);
         const int Start = 4000, Length = 8000, Longest = 400;
-        double[] match = new double[Longest + 1];
-        for (int lag = 30; lag <= Longest; lag++)
-            for (int i = Start; i < Start + Length; i++)
+        var match = new double[Longest + 1];
+        for (var lag = 30; lag <= Longest; lag++)
+            for (var i = Start; i < Start + Length; i++)
                 match[lag] += samples[i] * (double)samples[i + lag];
-        double best = match.Max();
-        int period = Enumerable.Range(31, Longest - 31).First(lag => match[lag] > 0.9 * best && match[lag] >= match[lag - 1] && match[lag] >= match[lag + 1]);
-        double bend = match[period - 1] - 2 * match[period] + match[period + 1];
+        var best = match.Max();
+        var period = Enumerable.Range(31, Longest - 31).First(lag => match[lag] > 0.9 * best && match[lag] >= match[lag - 1] && match[lag] >= match[lag + 1]);
+        var bend = match[period - 1] - 2 * match[period] + match[period + 1];
         return SoundClip.Rate / (period + (match[period - 1] - match[period + 1]) / (2 * bend));
     }
 }

@@ -143,7 +143,7 @@ public sealed class AudioTest : EngineTest
         Audio.PlayMusic("song");
         Audio.Play("loop", loop: true);
         Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         Run(1);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }

@@ -1,5 +1,5 @@
-using Game.Tests;
 using Gallery;
+using Game.Tests;
 using Soak;
 
 namespace Bench;

@@ -30,8 +30,8 @@ public sealed class IceCakePool : GoalCounter
 
     public override void RefreshCount(int count, bool isInit, bool isFlyLeft)
     {
-        if (count == this.Count) return;
-        this.Count = count;
+        if (count == Count) return;
+        Count = count;
         TxtCount.Number = count;
         PoolPlayAni(isFlyLeft ? "shake_l" : "shake_r");
         TopManager.ShowFX(Effects + "fx_icecake_collect_cell", Object.LocalPosition, CollectTime);

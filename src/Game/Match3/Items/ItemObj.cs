@@ -84,7 +84,7 @@ public sealed partial class ItemObj : Component
         matchIndexList.Clear();
         lockTime = 0;
         Point = new Point(row, col);
-        this.Level = level;
+        Level = level;
         Item = NewKind(key);
         Item.GroupID = group;
         Item.ItemIndex = LevelCell.GetItemIndexByID(LevelDataManage.Instance.Obj[row, col]);
@@ -122,7 +122,7 @@ public sealed partial class ItemObj : Component
         return at.Level;
     }
 
-    public int SetLevel(int level) => this.Level = level;
+    public int SetLevel(int level) => Level = level;
 
     public string GetKey() => Item.GetKey();
     public ItemType GetItemType() => Item.GetItemType();

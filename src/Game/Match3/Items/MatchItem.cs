@@ -17,7 +17,7 @@ public sealed class MatchItem : Item
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
-        (this.Key, this.ItemObj, ItemType) = (key, itemObj, ItemType.Match);
+        (Key, ItemObj, ItemType) = (key, itemObj, ItemType.Match);
         MatchType = ItemsRow.Get(key).MatchType;
         InitView();
     }

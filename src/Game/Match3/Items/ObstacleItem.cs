@@ -55,7 +55,7 @@ public abstract class ObstacleItem : Item
     /// <summary>The level has just gone down.</summary>
     protected virtual void LayerLost(int level) { }
 
-    protected void Take(string key, ItemObj itemObj, ItemType itemType) => (this.Key, this.ItemObj, this.ItemType) = (key, itemObj, itemType);
+    protected void Take(string key, ItemObj itemObj, ItemType itemType) => (Key, ItemObj, ItemType) = (key, itemObj, itemType);
 
     /// <summary>Puts the look of the kind in place of the piece's own sprites.</summary>
     protected void ShowView(string template)

@@ -42,12 +42,12 @@ internal sealed class Painter(SKCanvas target, Sources sources)
     /// <summary>Records first and then draws, so that a small thing on a large picture needs but a small layer.</summary>
     private void DrawLayers(List<EffectLayer> layers, Action draw)
     {
-        var (outer, outerScale) = (canvas, this.scale);
-        this.scale *= canvas.TotalMatrix.MapRadius(1);
+        var (outer, outerScale) = (canvas, scale);
+        scale *= canvas.TotalMatrix.MapRadius(1);
         using var recorder = new SKPictureRecorder();
         canvas = recorder.BeginRecording(Anywhere, useRTree: true);
         draw();
-        (canvas, this.scale) = (outer, outerScale);
+        (canvas, scale) = (outer, outerScale);
         using var picture = recorder.EndRecording();
         var outside = canvas.SaveCount;
         for (var i = layers.Count - 1; i >= 0; i--)
@@ -151,7 +151,7 @@ internal sealed class Painter(SKCanvas target, Sources sources)
     {
         var code = recipe.Required("code");
         var size = recipe.Number("size", 100);
-        var image = recipe.Book.Pictures.Find(code, size * this.scale * canvas.TotalMatrix.MapRadius(1))
+        var image = recipe.Book.Pictures.Find(code, size * scale * canvas.TotalMatrix.MapRadius(1))
             ?? throw recipe.Error($"no picture has the code {code}");
         sources.Add(recipe.Book.Pictures.PicturePath(code));
         canvas.DrawImage(

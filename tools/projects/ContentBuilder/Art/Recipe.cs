@@ -20,23 +20,23 @@ internal sealed partial class Recipe
         this.element = element;
     }
 
-    public string Kind => this.element.Name.LocalName;
+    public string Kind => element.Name.LocalName;
     public RecipeBook Book { get; }
     public string File { get; }
-    public int Line => ((IXmlLineInfo)this.element).LineNumber;
+    public int Line => ((IXmlLineInfo)element).LineNumber;
 
     /// <summary>What "{name}" stands for in the attributes of this element.</summary>
     public IReadOnlyDictionary<string, string> Values { get; }
 
     /// <summary>The elements inside, those of an "each" repeated for every value it lists.</summary>
-    public IEnumerable<Recipe> Children => Expand(this.element.Elements(), Values);
+    public IEnumerable<Recipe> Children => Expand(element.Elements(), Values);
 
-    public bool Has(string name) => this.element.Attribute(name) != null;
+    public bool Has(string name) => element.Attribute(name) != null;
 
     public string? Text(string name)
     {
         read.Add(name);
-        var text = this.element.Attribute(name)?.Value;
+        var text = element.Attribute(name)?.Value;
         return text == null || !text.Contains('{') ? text : Placeholder().Replace(text, match =>
             Values.TryGetValue(match.Groups[1].Value, out var value)
                 ? value
@@ -103,7 +103,7 @@ internal sealed partial class Recipe
     /// <summary>Called when an element has been read in full.</summary>
     public void Finish()
     {
-        foreach (var attribute in this.element.Attributes())
+        foreach (var attribute in element.Attributes())
             if (!read.Contains(attribute.Name.LocalName))
                 throw Error($"<{Kind}> has no attribute {attribute.Name.LocalName}");
     }
@@ -111,13 +111,13 @@ internal sealed partial class Recipe
     public ContentException Error(string text) => new(File, Line, text);
 
     /// <summary>The same element, to be read anew and with these values for its placeholders.</summary>
-    public Recipe With(IReadOnlyDictionary<string, string> values) => new(Book, File, this.element, values);
+    public Recipe With(IReadOnlyDictionary<string, string> values) => new(Book, File, element, values);
 
     /// <summary>All attributes but those named, for elements that take names of their own choice.</summary>
     public Dictionary<string, string> OtherAttributes(params ReadOnlySpan<string> known)
     {
         var others = new Dictionary<string, string>();
-        foreach (var attribute in this.element.Attributes())
+        foreach (var attribute in element.Attributes())
             if (!known.Contains(attribute.Name.LocalName))
                 others.Add(attribute.Name.LocalName, Text(attribute.Name.LocalName)!);
         return others;

@@ -32,10 +32,10 @@ internal sealed class Chord
 
     public static Chord? Parse(string text)
     {
-        string[] parts = text.Split('/');
-        if (parts.Length > 2 || Pitch.ReadClass(parts[0], out int used) is not { } root)
+        var parts = text.Split('/');
+        if (parts.Length > 2 || Pitch.ReadClass(parts[0], out var used) is not { } root)
             return null;
-        if (!Kinds.TryGetValue(parts[0][used..], out int[]? kind))
+        if (!Kinds.TryGetValue(parts[0][used..], out var kind))
             return null;
         if (parts.Length == 1)
             return new Chord(root, kind, root);
@@ -43,7 +43,7 @@ internal sealed class Chord
     }
 
     /// <summary>The bass note, next at or above a pitch.</summary>
-    public int Bass(int from) => Up(from, this.bass);
+    public int Bass(int from) => Up(from, bass);
 
     /// <summary>The fifth that goes with the bass note.</summary>
     public int Fifth(int from) => Up(Bass(from), fifth);
@@ -51,7 +51,7 @@ internal sealed class Chord
     /// <summary>The chord's tones counted upwards from a pitch, 1 being the first at or above it. Neighbouring chords so stay close to each other.</summary>
     public int Tone(int number, int from)
     {
-        for (int pitch = from; ; pitch++)
+        for (var pitch = from; ; pitch++)
             if (tones.Contains(pitch % 12) && --number == 0)
                 return pitch;
     }

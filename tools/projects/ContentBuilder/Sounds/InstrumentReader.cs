@@ -22,9 +22,9 @@ internal static class InstrumentReader
 
     private static Layer ReadLayer(SoundElement element)
     {
-        float level = element.Number("level", 1, 0, 4);
-        float attack = element.Number("attack", 0.002f, 0.0005f, 5);
-        float decay = element.Number("decay", 0, 0, 20);
+        var level = element.Number("level", 1, 0, 4);
+        var attack = element.Number("attack", 0.002f, 0.0005f, 5);
+        var decay = element.Number("decay", 0, 0, 20);
         Layer layer;
         switch (element.Name)
         {
@@ -45,7 +45,7 @@ internal static class InstrumentReader
                 layer = new StringLayer(level, attack, decay, element.Number("bright", 0.5f, 0, 1));
                 break;
             case "noise":
-                float frequency = element.Number("frequency", 1000, 20, 18000);
+                var frequency = element.Number("frequency", 1000, 20, 18000);
                 layer = new NoiseLayer(level, attack, decay,
                     element.Text("pass", "band") switch
                     {

@@ -15,11 +15,11 @@ internal static class Loudness
     public static float GainFor(float[][] channels, bool isMusic, float volume)
     {
         double power = 0;
-        foreach (float[] channel in channels)
+        foreach (var channel in channels)
             power += isMusic ? MeanPower(channel) : LoudestMoment(channel);
         double target = (isMusic ? Music : Effect) + volume;
-        double gain = Math.Sqrt(Math.Pow(10, target / 10) * channels.Length / Math.Max(power, 1e-12));
-        float peak = channels.Max(channel => channel.Max(MathF.Abs));
+        var gain = Math.Sqrt(Math.Pow(10, target / 10) * channels.Length / Math.Max(power, 1e-12));
+        var peak = channels.Max(channel => channel.Max(MathF.Abs));
         return (float)Math.Min(gain, HighestPeak / Math.Max(peak, 1e-6f));
     }
 
@@ -27,18 +27,18 @@ internal static class Loudness
     {
         double sum = 0;
         var ear = new Ear();
-        foreach (float value in channel)
+        foreach (var value in channel)
             sum += ear.Power(value);
         return sum / channel.Length;
     }
 
     private static double LoudestMoment(float[] channel)
     {
-        int window = (int)(Moment * NoteSynth.Rate);
-        double[] powers = new double[channel.Length];
+        var window = (int)(Moment * NoteSynth.Rate);
+        var powers = new double[channel.Length];
         var ear = new Ear();
         double sum = 0, loudest = 0;
-        for (int i = 0; i < channel.Length; i++)
+        for (var i = 0; i < channel.Length; i++)
         {
             sum += powers[i] = ear.Power(channel[i]);
             if (i >= window)
@@ -58,7 +58,7 @@ internal static class Loudness
         public double Power(float value)
         {
             bass += BassFollow * (value - bass);
-            float heard = value - bass;
+            var heard = value - bass;
             low += TrebleFollow * (heard - low);
             heard += 0.6f * (heard - low);
             return heard * (double)heard;

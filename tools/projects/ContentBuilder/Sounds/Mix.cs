@@ -11,9 +11,9 @@ internal static class Mix
         target = target[..sound.Length];
         var wideSound = MemoryMarshal.Cast<float, Vector<float>>(sound);
         var wideTarget = MemoryMarshal.Cast<float, Vector<float>>(target);
-        for (int i = 0; i < wideTarget.Length; i++)
+        for (var i = 0; i < wideTarget.Length; i++)
             wideTarget[i] += wideSound[i] * strength;
-        for (int i = wideTarget.Length * Vector<float>.Count; i < target.Length; i++)
+        for (var i = wideTarget.Length * Vector<float>.Count; i < target.Length; i++)
             target[i] += sound[i] * strength;
     }
 }

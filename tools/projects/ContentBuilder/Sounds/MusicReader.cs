@@ -13,13 +13,13 @@ internal sealed class MusicReader
     {
         this.element = element;
         this.findInstrument = findInstrument;
-        this.barBeats = element.Number("meter", 4, 1, 12);
+        barBeats = element.Number("meter", 4, 1, 12);
         foreach (var child in element.Children)
         {
             switch (child.Name)
             {
                 case "track":
-                    if (!this.tracks.TryAdd(child.Text("name"), child))
+                    if (!tracks.TryAdd(child.Text("name"), child))
                         throw child.Mistake($"there are two tracks \"{child.Text("name")}\"");
                     break;
                 case "section":
@@ -34,38 +34,38 @@ internal sealed class MusicReader
 
     public Piece Read(string path)
     {
-        double beatLength = 60 / this.element.Number("tempo", 100, 20, 300);
-        double swing = this.element.Number("swing", 0, 0, 0.3f);
+        double beatLength = 60 / element.Number("tempo", 100, 20, 300);
+        double swing = element.Number("swing", 0, 0, 0.3f);
         var notes = this.tracks.Keys.ToDictionary(name => name, _ => new List<Note>());
         double beat = 0;
-        foreach (string name in this.element.Text("form").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var name in element.Text("form").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (!sections.TryGetValue(name, out var section))
-                throw this.element.Mistake($"there is no section \"{name}\"");
+                throw element.Mistake($"there is no section \"{name}\"");
             foreach (var (track, line) in section.Lines)
                 ReadLine(section, line, beat, notes[track]);
             beat += section.Beats;
         }
         if (beat == 0)
-            throw this.element.Mistake("form=\"…\" names no section");
-        var settings = new TrackSettings(this.element);
+            throw element.Mistake("form=\"…\" names no section");
+        var settings = new TrackSettings(element);
         var tracks = this.tracks.Select(track => ReadTrack(track.Value, settings, InTime(notes[track.Key], beatLength, swing))).ToList();
         var piece = new Piece(path, tracks)
         {
             Stereo = true,
             Loop = beat * beatLength,
-            RoomLength = this.element.Number("roomLength", 1.6f, 0.1f, 5),
-            EchoTime = this.element.Number("echoTime", 0.75f, 0.05f, 4) * (float)beatLength,
-            Volume = this.element.Number("volume", 0, -30, 6),
-            Source = SoundReader.SourceOf(this.element, tracks),
+            RoomLength = element.Number("roomLength", 1.6f, 0.1f, 5),
+            EchoTime = element.Number("echoTime", 0.75f, 0.05f, 4) * (float)beatLength,
+            Volume = element.Number("volume", 0, -30, 6),
+            Source = SoundReader.SourceOf(element, tracks),
         };
-        this.element.CheckAllRead();
+        element.CheckAllRead();
         return piece;
     }
 
     private Track ReadTrack(SoundElement element, TrackSettings settings, IReadOnlyList<Note> notes)
     {
-        var track = settings.Read(element, this.findInstrument(element, element.Text("on")), notes);
+        var track = settings.Read(element, findInstrument(element, element.Text("on")), notes);
         element.Text("from", "");
         element.CheckAllRead();
         return track;
@@ -83,23 +83,23 @@ internal sealed class MusicReader
         {
             if (line.Name != "line")
                 throw line.Mistake($"<{line.Name}> is not known in a section");
-            string track = line.Text("track");
-            if (!this.tracks.ContainsKey(track))
+            var track = line.Text("track");
+            if (!tracks.ContainsKey(track))
                 throw line.Mistake($"there is no track \"{track}\" above");
             lines[track] = line;
             line.CheckAllRead();
         }
         element.CheckAllRead();
-        return new Section(chords, chords.Count * this.barBeats, lines);
+        return new Section(chords, chords.Count * barBeats, lines);
     }
 
     /// <summary>Bars divided by "|"; the chords of one bar share it evenly.</summary>
     private static List<Chord[]> ReadChords(SoundElement element)
     {
         var bars = new List<Chord[]>();
-        foreach (string bar in element.Text("chords").Split('|'))
+        foreach (var bar in element.Text("chords").Split('|'))
         {
-            string[] names = bar.Split([' ', '\n', '\t'], StringSplitOptions.RemoveEmptyEntries);
+            var names = bar.Split([' ', '\n', '\t'], StringSplitOptions.RemoveEmptyEntries);
             if (names.Length == 0)
                 throw element.Mistake("a bar without a chord");
             bars.Add([.. names.Select(name => Chord.Parse(name) ?? throw element.Mistake($"\"{name}\" is no chord"))]);
@@ -110,17 +110,17 @@ internal sealed class MusicReader
     /// <summary>A line shorter than its section is repeated until the section is full.</summary>
     private void ReadLine(Section section, SoundElement line, double start, List<Note> notes)
     {
-        var track = this.tracks[line.Text("track")];
-        var reader = new NoteReader(line.File, this.barBeats)
+        var track = tracks[line.Text("track")];
+        var reader = new NoteReader(line.File, barBeats)
         {
-            Chords = beat => section.ChordAt(beat - start, this.barBeats),
+            Chords = beat => section.ChordAt(beat - start, barBeats),
             From = Pitch.Parse(track.Text("from", "C4")) ?? throw track.Mistake($"from=\"{track.Text("from")}\" is no note"),
         };
         var (text, textLine) = line.Content;
         double beat = 0;
         while (beat < section.Beats - 0.001)
         {
-            double length = reader.Read(text, textLine, start + beat, notes);
+            var length = reader.Read(text, textLine, start + beat, notes);
             if (length == 0)
                 return;
             beat += length;
@@ -133,9 +133,9 @@ internal sealed class MusicReader
     private static List<Note> InTime(List<Note> notes, double beatLength, double swing) =>
         [.. notes.Select(note =>
         {
-            double whole = Math.Floor(note.Start + 0.0001);
-            double part = note.Start - whole;
-            double swung = part < 0.5 ? part * (1 + 2 * swing) : 1 - (1 - part) * (1 - 2 * swing);
+            var whole = Math.Floor(note.Start + 0.0001);
+            var part = note.Start - whole;
+            var swung = part < 0.5 ? part * (1 + 2 * swing) : 1 - (1 - part) * (1 - 2 * swing);
             return note with { Start = (whole + swung) * beatLength, Length = note.Length * beatLength };
         })];
 
@@ -143,7 +143,7 @@ internal sealed class MusicReader
     {
         public Chord ChordAt(double beat, double barBeats)
         {
-            double bar = Math.Min(beat / barBeats + 0.0001, Chords.Count - 0.0001);
+            var bar = Math.Min(beat / barBeats + 0.0001, Chords.Count - 0.0001);
             var chords = Chords[(int)bar];
             return chords[(int)((bar - (int)bar) * chords.Length)];
         }

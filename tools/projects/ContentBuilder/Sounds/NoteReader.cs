@@ -24,7 +24,7 @@ internal sealed partial class NoteReader(string file, double barBeats)
         double length = 1;
         foreach (Match word in Words().Matches(text))
         {
-            int wordLine = line + text.AsSpan(0, word.Index).Count('\n');
+            var wordLine = line + text.AsSpan(0, word.Index).Count('\n');
             if (word.Value == "|")
             {
                 if (Math.Abs(beat / barBeats - Math.Round(beat / barBeats)) > 0.001)
@@ -40,8 +40,8 @@ internal sealed partial class NoteReader(string file, double barBeats)
                 if (length <= 0)
                     throw Mistake(wordLine, $"\"{word.Value}\" has no length");
             }
-            float strength = parts.Groups["force"].Value switch { "!" => 1.3f, "?" => 0.6f, _ => 1 };
-            foreach (string name in parts.Groups["name"].Value.Split(['(', ')', ' ', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries))
+            var strength = parts.Groups["force"].Value switch { "!" => 1.3f, "?" => 0.6f, _ => 1 };
+            foreach (var name in parts.Groups["name"].Value.Split(['(', ')', ' ', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries))
                 if (name != "-")
                     notes.Add(new Note(start + beat, length, ReadPitch(name, start + beat, wordLine), strength));
             beat += length;
@@ -55,7 +55,7 @@ internal sealed partial class NoteReader(string file, double barBeats)
             return Pitch.MiddleC;
         if (Pitch.Parse(name) is { } pitch)
             return pitch;
-        bool ofChord = name is "r" or "f" or "o" || name.Length == 1 && name[0] is >= '1' and <= '9';
+        var ofChord = name is "r" or "f" or "o" || name.Length == 1 && name[0] is >= '1' and <= '9';
         if (!ofChord)
             throw Mistake(line, $"\"{name}\" is no note");
         if (Chords == null)

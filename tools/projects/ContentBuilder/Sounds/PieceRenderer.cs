@@ -22,7 +22,7 @@ internal static class PieceRenderer
         var tracks = new List<PlayedNote>[piece.Tracks.Count];
         Parallel.For(0, tracks.Length, i => tracks[i] = PlayTrack(piece, piece.Tracks[i], i));
 
-        int length = tracks.Max(notes => notes.Count == 0 ? 0 : notes.Max(note => note.End));
+        var length = tracks.Max(notes => notes.Count == 0 ? 0 : notes.Max(note => note.End));
         float[]? toRoom = null;
         if (piece.Tracks.Any(track => track.Room > 0))
         {
@@ -41,7 +41,7 @@ internal static class PieceRenderer
         channels = piece.Loop is { } loop
             ? [.. channels.Select(channel => Fold(channel, (int)Math.Round(loop * Rate)))]
             : Trim(channels);
-        float gain = Loudness.GainFor(channels, piece.Loop != null && piece.Stereo, piece.Volume);
+        var gain = Loudness.GainFor(channels, piece.Loop != null && piece.Stereo, piece.Volume);
         return Interleave(channels, gain);
     }
 
@@ -51,11 +51,11 @@ internal static class PieceRenderer
         var rendered = new Dictionary<(int Pitch, double Length, int Take), float[]>();
         var played = new List<PlayedNote>();
         var hand = new Random(number);
-        int take = 0;
+        var take = 0;
         foreach (var note in track.Notes)
         {
             double late = 0;
-            float strength = note.Strength * track.Volume;
+            var strength = note.Strength * track.Volume;
             if (piece.Stereo)
             {
                 // A player in a band is a few milliseconds off, and no stroke is like the last.
@@ -63,17 +63,17 @@ internal static class PieceRenderer
                 strength *= 0.9f + 0.2f * hand.NextSingle();
                 take = (take + 1) % 3;
             }
-            double length = track.Instrument.Held ? Math.Round(note.Length, 4) : 0;
+            var length = track.Instrument.Held ? Math.Round(note.Length, 4) : 0;
             var key = (note.Pitch, length, take);
-            if (!rendered.TryGetValue(key, out float[]? sound))
+            if (!rendered.TryGetValue(key, out var sound))
             {
                 rendered[key] = sound = NoteSynth.Render(track.Instrument, note.Pitch, length, note.Pitch * 31 + take + number * 977);
                 Dull(sound, track.Cut);
             }
-            double start = note.Start + late;
+            var start = note.Start + late;
             played.Add(new PlayedNote(sound, (int)(start * Rate), strength));
-            float echo = strength * track.Echo;
-            for (int i = 1; i <= Echoes && echo > 0; i++, echo /= 2)
+            var echo = strength * track.Echo;
+            for (var i = 1; i <= Echoes && echo > 0; i++, echo /= 2)
                 played.Add(new PlayedNote(sound, (int)((start + i * piece.EchoTime) * Rate), echo));
         }
         return played;
@@ -83,9 +83,9 @@ internal static class PieceRenderer
     {
         if (cut >= Rate * 0.45f)
             return;
-        float follow = 1 - MathF.Exp(-MathF.Tau * cut / Rate);
+        var follow = 1 - MathF.Exp(-MathF.Tau * cut / Rate);
         float first = 0, second = 0;
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
             first += follow * (sound[i] - first);
             sound[i] = second += follow * (first - second);
@@ -94,10 +94,10 @@ internal static class PieceRenderer
 
     private static float[] MixTracks(Piece piece, List<PlayedNote>[] tracks, int length, Func<Track, float> share)
     {
-        float[] sound = new float[length];
-        for (int i = 0; i < tracks.Length; i++)
+        var sound = new float[length];
+        for (var i = 0; i < tracks.Length; i++)
         {
-            float strength = share(piece.Tracks[i]);
+            var strength = share(piece.Tracks[i]);
             if (strength > 0)
                 foreach (var note in tracks[i])
                     Mix.Add(note.Sound, sound.AsSpan(note.Start), note.Strength * strength);
@@ -108,8 +108,8 @@ internal static class PieceRenderer
     /// <summary>What rings beyond the end is heard over the beginning, so that the end leads into it.</summary>
     private static float[] Fold(float[] sound, int length)
     {
-        float[] folded = new float[length];
-        for (int start = 0; start < sound.Length; start += length)
+        var folded = new float[length];
+        for (var start = 0; start < sound.Length; start += length)
             Mix.Add(sound.AsSpan(start, Math.Min(length, sound.Length - start)), folded);
         return folded;
     }
@@ -117,10 +117,10 @@ internal static class PieceRenderer
     private static float[][] Trim(float[][] channels)
     {
         const int Fade = Rate / 100;
-        float floor = channels.Max(Peak) * Silence;
-        int end = channels.Max(channel => Array.FindLastIndex(channel, value => MathF.Abs(value) > floor)) + 1;
-        foreach (float[] channel in channels)
-            for (int i = 0; i < Fade && i < end; i++)
+        var floor = channels.Max(Peak) * Silence;
+        var end = channels.Max(channel => Array.FindLastIndex(channel, value => MathF.Abs(value) > floor)) + 1;
+        foreach (var channel in channels)
+            for (var i = 0; i < Fade && i < end; i++)
                 channel[end - 1 - i] *= i / (float)Fade;
         return [.. channels.Select(channel => channel[..end])];
     }
@@ -129,9 +129,9 @@ internal static class PieceRenderer
 
     private static short[] Interleave(float[][] channels, float gain)
     {
-        short[] samples = new short[channels[0].Length * channels.Length];
-        for (int channel = 0; channel < channels.Length; channel++)
-            for (int i = 0; i < channels[channel].Length; i++)
+        var samples = new short[channels[0].Length * channels.Length];
+        for (var channel = 0; channel < channels.Length; channel++)
+            for (var i = 0; i < channels[channel].Length; i++)
                 samples[i * channels.Length + channel] = (short)MathF.Round(channels[channel][i] * gain * short.MaxValue);
         return samples;
     }

@@ -9,10 +9,10 @@ internal static class Pitch
 
     public static int? Parse(string text)
     {
-        if (ReadClass(text, out int used) is not { } pitchClass || text.Length != used + 1 || !char.IsAsciiDigit(text[used]))
+        if (ReadClass(text, out var used) is not { } pitchClass || text.Length != used + 1 || !char.IsAsciiDigit(text[used]))
             return null;
         // Cb4 lies below C4, though its class is that of B.
-        int octave = text[used] - '0' + (text.StartsWith("Cb") ? -1 : text.StartsWith("B#") ? 1 : 0);
+        var octave = text[used] - '0' + (text.StartsWith("Cb") ? -1 : text.StartsWith("B#") ? 1 : 0);
         return pitchClass + (octave + 1) * 12;
     }
 

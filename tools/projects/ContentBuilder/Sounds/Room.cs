@@ -15,22 +15,22 @@ internal static class Room
 
     public static void Add(float[] dry, float[] output, float seconds, int channel)
     {
-        float[] wet = new float[dry.Length];
-        foreach (int wall in Walls)
+        var wet = new float[dry.Length];
+        foreach (var wall in Walls)
             Reflect(dry, wet, wall + channel * Spread, seconds);
-        foreach (int corner in Corners)
+        foreach (var corner in Corners)
             Scatter(wet, corner + channel * Spread);
         Mix.Add(wet, output, 1f / Walls.Length);
     }
 
     private static void Reflect(float[] dry, float[] wet, int delay, float seconds)
     {
-        float keep = MathF.Pow(0.001f, delay / (seconds * NoteSynth.Rate));
-        float[] line = new float[delay];
+        var keep = MathF.Pow(0.001f, delay / (seconds * NoteSynth.Rate));
+        var line = new float[delay];
         float soft = 0;
         for (int i = 0, at = 0; i < dry.Length; i++)
         {
-            float value = line[at];
+            var value = line[at];
             wet[i] += value;
             soft = value + (soft - value) * Damping;
             line[at] = dry[i] + soft * keep;
@@ -40,11 +40,11 @@ internal static class Room
 
     private static void Scatter(float[] sound, int delay)
     {
-        float[] line = new float[delay];
+        var line = new float[delay];
         for (int i = 0, at = 0; i < sound.Length; i++)
         {
-            float value = line[at];
-            float input = sound[i];
+            var value = line[at];
+            var input = sound[i];
             sound[i] = value - input;
             line[at] = input + value * 0.5f;
             at = at + 1 == delay ? 0 : at + 1;

@@ -16,7 +16,7 @@ public static class SoundBaker
     public static int Bake(string contentFolder, string outputFolder)
     {
         var pieces = SoundReader.ReadFolder(Path.Combine(contentFolder, "sounds"));
-        string folder = Path.Combine(outputFolder, "sounds");
+        var folder = Path.Combine(outputFolder, "sounds");
         Directory.CreateDirectory(folder);
 
         var marks = pieces.ToDictionary(piece => piece.Path, Mark);
@@ -38,7 +38,7 @@ public static class SoundBaker
 
     private static Dictionary<string, string> ReadRecord(string folder)
     {
-        string file = Path.Combine(folder, RecordName);
+        var file = Path.Combine(folder, RecordName);
         return File.Exists(file)
             ? File.ReadLines(file).Select(line => line.Split(' ', 2)).Where(parts => parts.Length == 2).ToDictionary(parts => parts[1], parts => parts[0])
             : [];
@@ -48,10 +48,10 @@ public static class SoundBaker
 
     private static void RemoveOthers(string folder, HashSet<string> wanted)
     {
-        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
             if (!wanted.Contains(Path.GetFullPath(file)) && Path.GetFileName(file) != RecordName)
                 File.Delete(file);
-        foreach (string directory in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories).OrderByDescending(name => name.Length))
+        foreach (var directory in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories).OrderByDescending(name => name.Length))
             if (!Directory.EnumerateFileSystemEntries(directory).Any())
                 Directory.Delete(directory);
     }

@@ -39,7 +39,7 @@ internal sealed class SoundElement(XElement element, string file)
     {
         if (Find(attribute) is not { } text)
             return otherwise;
-        if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number))
+        if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
             throw Mistake($"{attribute}=\"{text}\" is not a number");
         if (!(number >= least && number <= most))
             throw Mistake(FormattableString.Invariant($"{attribute}=\"{text}\" must lie between {least} and {most}"));

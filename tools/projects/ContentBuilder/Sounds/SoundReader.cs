@@ -39,7 +39,7 @@ internal sealed partial class SoundReader
         var root = new SoundElement(document.Root!, file);
         if (root.Name != "sounds")
             throw root.Mistake($"a sound file holds <sounds>, not <{root.Name}>");
-        string prefix = root.Has("folder") ? root.Text("folder") + "/" : "";
+        var prefix = root.Has("folder") ? root.Text("folder") + "/" : "";
         root.CheckAllRead();
         return root.Children.Select(child => (child, prefix));
     }
@@ -53,7 +53,7 @@ internal sealed partial class SoundReader
 
     private void AddPieces(SoundElement element, string prefix)
     {
-        string name = element.Text("name");
+        var name = element.Text("name");
         if (!PathShape().IsMatch(prefix + name.Replace("#", "1")))
             throw element.Mistake($"\"{prefix}{name}\" is no resource path");
         switch (element.Name)
@@ -77,10 +77,10 @@ internal sealed partial class SoundReader
     {
         if (!path.Contains('#'))
             throw element.Mistake("a sound with steps needs # in its name, for the number");
-        int number = 0;
-        foreach (string step in element.Text("steps").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        var number = 0;
+        foreach (var step in element.Text("steps").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (!int.TryParse(step, out int semitones))
+            if (!int.TryParse(step, out var semitones))
                 throw element.Mistake($"\"{step}\" is no number of semitones");
             number++;
             Add(element, ReadSound(element, path.Replace("#", number.ToString()), semitones));
@@ -113,7 +113,7 @@ internal sealed partial class SoundReader
             })]));
             child.CheckAllRead();
         }
-        float loop = element.Number("loop", 0, 0, 60);
+        var loop = element.Number("loop", 0, 0, 60);
         var piece = new Piece(path, tracks)
         {
             Loop = loop > 0 ? loop : null,

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace LocalServer.Tests;
@@ -11,7 +12,7 @@ public sealed class WireTests : ServerTest
     [InlineData("a body that is long enough for its two lengths")]
     public async Task WhatNobodyEncipheredIsNoCall(string body)
     {
-        using var answer = await Caller.Post(Web, Access.Address + "getGameConfig", System.Text.Encoding.UTF8.GetBytes(body));
+        using var answer = await Caller.Post(Web, Access.Address + "getGameConfig", Encoding.UTF8.GetBytes(body));
         Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
     }
 

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>Writes files so that a crash leaves either the old or the new one, never half of it.</summary>
@@ -19,5 +21,5 @@ public static class SafeFile
         else File.Replace(unfinished, path, oldTo);
     }
 
-    public static void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
+    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>The game's visible texts by key, in the language of the moment.</summary>
@@ -37,7 +39,7 @@ public static class Texts
         var text = Get(key);
         try
         {
-            return string.Format(System.Globalization.CultureInfo.InvariantCulture, text, values);
+            return string.Format(CultureInfo.InvariantCulture, text, values);
         }
         catch (FormatException)
         {

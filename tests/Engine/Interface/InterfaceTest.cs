@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine.Tests;
 
 /// <summary>A canvas of the design size with fingers that press on it. Places are design pixels from the middle, y upwards.</summary>
@@ -10,7 +12,7 @@ public abstract class InterfaceTest : EngineTest
         Stage = new Stage(Resources.FindFolder(), data.FullName);
         ListenForTrouble();
         var camera = new SceneObject("camera").Add<Camera>();
-        camera.Background = SkiaSharp.SKColors.Black;
+        camera.Background = SKColors.Black;
         var canvas = new SceneObject("canvas").Add<Canvas>();
         canvas.FitTo = camera;
         canvas.Fit();

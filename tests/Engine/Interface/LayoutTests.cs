@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine.Tests;
 
 public sealed class LayoutTests : InterfaceTest
@@ -74,7 +76,7 @@ public sealed class LayoutTests : InterfaceTest
         (text.Wrap, text.Outline, text.Depth, text.Shadow) = (true, 4, 4, 6);
         column.Object.Children[1].Add<Image>().Sprite = Sprites.Find("panel-cream");
         column.Object.Children[2].Add<ScrollView>();
-        using var canvas = new SkiaSharp.SKCanvas(new SkiaSharp.SKBitmap(270, 480));
+        using var canvas = new SKCanvas(new SKBitmap(270, 480));
         for (var i = 0; i < 60; i++) Frame();
 
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Game.Tests;
@@ -192,7 +193,7 @@ public sealed class ContestTests : GameTest
 
     private void StartAt(string now)
     {
-        server.Time = DateTimeOffset.Parse(now + "Z", System.Globalization.CultureInfo.InvariantCulture);
+        server.Time = DateTimeOffset.Parse(now + "Z", CultureInfo.InvariantCulture);
         StartAt();
     }
 

@@ -5,8 +5,8 @@ internal static class AreaPictures
 {
     public static IEnumerable<Picture> All() =>
     [
-        new("area/first", data => Home(data, 12), [Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("reward", 0.5f, "-chest"), Tap("reward", 0.3f, "-window"),
-            Tap("btn", 0.5f, "-paid"), .. Enumerable.Range(1, 24).Select(static number => Moment.After(0.3f, $"-{number:D2}"))]),
+        new("area/first", data => Home(data, 12), [Moment.After(1.5f, "-home"), Moment.Tap("taskBuildIcon", 0.8f, "-window"), Moment.Tap("reward", 0.5f, "-chest"), Moment.Tap("reward", 0.3f, "-window"),
+            Moment.Tap("btn", 0.5f, "-paid"), .. Enumerable.Range(1, 24).Select(static number => Moment.After(0.3f, $"-{number:D2}"))]),
         .. Enumerable.Range(1, 13).Append(22).Select(static index => new Picture($"area/step-{index:D2}", data => Before(data, index),
             [.. Enumerable.Range(1, index == 22 ? 96 : 48).Select(static number => Moment.After(0.1f, $"-{number:D2}"))])),
         new("area/slim-chinese", data =>
@@ -14,14 +14,14 @@ internal static class AreaPictures
             var stage = Home(data, 12);
             Texts.Language = Language.Chinese;
             return stage;
-        }, Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("btn", 4, "-near"), Moment.After(1.5f, "-there")) { Size = (1080, 2400) },
-        new("area/lack", data => Home(data, 5), Moment.After(1.5f, "-home"), Tap("taskBuildIcon", 0.8f, "-window"), Tap("btn", 0.8f, "")),
-        new("area/all", data => Home(data, 600), [Moment.After(1.5f, "-00"), Tap("taskBuildIcon", 0.8f, "-00-window"), .. Enumerable.Range(1, 14).SelectMany(Build),
+        }, Moment.After(1.5f, "-home"), Moment.Tap("taskBuildIcon", 0.8f, "-window"), Moment.Tap("btn", 4, "-near"), Moment.After(1.5f, "-there")) { Size = (1080, 2400) },
+        new("area/lack", data => Home(data, 5), Moment.After(1.5f, "-home"), Moment.Tap("taskBuildIcon", 0.8f, "-window"), Moment.Tap("btn", 0.8f, "")),
+        new("area/all", data => Home(data, 600), [Moment.After(1.5f, "-00"), Moment.Tap("taskBuildIcon", 0.8f, "-00-window"), .. Enumerable.Range(1, 14).SelectMany(Build),
             Moment.After(1, "-done-0"), Moment.After(1, "-done-1"), new Moment("-done-2", static robot =>
             {
                 robot.RunUntil(() => robot.Sees(nameof(AreaCompleteWindow)), "the cheering");
                 robot.Run(1);
-            }), Moment.After(4, "-done-3"), Tap("txtMask", 2, "-done-4"), Tap("txtMask", 4, "-done-5"), Tap("taskBuildIcon", 0.8f, "-done-6")]),
+            }), Moment.After(4, "-done-3"), Moment.Tap("txtMask", 2, "-done-4"), Moment.Tap("txtMask", 4, "-done-5"), Moment.Tap("taskBuildIcon", 0.8f, "-done-6")]),
     ];
 
     /// <summary>Buys the first step on offer; the list of the next ones opens by itself afterwards.</summary>
@@ -49,12 +49,6 @@ internal static class AreaPictures
             if (robot.Sees(answer)) robot.Tap(answer);
         return UIManager.GetUI<AreaTasksWindow>() is { Status: UIWindowBase.WindowStatus.Open };
     }
-
-    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
-    {
-        robot.Tap(name);
-        robot.Run(seconds);
-    });
 
     /// <summary>A town in which this step has just been bought.</summary>
     private static Stage Before(string data, int index)

@@ -26,7 +26,7 @@ internal static class FarmPictures
                 robot.Run(2);
                 robot.Tap("btnBuildings");
                 robot.Run(1);
-            }), Tap("btnDo", "-0"), Moment.After(0.6f, "-1"), Moment.After(0.4f, "-2"), Moment.After(0.3f, "-3"), Moment.After(0.3f, "-4"), Moment.After(0.3f, "-5"), Moment.After(2, "-6")),
+            }), Moment.Tap("btnDo", 1, "-0"), Moment.After(0.6f, "-1"), Moment.After(0.4f, "-2"), Moment.After(0.3f, "-3"), Moment.After(0.3f, "-4"), Moment.After(0.3f, "-5"), Moment.After(2, "-6")),
         new("farm/produce", Farmer, new Moment("-map", static robot =>
             {
                 robot.Run(2);
@@ -41,7 +41,7 @@ internal static class FarmPictures
                 GameMapManager.Instance!.FindGood<BuildProduceView>(static view => view.GoodID == 301)!.OnTapSelf();
                 robot.Run(1);
             }),
-            Tap("btnSpeed", "-speed"), Tap("btnClose", "-after"), Tap("btnInfo", "-info")),
+            Moment.Tap("btnSpeed", 1, "-speed"), Moment.Tap("btnClose", 1, "-after"), Moment.Tap("btnInfo", 1, "-info")),
         new("farm/collect", Farmer, new Moment("-0", static robot =>
             {
                 robot.Run(2);
@@ -99,12 +99,6 @@ internal static class FarmPictures
         foreach (var good in goods) FarmBuildings.GetBuildingData(building).AddGoodObj(good);
     }
 
-    private static Moment Tap(string name, string suffix) => new(suffix, robot =>
-    {
-        robot.Tap(name);
-        robot.Run(1);
-    });
-
     private static Stage Farmer(string data) => RewardPictures.Home(data, static () =>
     {
         Progress.SelectLevel.Value = 22;
@@ -113,13 +107,11 @@ internal static class FarmPictures
         StoreManager.Instance.AddGoodByList([new("Good_1000", 14), new("Good_1001", 9), new("Good_1200", 4), new("Good_1300", 2), new("Good_1304", 3), new("Good_1306", 0), new("Good_1401", 15)]);
     });
 
-    private static Moment Window<T>(string suffix) where T : UIWindowBase => Open<T>(suffix, static _ => { });
-
-    private static Moment Open<T>(string suffix, Action<T> fill) where T : UIWindowBase => new(suffix, robot =>
+    private static Moment Window<T>(string suffix) where T : UIWindowBase => new(suffix, static robot =>
     {
         robot.Run(2);
         UIManager.CloseAllUI(isPlayAnim: false);
-        fill(UIManager.OpenUIWindow<T>()!);
+        UIManager.OpenUIWindow<T>();
         robot.Run(1.5f);
     });
 }

@@ -7,8 +7,8 @@ internal static class FieldPictures
 {
     public static IEnumerable<Picture> All() =>
     [
-        new("farm-beds", data => Farm(data, level: 45), Moment.After(2), Tap("Land_2", 0.8f, "-time"), Sweep("-harvest", 1, 4, 7), Moment.After(0.3f, "-harvested"), Tap("Land_9", 1, "-seeds"), Sow("-sown", 9, 7, 4, 1)),
-        new("farm-beds-slim", data => Farm(data, level: 4), Moment.After(2), Tap("Land_3", 1, "-seeds")) { Size = (1080, 2400) },
+        new("farm-beds", data => Farm(data, level: 45), Moment.After(2), Moment.Tap("Land_2", 0.8f, "-time"), Sweep("-harvest", 1, 4, 7), Moment.After(0.3f, "-harvested"), Moment.Tap("Land_9", 1, "-seeds"), Sow("-sown", 9, 7, 4, 1)),
+        new("farm-beds-slim", data => Farm(data, level: 4), Moment.After(2), Moment.Tap("Land_3", 1, "-seeds")) { Size = (1080, 2400) },
     ];
 
     private static Stage Farm(string data, int level) => RewardPictures.Home(data, () =>
@@ -43,10 +43,4 @@ internal static class FieldPictures
     }
 
     private static Vector2 PlaceOf(Robot robot, int bed) => robot.PlaceOf(GameMapManager.Instance!.FindGood<LandView>(land => land.ShowID == bed)!.Touch);
-
-    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
-    {
-        robot.Tap(name);
-        robot.Run(seconds);
-    });
 }

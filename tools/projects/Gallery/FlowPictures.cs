@@ -5,14 +5,14 @@ internal static class FlowPictures
 {
     public static IEnumerable<Picture> All() =>
     [
-        new("flow/start", data => Home(data, 12), Moment.After(1.5f, "-home"), Tap("btnLevel", 0.2f, "-coming"), Moment.After(1), Tap("TntBooster", 0.5f, "-picked"), Tap("btnPlay", 0.1f, "-leaving")),
-        new("flow/start-lesson", data => Home(data, 7), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
-        new("flow/start-locked", data => Home(data, 3), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
-        new("flow/start-fight", data => Home(data, 23), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "")),
-        .. new[] { 15, 20 }.Select(level => new Picture($"flow/start-hard-{level}", data => Home(data, level), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, ""))),
-        new("flow/buy", data => Home(data, 12, static () => Stock.ChangeSpecialItemByType(ItemType.Tnt, -3)), Moment.After(1.5f, "-home"), Tap("btnLevel", 1.3f, "-none"), Tap("TntBooster", 1, "")),
-        new("flow/tool", data => Home(data, 14), Moment.After(1.6f, ""), Tap("btnClaim", 1, "-flight")),
-        new("flow/no-life", data => Home(data, 12, static () => { for (var life = 0; life < 5; life++) Lives.ReduceLife(notify: false); }), Moment.After(1.5f, "-home"), Tap("btnLevel", 1, "-start"), Tap("btnPlay", 1, "")),
+        new("flow/start", data => Home(data, 12), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 0.2f, "-coming"), Moment.After(1), Moment.Tap("TntBooster", 0.5f, "-picked"), Moment.Tap("btnPlay", 0.1f, "-leaving")),
+        new("flow/start-lesson", data => Home(data, 7), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, "")),
+        new("flow/start-locked", data => Home(data, 3), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, "")),
+        new("flow/start-fight", data => Home(data, 23), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, "")),
+        .. new[] { 15, 20 }.Select(level => new Picture($"flow/start-hard-{level}", data => Home(data, level), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, ""))),
+        new("flow/buy", data => Home(data, 12, static () => Stock.ChangeSpecialItemByType(ItemType.Tnt, -3)), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, "-none"), Moment.Tap("TntBooster", 1, "")),
+        new("flow/tool", data => Home(data, 14), Moment.After(1.6f, ""), Moment.Tap("btnClaim", 1, "-flight")),
+        new("flow/no-life", data => Home(data, 12, static () => { for (var life = 0; life < 5; life++) Lives.ReduceLife(notify: false); }), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1, "-start"), Moment.Tap("btnPlay", 1, "")),
         new("flow/won", data => Pictures.Level(data, 12), [new("-00", static robot =>
             {
                 robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
@@ -26,15 +26,15 @@ internal static class FlowPictures
                 robot.RunUntil(static () => GameStateManager.Instance.GameState == GameState.Win, "the payment");
                 robot.Run(1.5f);
             })),
-        new("flow/win", data => Pictures.Level(data, 12), [new("-0", Win), .. Series(0.15f, 14), Tap("btnContinue", 0.1f, "-leaving"), Moment.After(3, "-home")]),
+        new("flow/win", data => Pictures.Level(data, 12), [new("-0", Win), .. Series(0.15f, 14), Moment.Tap("btnContinue", 0.1f, "-leaving"), Moment.After(3, "-home")]),
         new("flow/fail", data => Pictures.Level(data, 12), [new("-0", Fail), .. Series(0.2f, 10), new("-continue", static robot =>
             {
                 robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
                 robot.Run(0.8f);
             }),
-            Tap("btnClose", 0.1f, "-lost-0"), Moment.After(0.2f, "-lost-1"), Moment.After(0.2f, "-lost-2"), Moment.After(0.6f, "-lost-3"), Tap("btnRetry", 0.2f, "-leaving")]),
-        new("flow/continue", data => Rich(data, 12), [new("-offer", Fail), Moment.After(3.5f, "-offer"), Tap("btnContinue", 0.05f, "-00"), .. Series(0.15f, 11), new("-again", Fail), Moment.After(3.5f, "-again")]),
-        new("flow/continue-pass", data => Rich(data, 40), [new("-0", Fail), Moment.After(3.5f, "-0"), Tap("btnPass", 0.5f, "-1"), Moment.After(2, "-2"), Tap("btnOk", 0.1f, "-3"), .. Series(0.2f, 6)]),
+            Moment.Tap("btnClose", 0.1f, "-lost-0"), Moment.After(0.2f, "-lost-1"), Moment.After(0.2f, "-lost-2"), Moment.After(0.6f, "-lost-3"), Moment.Tap("btnRetry", 0.2f, "-leaving")]),
+        new("flow/continue", data => Rich(data, 12), [new("-offer", Fail), Moment.After(3.5f, "-offer"), Moment.Tap("btnContinue", 0.05f, "-00"), .. Series(0.15f, 11), new("-again", Fail), Moment.After(3.5f, "-again")]),
+        new("flow/continue-pass", data => Rich(data, 40), [new("-0", Fail), Moment.After(3.5f, "-0"), Moment.Tap("btnPass", 0.5f, "-1"), Moment.After(2, "-2"), Moment.Tap("btnOk", 0.1f, "-3"), .. Series(0.2f, 6)]),
         new("flow/continue-fight", data => Rich(data, 23), new Moment("", Fail), Moment.After(3.5f, "")),
         new("flow/fail-collected", data => Pictures.Level(data, 24), new Moment("-0", static robot =>
             {
@@ -44,13 +44,13 @@ internal static class FlowPictures
                 Fail(robot);
                 robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
                 robot.Run(0.8f);
-            }), Tap("btnClose", 0.3f, "-1"), Tap("btnClose", 0.6f, "-2"), Tap("btnClose", 1, "-3")),
+            }), Moment.Tap("btnClose", 0.3f, "-1"), Moment.Tap("btnClose", 0.6f, "-2"), Moment.Tap("btnClose", 1, "-3")),
         new("flow/fight-lost", data => Pictures.Level(data, 23), new Moment("-offer", static robot =>
             {
                 Fail(robot);
                 robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
                 robot.Run(0.8f);
-            }), Tap("btnClose", 1.2f, "")),
+            }), Moment.Tap("btnClose", 1.2f, "")),
         Quit("", 15), Quit("-very-hard", 20), Quit("-fight", 23),
     ];
 
@@ -83,12 +83,6 @@ internal static class FlowPictures
     }
 
     private static IEnumerable<Moment> Series(float step, int count) => Enumerable.Range(1, count).Select(index => Moment.After(step, $"-{index:D2}"));
-
-    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
-    {
-        robot.Tap(name);
-        robot.Run(seconds);
-    });
 
     private static Stage Rich(string data, int level)
     {

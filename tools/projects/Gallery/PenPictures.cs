@@ -19,7 +19,7 @@ internal static class PenPictures
             new("-ready", robot =>
             {
                 foreach (var animal in FarmPouls.Instance.FindPoulObjById(pen).List) animal.FeedTS = 1;
-                robot.Tap(new System.Numerics.Vector2(540, 1400));
+                robot.Tap(new Vector2(540, 1400));
                 robot.Run(2);
             }),
             new("-collected", robot => Tap(robot, pen)))),
@@ -64,7 +64,7 @@ internal static class PenPictures
 
     private static void Tap(Robot robot, string pen)
     {
-        robot.Tap(robot.PlaceOf(View(pen).Object) - new System.Numerics.Vector2(0, 60));
+        robot.Tap(robot.PlaceOf(View(pen).Object) - new Vector2(0, 60));
         robot.Run(1);
     }
 

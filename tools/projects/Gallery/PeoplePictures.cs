@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Gallery;
 
 /// <summary>The townspeople talk and buy.</summary>
@@ -5,9 +7,9 @@ internal static class PeoplePictures
 {
     public static IEnumerable<Picture> All() =>
     [
-        new("people/talk", AtTheFountain, Talk("-typing", 10004, 0.5f), Moment.After(1.2f, "-1"), Tap("bgBtn", "-2"), Tap("bgBtn", "-3"), Tap("optionCell", "-4"), Tap("optionCell", "-end")),
+        new("people/talk", AtTheFountain, Talk("-typing", 10004, 0.5f), Moment.After(1.2f, "-1"), Moment.Tap("bgBtn", 1.8f, "-2"), Moment.Tap("bgBtn", 1.8f, "-3"), Moment.Tap("optionCell", 1.8f, "-4"), Moment.Tap("optionCell", 1.8f, "-end")),
         .. new[] { 10012, 10032, 10042, 10043, 10002, 20007 }.Select(line => new Picture($"people/talk-{line}", data => GameStart.Open(data, scene: "Home"), Talk("", line, 2.5f))),
-        new("people/buy", data => Market(data, "1005#Good_1200#2#{0}#1.1#False|1004#Good_1201#3#{0}#1.2#True"), new Moment("-map", static robot => Show(robot, 1005)), Tap(1005, "-have"), Tap("btnSell", "-sold"), Moment.After(1.5f, "-glad"),
+        new("people/buy", data => Market(data, "1005#Good_1200#2#{0}#1.1#False|1004#Good_1201#3#{0}#1.2#True"), new Moment("-map", static robot => Show(robot, 1005)), Tap(1005, "-have"), Moment.Tap("btnSell", 1.8f, "-sold"), Moment.After(1.5f, "-glad"),
             new Moment("-map-rich", static robot => Show(robot, 1004)), Tap(1004, "-rich"), new Moment("-sent-away", static robot =>
             {
                 robot.Tap("btnDecline");
@@ -44,7 +46,7 @@ internal static class PeoplePictures
         GameStart.OpenEmpty(data);
         Progress.SelectLevel.Value = 25;
         StoreManager.Instance.AddGood("Good_1200", 5);
-        RecordManager.SaveRecord("FarmData", "FarmRoleData", string.Format(System.Globalization.CultureInfo.InvariantCulture, needs, TimeServices.Instance.GetTimeStampSeconds()));
+        RecordManager.SaveRecord("FarmData", "FarmRoleData", string.Format(CultureInfo.InvariantCulture, needs, TimeServices.Instance.GetTimeStampSeconds()));
         return GameStart.Open(data, scene: "Home");
     }
 
@@ -78,11 +80,5 @@ internal static class PeoplePictures
         robot.Run(2);
         UIManager.OpenUIWindow<RoleTalkWindow>()!.InitData(line);
         robot.Run(seconds);
-    });
-
-    private static Moment Tap(string name, string suffix) => new(suffix, robot =>
-    {
-        robot.Tap(name);
-        robot.Run(1.8f);
     });
 }

@@ -43,8 +43,8 @@ internal static class PetPictures
     {
         var stage = RewardPictures.Home(data, static () =>
         {
-            Game.Shortcut.ToLevel(60);
-            Game.PetsStates.Fill();
+            Shortcut.ToLevel(60);
+            PetsStates.Fill();
         });
         HomeScene.Ready.Add(static () => HomeScene.Instance!.ChangePage(HomeSceneBottom.PetsPage, init: false));
         return stage;

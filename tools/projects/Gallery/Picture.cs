@@ -30,4 +30,10 @@ internal sealed record Picture(string Name, Func<string, Stage> Open, params Mom
 internal sealed record Moment(string Suffix, Action<Robot> Play)
 {
     public static Moment After(float seconds, string suffix = "") => new(suffix, robot => robot.Run(seconds));
+
+    public static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
+    {
+        robot.Tap(name);
+        robot.Run(seconds);
+    });
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Gallery;
 
 /// <summary>Everything the gallery shows: the main screens in their states, then each template by itself.</summary>
@@ -23,11 +25,11 @@ internal static class Pictures
         new("start-slim", data => GameStart.Open(data), Moment.After(1.1f)) { Size = (1080, 2400) },
         .. Enumerable.Range(1, 6).Select(tip => new Picture($"loading-{tip}", data => GameStart.Open(data, scene: "Home"), Loading(tip))),
         new("loading-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Loading(3)) { Size = (1080, 2400) },
-        new("home", data => GameStart.Open(data, scene: "Home"), Moment.After(0.5f, "-coming"), Moment.After(2), Tap("btnPets", 0.12f, "-tab"), Moment.After(1, "-pets")),
+        new("home", data => GameStart.Open(data, scene: "Home"), Moment.After(0.5f, "-coming"), Moment.After(2), Moment.Tap("btnPets", 0.12f, "-tab"), Moment.After(1, "-pets")),
         new("home-slim", data => GameStart.Open(data, scene: "Home"), Moment.After(3)) { Size = (1080, 2400) },
-        new("home-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Moment.After(3), Tap("btnLevel", 1.2f, "-window")),
-        new("start-window", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, ""), Tap("btnLevel", 0.14f, "-coming"), Moment.After(1, "-open"), Tap("TntBooster", 0.6f, "-picked"), Tap("btnPlay", 0.05f, "-leaving")),
-        new("windows-settings", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, "-before"), Tap("btnSettings", 0.12f, "-coming"), Moment.After(1), Tap("track", 0.02f, "-switching"), Tap("btnLanguage", 0.5f, "-chinese"), Tap("btnClose", 0.08f, "-leaving")),
+        new("home-chinese", data => InChinese(GameStart.Open(data, scene: "Home")), Moment.After(3), Moment.Tap("btnLevel", 1.2f, "-window")),
+        new("start-window", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, ""), Moment.Tap("btnLevel", 0.14f, "-coming"), Moment.After(1, "-open"), Moment.Tap("TntBooster", 0.6f, "-picked"), Moment.Tap("btnPlay", 0.05f, "-leaving")),
+        new("windows-settings", data => GameStart.Open(data, scene: "Home"), Moment.After(1.5f, "-before"), Moment.Tap("btnSettings", 0.12f, "-coming"), Moment.After(1), Moment.Tap("track", 0.02f, "-switching"), Moment.Tap("btnLanguage", 0.5f, "-chinese"), Moment.Tap("btnClose", 0.08f, "-leaving")),
         new("windows-tip", data => GameStart.Open(data, scene: "Home"), new Moment("", robot =>
         {
             robot.Run(1.5f);
@@ -40,7 +42,7 @@ internal static class Pictures
             robot.Run(0.8f);
         })),
         .. new[] { 0, 1, 5, 12 }.SelectMany(static count => new[] { ("", 1080, 1920), ("-slim", 1080, 2400), ("-wide", 1440, 1920) }.Select(look =>
-            new Picture($"events-{count}{look.Item1}", data => SampleEvent.Open(data, count), count > 8 ? [Moment.After(3), Tap("btnMore", 0.6f, "-more")] : [Moment.After(3)]) { Size = (look.Item2, look.Item3) })),
+            new Picture($"events-{count}{look.Item1}", data => SampleEvent.Open(data, count), count > 8 ? [Moment.After(3), Moment.Tap("btnMore", 0.6f, "-more")] : [Moment.After(3)]) { Size = (look.Item2, look.Item3) })),
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
         new("town-whole", data => Town(data, 0.5f), Moment.After(3)) { Size = (2160, 3840) },
         new("town-restored", data => Town(data, 1, isRestored: true), Moment.After(3)),
@@ -58,7 +60,7 @@ internal static class Pictures
                 foreach (var (row, col, count) in ((int, int, int)[])[(4, 4, 3), (2, 1, 5)])
                     GameTaskManager.Instance.AddTaskBookByVec(GameManager.Instance.GetCellObj(new Point(row, col))!.Object.Position, count);
             }), Moment.After(0.1f, "-1"), Moment.After(0.3f, "-2"), Moment.After(0.4f, "-3")]),
-        new("level-bars", data => Level(data, 15), Moment.After(2, ""), Tap("SettingButton", 0.5f, "-settings"), Tap("soundButton", 0.3f, "-muted"),
+        new("level-bars", data => Level(data, 15), Moment.After(2, ""), Moment.Tap("SettingButton", 0.5f, "-settings"), Moment.Tap("soundButton", 0.3f, "-muted"),
             new("-worried", robot =>
             {
                 robot.Tap("SettingButton");
@@ -92,12 +94,6 @@ internal static class Pictures
         robot.Run(0.4f);
     });
 
-    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
-    {
-        robot.Tap(name);
-        robot.Run(seconds);
-    });
-
     private static Stage InChinese(Stage stage)
     {
         Texts.Language = Language.Chinese;
@@ -120,7 +116,7 @@ internal static class Pictures
     private static Stage Town(string data, float scale, bool isRestored = false)
     {
         var stage = Alone("Scenes/Home/Town", data, isRestored ? RestoredTown.Restore : null);
-        Camera.Main!.Object.Scene.Root.FindDeep("Town")!.LocalScale = new System.Numerics.Vector2(scale);
+        Camera.Main!.Object.Scene.Root.FindDeep("Town")!.LocalScale = new Vector2(scale);
         return stage;
     }
 
@@ -155,7 +151,7 @@ internal static class Pictures
         prepare?.Invoke();
         Scenes.OpenEmpty("Gallery");
         var camera = new SceneObject("camera").Add<Camera>();
-        camera.Background = new SkiaSharp.SKColor(0x5f, 0x8f, 0xb8);
+        camera.Background = new SKColor(0x5f, 0x8f, 0xb8);
         var canvas = new SceneObject("canvas").Add<Canvas>();
         canvas.FitTo = camera;
         canvas.Fit();

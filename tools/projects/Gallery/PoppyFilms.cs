@@ -14,8 +14,8 @@ internal static class PoppyFilms
     {
         var stage = Pictures.Alone("Scenes/Game/Poppy", data);
         var poppy = Camera.Main!.Object.Scene.Root.GetInChildren<Animator>()!;
-        poppy.Object.LocalScale = new System.Numerics.Vector2(Scale);
-        poppy.Object.Rect!.AnchoredPosition = new System.Numerics.Vector2(0, -400);
+        poppy.Object.LocalScale = new Vector2(Scale);
+        poppy.Object.Rect!.AnchoredPosition = new Vector2(0, -400);
         poppy.Play(mood);
         return stage;
     }

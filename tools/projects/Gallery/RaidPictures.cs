@@ -34,7 +34,7 @@ internal static class RaidPictures
         }), .. Enumerable.Range(5, 7).Select(static number => Moment.After(0.5f, $"-{number}"))])
     ];
 
-    private static Stage Open(string data) => RewardPictures.Home(data, static () => Game.Shortcut.ToLevel(60));
+    private static Stage Open(string data) => RewardPictures.Home(data, static () => Shortcut.ToLevel(60));
 
     private static void Begin(Robot robot)
     {

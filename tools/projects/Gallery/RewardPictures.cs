@@ -16,7 +16,7 @@ internal static class RewardPictures
                 RewardManager.Instance!.Chest.ShowChestFly(new RewardObjs(Packed).BoxReward, new(3.5f, 6), 0.7f, static () => { });
                 robot.Run(0.45f);
             }),
-            Moment.After(1.2f, "-idle"), Tap("txtMask", 0.36f, "-opening"), Moment.After(0.22f, "-spread"), Moment.After(1.6f, "-open"), Tap("txtMask", 0.45f, "-claim"), Moment.After(0.5f, "-flight"), Moment.After(3, "-end")),
+            Moment.After(1.2f, "-idle"), Moment.Tap("txtMask", 0.36f, "-opening"), Moment.After(0.22f, "-spread"), Moment.After(1.6f, "-open"), Moment.Tap("txtMask", 0.45f, "-claim"), Moment.After(0.5f, "-flight"), Moment.After(3, "-end")),
         new("ready-pieces", static data => Pictures.Alone("UI/UserBaseInfo", data), new Moment("", static robot =>
             {
                 robot.Run(0.1f);
@@ -42,7 +42,7 @@ internal static class RewardPictures
                 robot.Run(1.2f);
                 RewardManager.ShowGetSimpleReward(new RewardCellData(RewardType.Life, 60, isTime: true));
                 robot.Run(1);
-            }), Tap("txtMask", 0.3f, "-flight")),
+            }), Moment.Tap("txtMask", 0.3f, "-flight")),
         new("reward-tickets", data => Home(data), new Moment("-0", static robot =>
             {
                 robot.Run(1.2f);
@@ -56,11 +56,11 @@ internal static class RewardPictures
                 robot.Run(5.1f);
             }), Moment.After(0.9f, "-flight")),
         new("task", data => Home(data, static () => Progress.SelectLevel.Value = 30),
-            Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(1.4f, "-reward"), Tap("txtMask", 1.6f, "-claimed"), Moment.After(0.5f, "-next"), Moment.After(0.5f, "-next-flight"), Moment.After(0.5f, "-end")),
+            Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(1.4f, "-reward"), Moment.Tap("txtMask", 1.6f, "-claimed"), Moment.After(0.5f, "-next"), Moment.After(0.5f, "-next-flight"), Moment.After(0.5f, "-end")),
         // At level 37 the town pass would open over it.
         new("shop", data => Home(data, static () => Progress.SelectLevel.Value = 34), Moment.After(1.5f, "-home"),
-            Tap("btnShop", 0.7f, "-1"), Scroll("-2"), Scroll("-3"), Scroll("-4"), Scroll("-5"), Scroll("-6"),
-            Tap("btnBuy", 0.4f, "-loading"), Moment.After(1.2f, "-paid"), Tap("btnOk", 1.4f, "-flight")),
+            Moment.Tap("btnShop", 0.7f, "-1"), Scroll("-2"), Scroll("-3"), Scroll("-4"), Scroll("-5"), Scroll("-6"),
+            Moment.Tap("btnBuy", 0.4f, "-loading"), Moment.After(1.2f, "-paid"), Moment.Tap("btnOk", 1.4f, "-flight")),
         new("buildings", data => Home(data, static () => (Progress.SelectLevel.Value, Wallet.Star.Value, FarmBuildings.FarmBuildingComStr.Value) = (20, 52, "Building_200,Building_301")), new Moment("", static robot =>
             {
                 robot.Run(1.5f);
@@ -72,7 +72,7 @@ internal static class RewardPictures
                 var stage = Home(data, static () => Progress.SelectLevel.Value = 34);
                 Texts.Language = Language.Chinese;
                 return stage;
-            }, Moment.After(1.5f, "-home"), Tap("btnShop", 0.7f, "")) { Size = (1080, 2400) },
+            }, Moment.After(1.5f, "-home"), Moment.Tap("btnShop", 0.7f, "")) { Size = (1080, 2400) },
         new("shop-window", data => GameStart.Open(data, scene: "Game"), new Moment("", static robot =>
             {
                 robot.Run(4);
@@ -104,12 +104,6 @@ internal static class RewardPictures
         LevelResult.Win(new LevelWin(coins, stars, pieces));
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
         robot.RunUntil(() => !GameEntry.IsLoadingScene, "the home page");
-        robot.Run(seconds);
-    });
-
-    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
-    {
-        robot.Tap(name);
         robot.Run(seconds);
     });
 

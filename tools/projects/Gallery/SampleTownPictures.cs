@@ -1,3 +1,5 @@
+using Game.Tests;
+
 namespace Gallery;
 
 /// <summary>What the town can do with the developers' sample tables: a second area, its monster, animals, and people at what they like.</summary>
@@ -8,7 +10,7 @@ internal static class SampleTownPictures
     public static IEnumerable<Picture> All() =>
     [
         new("sample/area", static data => Open(data, isRestored: true),
-            new Moment("-locked", static robot => Look(robot)), Tap("taskBuildIcon", 1, "-window"), Tap("btnUnlock", 1.1f, "-brightening"),
+            new Moment("-locked", static robot => Look(robot)), Moment.Tap("taskBuildIcon", 1, "-window"), Moment.Tap("btnUnlock", 1.1f, "-brightening"),
             new Moment("-monster", static robot =>
             {
                 robot.RunUntil(() => robot.Sees(nameof(AnimalTalkWindow)), "the monster");
@@ -52,7 +54,7 @@ internal static class SampleTownPictures
         HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
         if (isRestored) RestoredTown.Restore();
         foreach (var step in more) AreaBuildings.AreaComStr.Value += $",{step}";
-        return GameStart.Open(data, new Developer(tables), scene: "Home");
+        return GameStart.Open(data, new DeveloperOutside(tables), scene: "Home");
     }
 
     private static void Look(Robot robot)
@@ -60,16 +62,5 @@ internal static class SampleTownPictures
         robot.Run(2);
         GameMapManager.Instance!.SetMapMoveTo(GameMapManager.Instance.FindArea(2)!.Object);
         robot.Run(1.5f);
-    }
-
-    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
-    {
-        robot.Tap(name);
-        robot.Run(seconds);
-    });
-
-    private sealed class Developer(string folder) : Outside
-    {
-        public override string DeveloperFolder => folder;
     }
 }

@@ -21,11 +21,6 @@ internal static class SpecialBoard
     /// <summary>New pieces fall into each of nine columns.</summary>
     public static readonly string AllColumns = "+++++++++" + string.Concat(Enumerable.Repeat("\n.........", 8));
 
-    private sealed class DeveloperOutside(string folder) : Outside
-    {
-        public override string DeveloperFolder => folder;
-    }
-
     /// <param name="pieces">Two signs, such as "TV". The second may be a plain piece: ".".</param>
     public static Stage Open(string data, string pieces) =>
         Open(data, new LevelText(Board.Replace("12", pieces)) { Ways = AllColumns, Signs = new() { ['S'] = "LBS" }, Goals = new() { ["Box"] = 99 } });

@@ -18,7 +18,7 @@ internal static class StreakFilms
                 robot.Run(1.5f);
                 UIManager.OpenUIWindow<GameStartWindow>();
                 robot.Run(1.3f);
-            }), Tap("rewardInfo", 0.5f, "")),
+            }), Moment.Tap("rewardInfo", 0.5f, "")),
         new("streak/won", static data => Level(data, 32, 3), [new Moment("-00", static robot =>
             {
                 Arrive(robot);
@@ -34,19 +34,13 @@ internal static class StreakFilms
                 robot.Run(1);
                 robot.Tap("btnClose");
                 robot.Run(0.5f);
-            }), Tap("btnClose", 0.8f, "-1"), Moment.After(0.8f, "-2"), Moment.After(2, "-3")),
+            }), Moment.Tap("btnClose", 0.8f, "-1"), Moment.After(0.8f, "-2"), Moment.After(2, "-3")),
     ];
 
     private static void Arrive(Robot robot) =>
         robot.RunUntil(static () => GameManager.Instance.FXParent.Children.Any(static child => child.Get<WinningStreakAnim>() is { Cart.Position.X: > -1 }), "the cart");
 
     private static IEnumerable<Moment> Series(int count) => Enumerable.Range(1, count).Select(static index => Moment.After(0.1f, $"-{index:D2}"));
-
-    private static Moment Tap(string name, float seconds, string suffix) => new(suffix, robot =>
-    {
-        robot.Tap(name);
-        robot.Run(seconds);
-    });
 
     private static Stage Level(string data, int level, int wins)
     {

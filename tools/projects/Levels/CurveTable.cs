@@ -16,7 +16,7 @@ internal static class CurveTable
         foreach (var place in there)
         {
             var source = new LevelSource(place.File);
-            var share = Tuning.Share(Tuning.Needed(results[place.Level]), source.Moves);
+            var share = MovesNeeded.Share(MovesNeeded.By(results[place.Level]), source.Moves);
             var (near, difference) = Likeness.Nearest(place, Likeness.Look(source));
             // Whoever collects coins can't lose.
             var isOff = !source.Goals.Exists(static goal => goal.Key == "Coin") && (share < place.Rate - Place.Tolerance || share > place.Rate + Place.Tolerance && place.Level >= FirstLosable) || difference < Likeness.Least;

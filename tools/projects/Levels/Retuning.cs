@@ -23,11 +23,11 @@ internal static class Retuning
             Console.WriteLine($"{place.Level}: left as it is, since a game failed: {failed.Trouble}");
             return false;
         }
-        var (sample, all) = (Tuning.Needed(games.Take(Tuning.Sample)), Tuning.Needed(games));
+        var (sample, all) = (MovesNeeded.By(games.Take(Tuning.Sample)), MovesNeeded.By(games));
         var before = new LevelSource(place.File).Moves;
         var moves = Tuning.Fits(sample, before, place.Rate) ? before : Tuning.Moves(sample, all, place.Rate);
         File.WriteAllText(place.File, File.ReadAllText(place.File).Replace($"\nmoves {before}\n", $"\nmoves {moves}\n"));
-        Console.WriteLine($"{place.Level}: {before} -> {moves} moves, won by {Tuning.Share(sample, moves):P0} instead of {place.Rate:P0}");
+        Console.WriteLine($"{place.Level}: {before} -> {moves} moves, won by {MovesNeeded.Share(sample, moves):P0} instead of {place.Rate:P0}");
         return Tuning.Fits(sample, moves, place.Rate);
     }
 }

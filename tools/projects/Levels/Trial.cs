@@ -19,7 +19,7 @@ internal sealed class Trial(Place place)
     public async Task<Draft?> Choose(IReadOnlyCollection<Draft> drafts)
     {
         var looks = await Task.WhenAll(drafts.Select(async draft => (Draft: draft, Games: await draft.Play(Way.Simple, FirstSeed, FirstLook))));
-        var finalists = looks.Where(static look => IsSound(look.Games)).OrderByDescending(look => FirstImpression(Tuning.Needed(look.Games))).Take(Finalists);
+        var finalists = looks.Where(static look => IsSound(look.Games)).OrderByDescending(look => FirstImpression(MovesNeeded.By(look.Games))).Take(Finalists);
         var tried = await Task.WhenAll(finalists.Select(look => Value(look.Draft, look.Games)));
         foreach (var (draft, value, games) in tried.OrderByDescending(static one => one.Value))
             if (value > double.MinValue && await Confirm(draft, games)) return draft;
@@ -30,7 +30,7 @@ internal sealed class Trial(Place place)
 
     private double FirstImpression(int[] needed)
     {
-        var (half, most) = (Tuning.At(needed, 0.5), Tuning.At(needed, 0.85));
+        var (half, most) = (MovesNeeded.At(needed, 0.5), MovesNeeded.At(needed, 0.85));
         var likely = half * (place.Hardness switch { 2 => 0.93, 1 => 1.07, _ => 1.35 });
         return -2.0 * (Math.Min(most, 99) - needed[0]) / half - Math.Max(0, Math.Max(16 - likely, likely - 30)) / 4;
     }
@@ -40,12 +40,12 @@ internal sealed class Trial(Place place)
     {
         var (more, keen, careless) = (draft.Play(Way.Simple, FirstSeed + FirstLook, Simple), draft.Play(Way.Keen, FirstSeed, Others), draft.Play(Way.Careless, FirstSeed, Others));
         Result[] games = [.. first, .. await more];
-        var needed = Tuning.Needed(games);
+        var needed = MovesNeeded.By(games);
         var moves = Tuning.Moves(needed, needed, place.Rate);
         draft.Sketch.Moves = moves;
-        var luck = (double)(Math.Min(Tuning.At(needed, 0.9), 99) - Tuning.At(needed, 0.1)) / Tuning.At(needed, 0.5);
+        var luck = (double)(Math.Min(MovesNeeded.At(needed, 0.9), 99) - MovesNeeded.At(needed, 0.1)) / MovesNeeded.At(needed, 0.5);
         if (!IsSound(games) || moves is < FewestMoves or > MostMoves || luck > MostLuck) return (draft, double.MinValue, games);
-        var skill = Tuning.Share(Tuning.Needed(await keen), moves) - Tuning.Share(Tuning.Needed(await careless), moves);
+        var skill = MovesNeeded.Share(MovesNeeded.By(await keen), moves) - MovesNeeded.Share(MovesNeeded.By(await careless), moves);
         var waiting = Math.Max(0, games.Average(static game => game.LongestSettling) - LongSettling) / 10;
         return (draft, skill - luck - waiting, games);
     }
@@ -54,8 +54,8 @@ internal sealed class Trial(Place place)
     private async Task<bool> Confirm(Draft draft, Result[] earlier)
     {
         var sample = await draft.Play(Way.Simple, Tuning.FirstOfSample, Tuning.Sample);
-        var needed = Tuning.Needed(sample);
-        var moves = draft.Sketch.Moves = Tuning.Moves(needed, Tuning.Needed([.. sample, .. earlier]), place.Rate);
+        var needed = MovesNeeded.By(sample);
+        var moves = draft.Sketch.Moves = Tuning.Moves(needed, MovesNeeded.By([.. sample, .. earlier]), place.Rate);
         return IsSound(sample) && Tuning.Fits(needed, moves, place.Rate) && moves is >= FewestMoves and <= MostMoves;
     }
 }

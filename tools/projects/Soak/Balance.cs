@@ -17,11 +17,9 @@ internal static class Balance
         return Report.TellTroubles(results) ? 0 : 1;
     }
 
-    /// <summary>The moves that each game took, the shortest first; those never won come last.</summary>
-    private static int[] Needed(IEnumerable<Result> results, Way way) =>
-        [.. results.Where(result => result.Way == way).Select(static result => result.IsWon ? result.Moves * 2 - result.MovesLeft : int.MaxValue).Order()];
+    private static int[] Needed(IEnumerable<Result> results, Way way) => MovesNeeded.By(results.Where(result => result.Way == way));
 
-    private static double Share(int[] needed, int moves) => 100.0 * needed.Count(one => one <= moves) / needed.Length;
+    private static double Share(int[] needed, int moves) => 100 * MovesNeeded.Share(needed, moves);
 
-    private static string At(int[] needed, double share) => needed[(int)(needed.Length * share)] is var moves and < int.MaxValue ? $"{moves}" : "-";
+    private static string At(int[] needed, double share) => MovesNeeded.At(needed, share) is var moves and < int.MaxValue ? $"{moves}" : "-";
 }

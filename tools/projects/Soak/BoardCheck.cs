@@ -13,7 +13,7 @@ internal static class BoardCheck
             count++;
             if (!item.Exists() || !item.Object.IsActive) return Tell($"the piece at {item.Point} has gone, but its place is taken");
             if (GameManager.Instance.GetItem(item.Point) != item) return Tell($"a piece that thinks it is at {item.Point} is elsewhere");
-            if (System.Numerics.Vector2.Distance(item.Object.LocalPosition, GameManager.GetPositionByRowCol(item.Point)) > 0.01f) return Tell($"the piece at {item.Point} is shown elsewhere");
+            if (Vector2.Distance(item.Object.LocalPosition, GameManager.GetPositionByRowCol(item.Point)) > 0.01f) return Tell($"the piece at {item.Point} is shown elsewhere");
         }
         var shown = GameManager.Instance.ItemParent.Children.Count;
         if (shown != count) return Tell($"{shown} pieces are shown, but {count} have a place");

@@ -44,12 +44,6 @@ internal sealed class Playthrough
     private float longest;
     private int movesLeft;
 
-    private sealed class Seeded(int seed, string developerFolder) : Outside
-    {
-        public override int Seed => seed;
-        public override string DeveloperFolder => developerFolder;
-    }
-
     private Playthrough(Job job, string folder, Action<Stage>? watch)
     {
         (this.job, this.folder, this.watch, way) = (job, folder, watch, job.Way);
@@ -95,7 +89,7 @@ internal sealed class Playthrough
 
     private Stage OpenGame()
     {
-        var opened = GameStart.OpenEmpty(folder, new Seeded(job.Seed, job.Level == 0 ? folder : job.Folder));
+        var opened = GameStart.OpenEmpty(folder, new DeveloperOutside(job.Level == 0 ? folder : job.Folder, job.Seed));
         EngineLog.Written += (kind, text, stack) =>
         {
             if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());

@@ -66,15 +66,10 @@ public sealed class TableRowTests : GameTest
 
     private void Develop(string table, string text)
     {
-        Outside.Current = new Workshop(DataFolder);
+        Outside.Current = new DeveloperOutside(DataFolder);
         Directory.CreateDirectory(Path.Combine(DataFolder, "CSV"));
         File.WriteAllText(Path.Combine(DataFolder, "CSV", table + ".csv"), text);
     }
 
     private sealed record StallRow(string ID, float Price, bool Open, MatchType Colour, int[] Hours, RewardObjs? Gift = null) : TableRow<StallRow>;
-
-    private sealed class Workshop(string folder) : Outside
-    {
-        public override string DeveloperFolder => folder;
-    }
 }

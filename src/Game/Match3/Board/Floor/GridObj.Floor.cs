@@ -49,8 +49,9 @@ public sealed partial class GridObj
             return;
         }
         var (right, up) = (GetRightGrassItem(), GetUpGrassItem());
-        GrassItem.SetRightExtra(right is not null, Math.Min(right?.GrassLevel ?? 0, GrassItem.GrassLevel));
-        GrassItem.SetUpExtra(up is not null, Math.Min(up?.GrassLevel ?? 0, GrassItem.GrassLevel));
+        // Green grass and yellow stay beds of their own: a strip of one would stick out into the other.
+        GrassItem.SetRightExtra(right?.GridItemType == GrassItem.GridItemType, Math.Min(right?.GrassLevel ?? 0, GrassItem.GrassLevel));
+        GrassItem.SetUpExtra(up?.GridItemType == GrassItem.GridItemType, Math.Min(up?.GrassLevel ?? 0, GrassItem.GrassLevel));
     }
 
     public GrassItem? GetRightGrassItem() => GetRightGrid()?.GrassItem;

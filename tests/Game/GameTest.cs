@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 
 namespace Game.Tests;
 
@@ -28,6 +29,10 @@ public abstract class GameTest : IDisposable
 
     /// <summary>Starts the game with a server.</summary>
     internal void Start(FakeServer server) => Use(GameStart.Open(data.FullName, server, findServer: server.Find));
+
+    /// <summary>Sets the clock of the world, which knows no time zones.</summary>
+    protected static void TravelTo(string time) =>
+        Outside.Current.TravelTo(DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
 
     /// <summary>Taps a field and replaces what is in it.</summary>
     protected void WriteIn(string field, string text)

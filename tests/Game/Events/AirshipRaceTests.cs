@@ -60,7 +60,7 @@ public sealed class AirshipRaceTests : GameTest
         (race.Id, race.Stage, race.Cups, race.Others) = ("airship-1", stage, cups, others);
         StartScene.EnterGame.Value = true;
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
     }
 
     private void Look()

@@ -87,7 +87,7 @@ public sealed class BoatRaceTests : GameTest
     {
         StartScene.EnterGame.Value = true;
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
     }
 
     private void Look(float seconds)

@@ -115,7 +115,7 @@ public sealed class ChampionAwardTests : GameTest
     {
         StartScene.EnterGame.Value = true;
         Start(ApplicationManager.HomeScene);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(1);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Tests;
 
 /// <summary>A day of fishing: lives to begin with, a fish for each won level, three chests, and what the next day pays.</summary>
@@ -95,6 +93,4 @@ public sealed class FishingDayTests : GameTest
     {
         for (var win = 0; win < times; win++) Fishing.Won(new LevelWin(0, 0));
     }
-
-    private static void TravelTo(string time) => Outside.Current.TravelTo(DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
 }

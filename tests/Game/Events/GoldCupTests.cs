@@ -53,8 +53,7 @@ public sealed class GoldCupTests : GameTest
     {
         id = "";
         ComeHome();
-        var join = server.Answers["activities/goldencup_join"];
-        if (isAnswerLost) server.Answers["activities/goldencup_join"] = message => join(message) is null ? null : null;
+        if (isAnswerLost) server.BreakOff("activities/goldencup_join", isHeard: true);
         Cup.Join(static _ => { });
         Robot.Run(0.2f);
         TakeTrouble();
@@ -87,8 +86,7 @@ public sealed class GoldCupTests : GameTest
         UIManager.OpenUIWindow<GoldCupResultWindow>();
         Robot.Run(2);
         // The server hears of it, and the connection breaks off.
-        var claim = server.Answers["activities/goldencup_getReward"];
-        server.Answers["activities/goldencup_getReward"] = message => claim(message) is null ? null : null;
+        server.BreakOff("activities/goldencup_getReward", isHeard: true);
         var before = (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Lightball), ActivitiesGoldCup.WheatCupTop3.Value);
         Robot.Tap("btnClaim");
         Robot.Run(1);
@@ -126,7 +124,7 @@ public sealed class GoldCupTests : GameTest
     {
         StartScene.EnterGame.Value = true;
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
     }
 
     private static string Say(JsonObject data) => new JsonObject { ["code"] = 0, ["data"] = data }.ToJsonString();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Tests;
 
 /// <summary>The pack that ends advertisements is on offer every other day, to those who have seen one.</summary>
@@ -31,6 +29,4 @@ public sealed class RemoveAdsTests : GameTest
         Offer.Begin();
         return Offer.GetRemoveAdsOpen();
     }
-
-    private static void TravelTo(string time) => Outside.Current.TravelTo(DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
 }

@@ -108,7 +108,7 @@ public sealed class TeamBattleTests : GameTest
         server.Record["TeamInfo"] = new JsonObject { ["TeamID"] = "own", ["Name"] = "Moonlight", ["Capacity"] = members };
         StartScene.EnterGame.Value = true;
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(0.5f);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Tests;
 
 /// <summary>A month of the town pass, and what becomes of it in the next.</summary>
@@ -130,14 +128,12 @@ public sealed class TownPassTests : GameTest
     private static int CoinsOf(IEnumerable<TownPassRow> levels, PassClaimType type) =>
         levels.SelectMany(level => level.GetReward(type).RewardList).Where(static reward => reward.RewardType == RewardType.Coin).Sum(static reward => reward.Count);
 
-    private static void TravelTo(string day) => Outside.Current.TravelTo(DateTimeOffset.Parse(day, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
-
     private void ComeHome()
     {
         StartScene.EnterGame.Value = true;
         Start(ApplicationManager.HomeScene);
         TravelTo("2027-03-12");
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(1);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Tests;
 
 /// <summary>The ladders of treasures: when they are there, and that each step is given once, whatever becomes of the window.</summary>
@@ -98,14 +96,12 @@ public sealed class TreasureTests : GameTest
         Assert.Equal(3050, Wallet.Coin.Value - coins);
     }
 
-    private static void TravelTo(string time) => Outside.Current.TravelTo(DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
-
     private void ComeHome()
     {
         StartScene.EnterGame.Value = true;
         Start(ApplicationManager.HomeScene);
         TravelTo(Friday);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(1);
     }
 }

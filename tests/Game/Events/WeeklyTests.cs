@@ -112,7 +112,7 @@ public sealed class WeeklyTests : GameTest
     {
         StartScene.EnterGame.Value = true;
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(0.5f);
         UIManager.CloseAllUI(isPlayAnim: false);
     }

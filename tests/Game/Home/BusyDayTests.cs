@@ -30,7 +30,7 @@ public sealed class BusyDayTests : GameTest
             Robot.Run(5);
             Assert.Equal(0, UIManager.GetNormalUICount());
             GameEntry.ChangeScene(ApplicationManager.HomeScene);
-            Robot.RunUntil(static () => !GameEntry.IsLoadingScene && HomeScene.Instance is { IsInitEnd: true }, "the home page");
+            Robot.AwaitHome();
         }
     }
 
@@ -55,6 +55,6 @@ public sealed class BusyDayTests : GameTest
     {
         StartScene.EnterGame.Value = true;
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
     }
 }

@@ -86,7 +86,7 @@ public sealed class ProfileTests : GameTest
         Progress.SelectLevel.Value = 12;
         StartScene.EnterGame.Value = true;
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(0.5f);
     }
 

@@ -14,13 +14,13 @@ public sealed class RankingTests : GameTest
         };
         Shortcut.ToLevel(60);
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(1.5f);
         UIManager.CloseAllUI(isPlayAnim: false);
         Robot.Tap("btnRanks");
         Robot.Run(1);
         var list = HomeScene.Instance!.Object.GetInChildren<LeaderboardPlayersManager>()!.Jumps.List;
-Assert.True(list.RowOf(69)!.Get<LeaderboardPlayerListRow>()!.SelfBg.IsActive);
+        Assert.True(list.RowOf(69)!.Get<LeaderboardPlayerListRow>()!.SelfBg.IsActive);
 
         list.ScrollTo(0);
         for (var pass = 0; pass < 2; pass++) Scroll();
@@ -48,7 +48,7 @@ Assert.True(list.RowOf(69)!.Get<LeaderboardPlayerListRow>()!.SelfBg.IsActive);
         Shortcut.ToLevel(20);
         Start(server);
         LeaderboardPanelTab.Weekly = new Contest(isOpen);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(1.5f);
         UIManager.CloseAllUI(isPlayAnim: false);
         Robot.Tap("btnRanks");

@@ -8,7 +8,7 @@ public sealed class ScreensTests : GameTest
     {
         Start();
         Robot.RunUntil(() => Scenes.Active.Name == "Game", "the level after the first screen");
-        Robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        Robot.AwaitBoard();
         Robot.RunUntil(() => Robot.Sees("btnSkip"), "the first lesson");
         Robot.Tap("btnSkip");
         Robot.Run(0.5f);

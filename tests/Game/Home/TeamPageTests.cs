@@ -156,7 +156,7 @@ public sealed class TeamPageTests : GameTest
         if (hasTeam) server.Record["TeamInfo"] = new JsonObject { ["TeamID"] = "t", ["Name"] = "Moonlight" };
         server.Record["Level"] = 1;
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(0.5f);
         UIManager.CloseAllUI(isPlayAnim: false);
     }

@@ -110,7 +110,7 @@ public sealed class AdTests : GameTest
         Start(ApplicationManager.GameScene);
         var channel = new TestChannel { Ads = [.. ads] };
         Channel.Current = channel;
-        Robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        Robot.AwaitBoard();
         Robot.Run(0.5f);
         return channel;
     }

@@ -43,7 +43,7 @@ public sealed class LevelFlowTests : GameTest
         var coins = GameWinBonus.Instance.Book().Coins;
         Assert.True(coins > 20);
         Start();
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(0.5f);
         Assert.Equal(("Level 2", $"{coins:N0}", "10"), (Robot.Find("levelTxt")!.Get<Text>()!.Value, HomeSceneHomeTab.Instance!.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
     }
@@ -290,7 +290,7 @@ public sealed class LevelFlowTests : GameTest
 
     private void WaitForBoard()
     {
-        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
+        Robot.AwaitBoard();
         Robot.Run(0.5f);
     }
 
@@ -303,7 +303,7 @@ public sealed class LevelFlowTests : GameTest
         coins += GameWinCoinManager.Instance.GetCoinTotal();
         Robot.Run(1.5f);
         Robot.Tap("btnContinue");
-        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(0.5f);
         ClaimNewTool();
         SayYes();

@@ -32,7 +32,7 @@ public sealed class TestLevelTests : GameTest
         Robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the win", 60);
         Robot.Run(1.5f);
         Robot.Tap("btnContinue");
-        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Tap("btnLevel");
         Robot.Run(1);
         Assert.Equal("Level 12", UIManager.GetUI<GameStartWindow>()!.TitleTxt.Value);
@@ -90,7 +90,7 @@ public sealed class TestLevelTests : GameTest
     public void ABoardThatHoldsStillIsRearrangedAndFallsAreTold()
     {
         Start("Game", new DeveloperOutside(DataFolder));
-        Robot.RunUntil(static () => GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
+        Robot.AwaitBoard();
         GameTutorialManage.Skip();
         Robot.Run(0.5f);
         var window = UIManager.OpenUIWindow<GameLevelTestWindow>()!;
@@ -107,7 +107,7 @@ public sealed class TestLevelTests : GameTest
     private void Choose(string level)
     {
         Type(level);
-        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
+        Robot.AwaitBoard();
         Robot.Run(0.5f);
     }
 

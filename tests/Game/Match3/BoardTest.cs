@@ -19,7 +19,7 @@ public abstract class BoardTest : GameTest
         var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "developer", "Level"));
         File.WriteAllText(Path.Combine(folder.FullName, $"lv{number}.txt"), level.ToString());
         Start(ApplicationManager.GameScene, new DeveloperOutside(folder.Parent!.FullName, seed));
-        Robot.RunUntil(() => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        Robot.AwaitBoard();
     }
 
     protected void Lay(string board) => Lay(new LevelText(board));

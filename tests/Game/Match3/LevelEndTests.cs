@@ -131,7 +131,7 @@ public sealed class LevelEndTests : BoardTest
         Lay(level);
         LevelDataManage.GameAllItemData.Value = BoardSave.Write().Replace("null,\\u00221\\u0022", "null,\\u0022one\\u0022");
         Start(ApplicationManager.GameScene, new DeveloperOutside(Path.Combine(DataFolder, "developer")));
-        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.IsLoadingScene, "the home page");
+        Robot.AwaitHome();
         Assert.Contains("one", Assert.Single(TakeTrouble()));
         Lay(level);
         Assert.Equal(1, Item(1, 1).Level);

@@ -12,7 +12,7 @@ public class LevelSceneTests : GameTest
     {
         GameTutorialManage.LearntLevel.Value = 1;
         Start(ApplicationManager.GameScene);
-        Robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        Robot.AwaitBoard();
         (moves, hearts) = (GameUI.Instance.Move, GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.CurrCount);
     }
 

@@ -6,7 +6,7 @@ public sealed class Pupil(Robot robot)
     /// <summary>Waits until there is a step to follow, or the lesson is over.</summary>
     public bool Listen()
     {
-        robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        robot.AwaitBoard();
         robot.RunUntil(static () => !GameTutorialManage.Instance.IsTutorialing || GameTutorialManage.Instance.Step is not null, "the next step of the lesson");
         return GameTutorialManage.Instance.IsTutorialing;
     }

@@ -80,7 +80,7 @@ public sealed class WinningStreakTests : BoardTest
         Robot.RunUntil(static () => LevelTouchListener.Instance.IsDisabled, "the cart");
         GameStateManager.Instance.Quit();
         GameEntry.ChangeScene(ApplicationManager.GameScene);
-        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
+        Robot.AwaitBoard();
         Robot.Run(5);
         AssertSpecials([ItemType.RocketH, ItemType.Tnt]);
         AssertFree();
@@ -136,7 +136,7 @@ public sealed class WinningStreakTests : BoardTest
     private void Resume()
     {
         Start(ApplicationManager.GameScene, new DeveloperOutside(Path.Combine(DataFolder, "developer"), 1));
-        Robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        Robot.AwaitBoard();
     }
 
     private static void AssertFree() =>

@@ -41,7 +41,7 @@ public sealed class PurchaseTests : GameTest
         {
             StartScene.EnterGame.Value = true;
             Start();
-            Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+            Robot.AwaitHome();
             Robot.Run(1);
             Assert.Equal((2000, 10f), (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value));
             Assert.Equal(start == 0, RewardManager.Instance!.CheckHaveReward());

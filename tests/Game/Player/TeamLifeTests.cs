@@ -71,7 +71,7 @@ public sealed class TeamLifeTests : GameTest
         var letters = string.Join(',', "abcdefg"[..sent].Select(static key => $$"""{"key":"{{key}}","userName":"Fern"}"""));
         server.Answers["users/getAllHelpList"] = _ => $$"""{"code":0,"data":[{{letters}}]}""";
         Start(server);
-        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the home page");
+        Robot.AwaitHome();
         Robot.Run(0.5f);
     }
 }

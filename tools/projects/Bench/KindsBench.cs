@@ -1,5 +1,4 @@
 using Gallery;
-using Game.Tests;
 using Soak;
 
 namespace Bench;

@@ -40,7 +40,7 @@ internal static class AdPictures
     private static void Open(Robot robot)
     {
         Channel.Current = new Cinema();
-        robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        robot.AwaitBoard();
     }
 
     private sealed class Cinema : Channel

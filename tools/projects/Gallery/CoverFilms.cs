@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Gallery;
 
 /// <summary>All covers on one board, hit by matches, by a rocket and by a packet of TNT.</summary>
@@ -80,19 +78,19 @@ internal static class CoverFilms
     [
         new("curtains", static data => SpecialBoard.Open(data, Curtains),
         [
-            new Moment("-0", static robot => robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place")),
+            new Moment("-0", static robot => robot.AwaitBoard()),
             new Moment("-1", static robot => Swipe(robot, 6, 5, 5, 5)),
             .. Enumerable.Range(1, 16).Select(static tenth => Moment.After(0.1f, $"-1-{tenth / 10}.{tenth % 10}")),
         ]),
         new("honey", static data => SpecialBoard.Open(data, Board with { Covers = Honey.Replace('h', 'H') }),
         [
-            new Moment("", static robot => robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place")),
+            new Moment("", static robot => robot.AwaitBoard()),
             new Moment("-tnt", static robot => Tap(robot, 3, 6)),
             .. Later("-tnt"),
         ]),
         new("covers", static data => SpecialBoard.Open(data, Board),
         [
-            new Moment("-0", static robot => robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place")),
+            new Moment("-0", static robot => robot.AwaitBoard()),
             new Moment("-1-chain-tapped", static robot => Tap(robot, 5, 1)),
             new Moment("-2-match", static robot => Swipe(robot, 4, 3, 5, 3)),
             .. Later("-2-match"),

@@ -15,13 +15,13 @@ internal static class FlowPictures
         new("flow/no-life", data => Home(data, 12, static () => { for (var life = 0; life < 5; life++) Lives.ReduceLife(notify: false); }), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1, "-start"), Moment.Tap("btnPlay", 1, "")),
         new("flow/won", data => Pictures.Level(data, 12), [new("-00", static robot =>
             {
-                robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+                robot.AwaitBoard();
                 GameGoalManager.Instance.DebugWin();
                 robot.RunUntil(static () => GameUIWin.Instance.GameWinTipParent.Children.Count > 0, "the celebration");
             }), .. Series(0.15f, 15)]),
         new("flow/won-early", data => Pictures.Level(data, 8), new Moment("", static robot =>
             {
-                robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+                robot.AwaitBoard();
                 GameGoalManager.Instance.DebugWin();
                 robot.RunUntil(static () => GameStateManager.Instance.GameState == GameState.Win, "the payment");
                 robot.Run(1.5f);
@@ -66,7 +66,7 @@ internal static class FlowPictures
 
     private static void Win(Robot robot)
     {
-        robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        robot.AwaitBoard();
         GameGoalManager.Instance.DebugWin();
         robot.RunUntil(static () => GameStateManager.Instance.GameState == GameState.Win, "the win");
         robot.Run(1);
@@ -76,7 +76,7 @@ internal static class FlowPictures
 
     private static void Fail(Robot robot)
     {
-        robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        robot.AwaitBoard();
         while (GameUI.Instance.Move > 1) GameUI.Instance.DelMove();
         GameStateManager.Instance.DelMove();
         robot.RunUntil(static () => UIManager.GetUI<GameOutOfMovesWindow>() is not null, "the banner");

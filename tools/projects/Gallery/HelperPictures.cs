@@ -22,7 +22,7 @@ internal static class HelperPictures
 
     private static void Take(Robot robot, BoosterType type)
     {
-        robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        robot.AwaitBoard();
         robot.Run(0.5f);
         BoosterManager.Instance.OnSelectBooster(type);
         robot.Run(0.5f);

@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Gallery;
 
 /// <summary>What Poppy explains, step by step: in English in a usual window, in Chinese in a slim one, and some in a wide one.</summary>

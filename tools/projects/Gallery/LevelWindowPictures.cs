@@ -61,7 +61,7 @@ internal static class LevelWindowPictures
 
     private static void WaitForBoard(Robot robot)
     {
-        robot.RunUntil(static () => GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
+        robot.AwaitBoard();
         robot.Run(4);
     }
 

@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Gallery;
 
 /// <summary>Obstacles from their first hit to their last, in the middle of a full board.</summary>
@@ -33,7 +31,7 @@ internal static class PieceFilms
     [
         new Moment("-0.0", static robot =>
         {
-            robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+            robot.AwaitBoard();
             foreach (var item in GameManager.Instance.ItemObjs) (item?.Item as GashaponItem)?.NextMove();
             SpecialBoard.SetOff(robot);
         }),

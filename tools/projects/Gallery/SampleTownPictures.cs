@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Gallery;
 
 /// <summary>What the town can do with the developers' sample tables: a second area, its monster, animals, and people at what they like.</summary>

@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Gallery;
 
 /// <summary>Pieces that bring others, and animals on their way home, on one board: hit all at once, move by move.</summary>

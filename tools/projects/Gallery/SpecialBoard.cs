@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Gallery;
 
 /// <summary>A full board with two special pieces side by side in its middle, to be looked at and measured.</summary>
@@ -35,7 +33,7 @@ internal static class SpecialBoard
     /// <summary>Taps the first piece, or swaps it with the second one if that is special too.</summary>
     public static void SetOff(Robot robot)
     {
-        robot.RunUntil(static () => !GameManager.Instance.IsItemsParentMoving, "the board in its place");
+        robot.AwaitBoard();
         robot.Run(0.5f);
         var (first, second) = (GameManager.Instance.GetItemObj(4, 3)!, GameManager.Instance.GetItemObj(4, 4)!);
         if (second.IsSpecialItem()) robot.Swipe(robot.PlaceOf(first.Object), robot.PlaceOf(second.Object), 0.05f);

@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Gallery;
 
 /// <summary>The home tutorial, chapter by chapter: in English in a usual window, in Chinese in a slim one.</summary>

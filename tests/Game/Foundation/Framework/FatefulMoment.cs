@@ -313,7 +313,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     }
 
     private static void WaitForBoard(Robot robot) =>
-        robot.RunUntil(static () => GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
+        robot.AwaitBoard();
 
     private static void Win(Robot robot)
     {

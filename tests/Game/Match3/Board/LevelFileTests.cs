@@ -51,7 +51,7 @@ public class LevelFileTests : GameTest
         Progress.SelectLevel.Value = 0;
         RecordManager.SaveRecord("StartScene", "EnterGame", true);
         Start(ApplicationManager.GameScene);
-        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene, "the home page");
+        Robot.AwaitHome();
         Assert.Contains("can't be played", Assert.Single(TakeTrouble()));
         Assert.Equal(0, Progress.SelectLevel.Value);
     }
@@ -61,7 +61,7 @@ public class LevelFileTests : GameTest
     {
         Progress.SelectLevel.Value = 3;
         Start(ApplicationManager.GameScene, new DeveloperOutside(DamagedTables()));
-        Robot.RunUntil(static () => Scenes.Active.Name == ApplicationManager.HomeScene && !GameEntry.IsLoadingScene, "the home page");
+        Robot.AwaitHome();
         Assert.Contains("Rad", Assert.Single(TakeTrouble()));
         Assert.Equal((3, 5, 0), (Progress.SelectLevel.Value, Lives.Life.Value, LevelStatistics.TotalLevelFail.Value));
     }

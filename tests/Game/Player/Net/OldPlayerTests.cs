@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Game.Tests;
 
 /// <summary>
-/// A player whom an older version left on level 14, with a farm and pets that this version doesn't know: the record that it sent, and in
-/// its "Records" the files that it had.
+/// A player whom an older version left on level 14, with some values that this version doesn't know: the record that it sent, and in its
+/// "Records" the files that it had.
 /// </summary>
 public sealed class OldPlayerTests : GameTest
 {

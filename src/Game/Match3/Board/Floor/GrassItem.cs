@@ -6,6 +6,11 @@ public sealed class GrassItem : Component
     private const string Folder = "Scenes/Game/GridItems/";
     private const float EffectTime = 1.5f;
 
+    private static readonly string[] Green = ["GridItems_Grass_light_base1", "GridItems_Grass_light_base2", "GridItems_Grass_base1", "GridItems_Grass_base2"];
+    private static readonly string[] GreenStrips = ["GridItems_Grass_light_extra", "GridItems_Grass_extra"];
+    private static readonly string[] Yellow = ["GridItems_GrassY_base2", "GridItems_GrassY_base2", "GridItems_GrassY_base2", "GridItems_GrassY_base2"];
+    private static readonly string[] YellowStrips = ["GridItems_GrassY_light_extra", "GridItems_GrassY_light_extra"];
+
     public SpriteRenderer ItemImg = null!;
     public SpriteRenderer RightExtra = null!;
     public SpriteRenderer UpExtra = null!;
@@ -56,11 +61,6 @@ public sealed class GrassItem : Component
             Leave();
         CellGridManager.Instance.RefreshGrid();
     }
-
-    private static readonly string[] Green = ["GridItems_Grass_light_base1", "GridItems_Grass_light_base2", "GridItems_Grass_base1", "GridItems_Grass_base2"];
-    private static readonly string[] GreenStrips = ["GridItems_Grass_light_extra", "GridItems_Grass_extra"];
-    private static readonly string[] Yellow = ["GridItems_GrassY_base2", "GridItems_GrassY_base2", "GridItems_GrassY_base2", "GridItems_GrassY_base2"];
-    private static readonly string[] YellowStrips = ["GridItems_GrassY_light_extra", "GridItems_GrassY_light_extra"];
 
     private void SetExtra(SpriteRenderer strip, bool isEnable, int level)
     {

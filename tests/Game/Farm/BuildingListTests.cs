@@ -57,6 +57,21 @@ public sealed class BuildingListTests : GameTest
         Assert.True(Robot.Sees(nameof(BuildingProduceWindow)));
     }
 
+    [Fact]
+    public void RubbishLeadsToWhatCanStandInItsPlace()
+    {
+        Shortcut.ToLevel(100);
+        Start("Home");
+        Robot.Run(2);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        var rubbish = GameMapManager.Instance!.Goods.OfType<FarmGoodView>().First(static good => good.BuildingGroupID == 202);
+        GameMapManager.Instance.SetMapMoveTo(rubbish.Object);
+        Robot.Run(1);
+        Robot.Tap(Robot.PlaceOf(rubbish.Object));
+        Robot.Run(1);
+        Assert.InRange(Robot.PlaceOf(Cell("Sheep barn").Object).Y, 300, 1700);
+    }
+
     private void Open(int level, int stars)
     {
         (Progress.SelectLevel.Value, Wallet.Star.Value) = (level, stars);

@@ -53,6 +53,23 @@ public sealed class StoreTests : GameTest
         Assert.Equal((held - offered, coins), (store.CountOf(Wool), Wallet.Coin.Value));
     }
 
+    [Fact]
+    public void TheCoinsOfASaleAreThereAtOnceAndFlyToTheirCounter()
+    {
+        Start("Home");
+        store.AddGood("Good_1203", 10);
+        var counter = UIManager.OpenUIWindow<StoreWindow>()!.Coins;
+        Robot.Run(1);
+        UIManager.OpenUIWindow<StoreSellWindow>()!.InitData(new GoodCountObj("Good_1203", 10));
+        Robot.Run(1);
+        UIManager.GetUI<StoreSellWindow>()!.OnClickSellBtn();
+        Assert.Equal(20, Wallet.Coin.Value);
+        Robot.Run(0.1f);
+        Assert.Equal("0", counter.TxtCoin.Value);
+        Robot.Run(3);
+        Assert.Equal("20", counter.TxtCoin.Value);
+    }
+
     [Theory]
     [InlineData("", 0, 0)]
     [InlineData("Good_1000#3,Good_1000#2", 5, 5)]

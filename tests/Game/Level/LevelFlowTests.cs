@@ -130,7 +130,7 @@ public sealed class LevelFlowTests : GameTest
         WaitForBoard();
         Assert.Equal(5, GameUI.Instance.Move);
         RunOutOfMoves();
-        Assert.Equal($"{AddMoveRow.Rows[1].Price:N0}", UIManager.GetUI<GameFailContinueWindow>()!.PriceTxt.Value);
+        Assert.Equal($"{AddMoveRow.Rows[1].Price:N0}", UIManager.GetUI<GameFailContinueWindow>()!.PriceTxt.Get<Text>()!.Value);
     }
 
     /// <param name="isWinGain">A life comes back with a win, so that giving up costs it.</param>

@@ -36,7 +36,7 @@ public sealed class StoreSellWindow : UIWindowBase
         var price = PriceTotal;
         if (!StoreManager.Instance.ReduceGood(good.GoodId, sellCount)) return;
         Wallet.AddCoin(price, notify: true);
-        AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect);
+        UIManager.GetUI<StoreWindow>()?.ShowSold(price, TxtCoin.Object.Position);
         OnClickClose();
         UIManager.ShowTipsFloat("txt_tips_54");
     }

@@ -7,7 +7,7 @@ public sealed class StoreUpgradeWindow : UIWindowBase
     public Image BuildCurr = null!, BuildNext = null!, BuildMax = null!;
     public Text TxtLv1 = null!, TxtLv2 = null!, TxtLv3 = null!;
     public Text TxtCount1 = null!, TxtCount2 = null!, TxtCount3 = null!;
-    public Text TxtPrice = null!;
+    public CoinPrice TxtPrice = null!;
 
     public override void OnShow()
     {

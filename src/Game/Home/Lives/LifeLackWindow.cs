@@ -6,7 +6,7 @@ public sealed class LifeLackWindow : UIWindowBase
     public Text TitleTxt = null!;
     public Text TxtLifeCount = null!;
     public Text TxtLifeTime = null!;
-    public Text TxtPrice = null!;
+    public CoinPrice TxtPrice = null!;
     public Animator Clock = null!;
 
     // The lives that team mates sent: one of these is shown

@@ -6,7 +6,7 @@ public sealed class CreateTeamForm : Component
     public Image TeamLogo = null!;
     public InputField TeamName = null!, TeamDesc = null!;
     public TeamTerms Terms = null!;
-    public Text TxtPrice = null!;
+    public CoinPrice TxtPrice = null!;
 
     /// <summary>Takes the place of the button while the server is asked.</summary>
     public SceneObject Loading = null!, BtnCreate = null!;

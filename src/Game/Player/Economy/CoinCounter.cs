@@ -5,5 +5,8 @@ public sealed class CoinCounter : Component
 {
     public Text TxtCoin = null!;
 
-    protected override void Frame() => TxtCoin.Set(Wallet.Coin.Value);
+    /// <summary>Coins the player has already, but that are still on their way here. So many fewer are shown.</summary>
+    public int Coming { get; set; }
+
+    protected override void Frame() => TxtCoin.Set(Wallet.Coin.Value - Coming);
 }

@@ -15,7 +15,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
     public Text AddMoveDesc = null!;
     public SceneObject AddMoveReward = null!;
     public GameFailContinueAddReward Reward = null!;
-    public Text PriceTxt = null!;
+    public CoinPrice PriceTxt = null!;
 
     /// <summary>Where an advertisement brings moves, nobody is asked for coins.</summary>
     public SceneObject BtnContinue = null!, BtnWatchAD = null!;

@@ -5,7 +5,7 @@ public sealed class BoosterBuyWindow : UIWindowBase
 {
     public Text TitleTxt = null!;
     public Text DescTxt = null!;
-    public Text PriceTxt = null!;
+    public CoinPrice PriceTxt = null!;
     public Text CountTxt = null!;
     public Image BoosterImg = null!;
 

@@ -24,7 +24,7 @@ public static class Moves
     public static Tween ScaleTo(this SceneObject obj, Vector2 scale, float seconds) => Of(obj,
         static o => Pair(o.LocalScale), static (o, v) => o.LocalScale = Pair(v), Pair(scale), seconds);
 
-    /// <summary>Springs from another size to its own, and a little beyond on the way.</summary>
+    /// <summary>Springs from another size to its usual one, which is 1, and a little beyond on the way.</summary>
     public static Tween PopFrom(this SceneObject obj, float scale, float seconds)
     {
         obj.LocalScale = new Vector2(scale);

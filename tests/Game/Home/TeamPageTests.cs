@@ -48,6 +48,14 @@ public sealed class TeamPageTests : GameTest
         Assert.Equal("Moonlight", UserInfo.Own().TeamName);
     }
 
+    [Fact]
+    public void ATeamThatWasSavedInPartIsNone()
+    {
+        new Saved<string>("UserData", "TeamInfo").Value = "{\"TeamID\":\"t\",";
+        Assert.Null(TeamService.Instance.GetSelfTeamInfo());
+        Assert.Contains("A team can't be read", Assert.Single(TakeTrouble()), StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("\"Type\":\"Open\",\"RequiredLevel\":100", "txt_tips_44")]
     [InlineData("\"Type\":\"Open\",\"Capacity\":50", "txt_tips_45")]

@@ -45,7 +45,7 @@ public sealed class TeamService : Singleton<TeamService>
     {
         if (isRead) return selfTeamInfo;
         isRead = true;
-        return selfTeamInfo = Saved.Value == "" ? null : Read(JsonNode.Parse(Saved.Value));
+        return selfTeamInfo = Saved.Value == "" ? null : Read(Saved.Value);
     }
 
     /// <summary>Empty without a team.</summary>
@@ -159,11 +159,13 @@ public sealed class TeamService : Singleton<TeamService>
 
     private static string TypeOf(bool isOpen) => isOpen ? TeamInfo.Open : TeamInfo.Closed;
 
-    private static TeamInfo? Read(JsonNode? info)
+    private static TeamInfo? Read(JsonNode? info) => Read(info?.ToJsonString() ?? "null");
+
+    private static TeamInfo? Read(string info)
     {
         try
         {
-            return info.Deserialize(WireJson.Default.TeamInfo) is { TeamID: not "" } team ? team : null;
+            return JsonSerializer.Deserialize(info, WireJson.Default.TeamInfo) is { TeamID: not "" } team ? team : null;
         }
         catch (JsonException error)
         {

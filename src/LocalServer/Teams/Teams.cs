@@ -49,7 +49,8 @@ internal sealed class Teams(TeamRegister register, Profiles profiles)
         var person = profiles.Find(member, now) ?? [];
         return new JsonObject
         {
-            ["ID"] = member, ["Name"] = person["Name"]?.DeepClone(), ["Level"] = person["Level"]?.DeepClone(), ["Help"] = HelpsOf(member, now),
+            ["ID"] = member, ["Name"] = person["Name"]?.DeepClone(), ["Help"] = HelpsOf(member, now),
+            ["Level"] = person["Level"]?.DeepClone(), ["Stagelevel"] = person["Stagelevel"]?.DeepClone(),
             ["DisplayHead"] = person["DisplayHead"]?.DeepClone(), ["HeadFrame"] = person["HeadFrame"]?.DeepClone(),
             ["FarmPassEndTime"] = person["FarmPassEndTime"]?.DeepClone(),
         };

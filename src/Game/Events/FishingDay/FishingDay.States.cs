@@ -28,6 +28,8 @@ internal static class FishingDayStates
             RewardManager.Instance!.TapToContinue();
             yield return 2;
         }
+        // The ladder of levels is shorter, which the game has noticed meanwhile.
+        Progress.SelectLevel.Value = ActivitiesFishingDay.FishingDayPassLevel;
         for (var win = 0; win < wins; win++) ActivitiesFishingDay.Instance.Won(new LevelWin(0, 0));
         WinCounts.Clear();
         UIManager.OpenUIWindow<FishingDayWindow>();

@@ -82,7 +82,7 @@ internal static class GoldCupStates
         OwnServer.Answers["activities/goldencup_getList"] = $$"""{"data":[{{string.Join(',', rows)}}]}""";
         var cup = ActivitiesGoldCup.Instance;
         cup.Begin();
-        yield return 0.3f;
+        yield return 0.05f;
         UserService.Instance!.Gifts.Clear();
         if (gained > 0) cup.LastCups.Save(Enumerable.Range(0, 30).Select(static index => new ContestUser { UserID = $"{index}", CupNum = 126 - index * 4 })
             .Append(new ContestUser { UserID = LoginService.UserID.Value, CupNum = cups - gained }));

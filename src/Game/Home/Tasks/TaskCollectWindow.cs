@@ -5,16 +5,14 @@ public sealed class TaskCollectWindow : UIWindowBase
 {
     public Text TitleTxt = null!;
     public Text TxtDesc = null!;
-    public Text TxtTime = null!;
     public Text PerTxt = null!;
+    public TimeLeft Time = null!;
 
     /// <summary>What is collected, large and beside its bar.</summary>
     public Image Picture = null!, CollectIcon = null!;
 
     public Image PerBar = null!;
     public TaskRewardIcon RewardIcon = null!;
-
-    private int shownTime;
 
     /// <summary>Opens by itself once when tasks open, and again whenever they begin anew.</summary>
     public static bool ShowNew()
@@ -37,23 +35,12 @@ public sealed class TaskCollectWindow : UIWindowBase
         PerTxt.Set($"{collected}/{task.Count}");
         PerBar.Amount = Math.Min(1, (float)collected / task.Count);
         RewardIcon.InitData(task, RewardIconState.Normal);
-        ShowTime();
+        Time.Seconds = TasksManager.GetTaskTime;
     }
 
     public void OnClickPlay()
     {
         OnClickClose();
         HomeSceneHomeTab.Instance!.ChangeToGame();
-    }
-
-    protected override void Frame()
-    {
-        if (TasksManager.GetTaskTime() != shownTime) ShowTime();
-    }
-
-    private void ShowTime()
-    {
-        shownTime = TasksManager.GetTaskTime();
-        TxtTime.Value = TimeServices.Instance.GetCurrTimeDHMS(shownTime);
     }
 }

@@ -120,7 +120,7 @@ public sealed class TeamInfoWindow : UIWindowBase
         IconClosed.SetActive(!found.IsOpen);
         ShowButtons();
 
-        List<TeamUserBaseInfo> sorted = [.. users.OrderByDescending(static user => user.Level)];
+        List<TeamUserBaseInfo> sorted = [.. users.OrderByDescending(static user => user.Level).ThenByDescending(static user => user.StageLevel)];
         ScrollView.List.Show(sorted.Count, (row, index) => row.Get<TeamUserInfoListRow>()!.InitData(index + 1, sorted[index], sorted[index].ID == found.CreateUserId));
         if (!isFirst) return;
         ScrollView.List.ScrollTo(0);

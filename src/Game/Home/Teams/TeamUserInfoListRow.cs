@@ -21,7 +21,7 @@ public sealed class TeamUserInfoListRow : Component
         LeaderIcon.SetActive(isLeader);
         UserHead.InitData(user.DisplayHead, user.ID);
         PlayerNameText.Show(user.Name, user.FarmPassEndTime);
-        LevelText.SetKey("txt_level_number", user.Level);
+        LevelText.Value = Progress.GetLevelTitle(user.Level, user.StageLevel);
         HelpText.Set(user.Help);
     }
 }

@@ -40,7 +40,7 @@ public sealed class PetSiteCell : Component
         LockView.SetActive(!isOpen && !isForSale);
         AddView?.SetActive(isForSale);
         Bed?.SetActive(isOpen || isForSale);
-        if (!isOpen) TxtPrice.Value = IsDeploy ? Texts.Get("txt_pets_level", pets.LevelOfDeploy(Index)) : $"{PetsManager.GetPetSiteOpenPriceByIndex(Index):N0}";
+        if (!isOpen) TxtPrice.Value = IsDeploy ? Texts.Get("txt_level", pets.LevelOfDeploy(Index)) : $"{PetsManager.GetPetSiteOpenPriceByIndex(Index):N0}";
         SetPetData(IsAwaiting ? null : pets[Place]);
     }
 

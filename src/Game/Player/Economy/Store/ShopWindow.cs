@@ -7,10 +7,6 @@ public sealed class ShopWindow : UIWindowBase
 
     public override void OnOpen() => List.Refresh();
 
-    // The shop is there at once, and stays in sight below what opens above it.
-    public override Steps EnterAnim() { yield break; }
-
-    public override Steps ExitAnim() { yield break; }
-
+    // It stays in sight below what opens above it.
     public override Steps PauseAnim() { yield break; }
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game;
 
 /// <summary>A member of a team.</summary>
@@ -6,6 +8,9 @@ public sealed class TeamUserBaseInfo
     public string ID { get; set; } = "";
     public string Name { get; set; } = "";
     public int Level { get; set; }
+
+    /// <summary>How far they are beyond the last level.</summary>
+    [JsonPropertyName("Stagelevel")] public int StageLevel { get; set; }
 
     /// <summary>Lives given to others this week.</summary>
     public int Help { get; set; }

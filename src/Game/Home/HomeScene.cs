@@ -124,12 +124,15 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     }
 
     /// <summary>Darkens the veil, or lightens it without lifting it.</summary>
+    /// <param name="title">Key of the line that appears on it in the end.</param>
     public void SetHomeMaskFade(float fade, float duration, string title = "")
     {
         HomeMask.Object.SetActive(true);
         SetTitle("");
         Tween.Kill(MaskImage);
-        MaskImage.FadeTo(fade, duration).OnComplete(() => SetTitle(title));
+        var change = MaskImage.FadeTo(fade, duration);
+        // Otherwise a line that somebody wrote meanwhile stays.
+        if (title != "") change.OnComplete(() => SetTitle(title));
     }
 
     public void ChangeMaskOrder(MaskOrderState state)

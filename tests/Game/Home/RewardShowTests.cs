@@ -61,6 +61,7 @@ public sealed class RewardShowTests : GameTest
         Rewards.TapToContinue();
         Robot.Run(2);
         Assert.Equal(0, calls);
+        Assert.True(HomeScene.Instance!.TxtMask.Object.IsActive);
         Rewards.TapToContinue();
         Robot.Run(2);
         Assert.Equal(1, calls);

@@ -20,6 +20,10 @@ public sealed class LifeTeamListWindow : UIWindowBase
     public Text TxtLifeTotal = null!;
 
     public SceneObject ViewLifeCount = null!;
+
+    /// <summary>Takes the place of the counter while lives have no end.</summary>
+    public SceneObject ViewUnlimited = null!;
+
     public Text TxtLifeCount = null!;
 
     /// <summary>A heart that is copied for each life on its way to the counter.</summary>
@@ -31,6 +35,7 @@ public sealed class LifeTeamListWindow : UIWindowBase
         AddEventListener(GameEventEnum.TeamLifeChange);
         Lives.RefreshLifeCount();
         ViewLifeCount.SetActive(!Lives.IsLifeUnlimited);
+        ViewUnlimited.SetActive(Lives.IsLifeUnlimited);
         TxtLifeCount.Set(Lives.Life.Value);
         OnRefresh();
     }

@@ -23,6 +23,12 @@ internal static class LivesStates
         UIManager.OpenUIWindow<LifeTeamListWindow>();
     }
 
+    public static void SentWhileUnlimited()
+    {
+        RewardDataManager.Instance.SaveGetRewardData(new RewardCellData(RewardType.Life, 60, isTime: true), isRefresh: true);
+        Sent();
+    }
+
     public static void NoneSent() => UIManager.OpenUIWindow<LifeTeamListWindow>();
 
     [State(Level = 12)] public static void BeforeTeams() => UIManager.OpenUIWindow<LifeTeamListWindow>();

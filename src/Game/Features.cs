@@ -141,7 +141,7 @@ internal static class Features
         HomeScene.Ready.Add(Progress.CleanMapEventGameID);
         HomeScene.Ready.Add(RoleMeetings.Arrive);
         HomeScene.Ready.Add(HomeTutorialManage.InitTutorial);
-        HomeScene.Closed.Add(static () => HomeTutorialManage.Instance?.Object.Destroy());
+        HomeScene.Closed.Add(static () => HomeTutorialManage.Instance?.Object.DestroyNow());
 
         // Events come between these, each with its own rank.
         HomeScene.PopUps.Add(UnsavedTip.Show, 1000);

@@ -103,6 +103,25 @@ public sealed class HomeTutorialTests : GameTest
         AssertFree();
     }
 
+    /// <summary>The tutorial looks at the screen every sixth frame, and must not do so once it is gone.</summary>
+    [Fact]
+    public void WhoeverLeavesForALevelIsNotFollowed()
+    {
+        for (var frame = 0; frame < 6; frame++)
+        {
+            Begin("Guide_901");
+            while (HomeTutorialManage.Instance!.CurrGuideObj!.Target != GuideTarget.Restoration)
+            {
+                Player.Listen();
+                Player.Follow();
+            }
+            Robot.Run(1 + frame / 60f);
+            GameEntry.ChangeScene(ApplicationManager.GameScene);
+            Robot.RunUntil(static () => ApplicationManager.SceneName == ApplicationManager.GameScene && !GameEntry.IsLoadingScene, "the level");
+            Assert.Null(HomeTutorialManage.Instance);
+        }
+    }
+
     [Fact]
     public void WhoeverLooksAtTheHandForLongMissesNothing()
     {

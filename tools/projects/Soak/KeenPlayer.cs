@@ -18,7 +18,7 @@ internal sealed class KeenPlayer(Random dice) : SimplePlayer(dice)
         var colour = GameManager.Instance.GetItem(swap.OutPoint ?? cells[0])?.GetMatchType() ?? MatchType.None;
         if (swap.InPoint is { } from && GameManager.Instance.GetItem(from) is { } moved) colour = moved.GetMatchType();
         var touched = cells.SelectMany(static cell => Enum.GetValues<FindDir>().Take(4).Select(dir => cell.Step(dir))).Distinct().Except(cells);
-        return Worth(swap.PatternType) + cells.Sum(Plain) + Below(cells) + Once(touched, point => Touched(point, colour));
+        return Worth(swap.PatternType) + cells.Sum(Plain) + Below(cells) + Once(touched, point => Hit(point, colour));
     }
 
     protected override double ValueOf(ItemObj special) => Blast([.. Reach(special)]) + (special.GetItemType() switch
@@ -48,26 +48,22 @@ internal sealed class KeenPlayer(Random dice) : SimplePlayer(dice)
         return Blast([.. reach]) + (kinds.Contains(ItemType.Plane) ? 2 * Target : 0) - Keeping;
     }
 
-    private static double Blast(Point[] cells) => cells.Sum(Plain) + Below(cells) + Once(cells, static point => Hit(point, isBlast: true));
+    private static double Blast(Point[] cells) => cells.Sum(Plain) + Below(cells) + Once(cells, static point => Hit(point));
 
     /// <summary>A large piece counts once, however many of its cells are hit.</summary>
     private static double Once(IEnumerable<Point> points, Func<Point, double> value) =>
         points.Select(point => (Piece: GameManager.Instance.GetItem(point)?.Item, Point: point))
             .GroupBy(static at => (object?)at.Piece?.MainItem ?? at.Point).Sum(group => group.Max(at => value(at.Point)));
 
-    private static double Touched(Point point, MatchType colour) =>
-        GameManager.Instance.GetItem(point) is { } item && item.GetItemType() == ItemType.ColorBox && item.Item.MatchType != colour ? 0 : Hit(point, isBlast: false);
-
     /// <summary>A cover, or the piece that lies open.</summary>
-    private static double Hit(Point point, bool isBlast)
+    /// <param name="colour">Of the match beside it; null for a blast.</param>
+    private static double Hit(Point point, MatchType? colour = null)
     {
-        var item = GameManager.Instance.GetItem(point);
-        var isUseful = item is not null && item.GetItemType() != ItemType.Match && item.Item is not HomeboundItem && (IsWanted(item.GoalType) || Brings(item));
-        if (GameManager.Instance.GetTopObj(point) is { } top && top.IsNeedExplode())
-            return isBlast || top.IsCanExplodeWithSideExplode() ? IsWanted(top.GoalType) || isUseful ? 4 : 1 : 0;
-        if (item is null || !isBlast && (!item.IsCanExplodeWithSideExplode() || item.GetItemType() == ItemType.Stone && item.GetLevel() > 0)) return 0;
-        // What only blasts harm has few other chances.
-        return isUseful ? isBlast && !item.IsCanExplodeWithSideExplode() ? 6 : 4 : item.IsStaticItem() ? 0.5 : 0;
+        if (GameManager.Instance.GetItem(point) is not { } item) return 0;
+        var isUseful = item.GetItemType() != ItemType.Match && item.Item is not HomeboundItem && (IsWanted(item.GoalType) || Brings(item));
+        if (GameManager.Instance.GetTopObj(point) is { } top && top.IsNeedExplode() && !item.Item.IsHitThroughCover())
+            return colour is null || top.IsCanExplodeWithSideExplode() ? IsWanted(top.GoalType) || isUseful ? 4 : 1 : 0;
+        return isUseful ? Needs.Of(item, colour) : item.IsStaticItem() && (colour is null || item.IsCanExplodeWithSideExplode()) ? 0.5 : 0;
     }
 
     /// <summary>The colour of a piece and the floor below it; in a fight, that it flies up to the monster.</summary>

@@ -38,10 +38,15 @@ internal sealed class Finger(Robot robot, Sights met)
 
     public void TapGreen(UIWindowBase window) => Tap(GreenOf(window) ?? throw new InvalidOperationException($"{window.UIName} has no green button"));
 
-    /// <summary>Taps something and waits for the window that it opens. Who walks may just get behind somebody else's bubble.</summary>
+    /// <summary>Taps something and waits for the window that it opens. Who walks may just get behind somebody else's bubble, or take the tap himself.</summary>
     public T Open<T>(SceneObject thing) where T : UIWindowBase
     {
-        for (var tries = 0; tries < 3 && Top is not T; tries++) Tap(thing);
+        var before = Top;
+        for (var tries = 0; tries < 3 && Top is not T; tries++)
+        {
+            if (Top is { } other && other != before) Close(other);
+            Tap(thing);
+        }
         return Await<T>();
     }
 

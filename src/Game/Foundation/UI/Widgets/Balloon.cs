@@ -11,9 +11,6 @@ public sealed class Balloon : Component
     /// <summary>How far it keeps from what it points at, and from the edges of the screen.</summary>
     private const float Gap = 34, Edge = 20;
 
-    /// <summary>The upper end of the screen, where pages have their title.</summary>
-    private const float Heading = 180;
-
     /// <summary>The tail doesn't leave from a rounded corner.</summary>
     private const float Corner = 70;
 
@@ -81,7 +78,7 @@ public sealed class Balloon : Component
         var (low, high) = (Local(screen, screen.Rect!.Min), Local(screen, screen.Rect.Max));
         var (min, max) = thing.Rect is { } rect ? (Local(thing, rect.Min), Local(thing, rect.Max)) : (Object.ToLocal(thing.Position), Object.ToLocal(thing.Position));
         var size = Body.Size;
-        var isAbove = max.Y + Gap + size.Y < high.Y - Heading;
+        var isAbove = max.Y + Gap + size.Y < high.Y - Edge;
         var x = (min.X + max.X) / 2;
         var left = Math.Clamp(x - size.X / 2, low.X + Edge, Math.Max(low.X + Edge, high.X - Edge - size.X));
         var tail = Math.Clamp(x - left, Corner, size.X - Corner);

@@ -17,9 +17,9 @@ internal static class StartBench
             var said = process.StandardOutput.ReadToEnd();
             process.WaitForExit();
             var number = said.Split(' ').FirstOrDefault(word => word.All(char.IsAsciiDigit) && word != "");
-            if (process.ExitCode != 0 || number is null) return new Result(Name, null, 1500, "ms", "needs a display");
+            if (process.ExitCode != 0 || number is null) return new Result(Name, null, 700, "ms", "needs a display");
             times.Add(double.Parse(number, CultureInfo.InvariantCulture));
         }
-        return new Result(Name, Timing.Median([.. times]), 1500, "ms");
+        return new Result(Name, Timing.Median([.. times]), 700, "ms");
     }
 }

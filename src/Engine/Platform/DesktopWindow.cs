@@ -30,6 +30,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     public DesktopWindow(string title, DrawnWith drawnWith = DrawnWith.Fastest)
     {
         this.title = title;
+        LargeMemory.GiveBack();
         SDL_SetAppMetadata(title, (Utf8String)null, title.ToLowerInvariant());
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         // The click that brings the player back from another window counts like any other.

@@ -28,7 +28,6 @@ internal sealed unsafe class GpuPresenter(SDL_Window* window, SDL_GLContextState
             return null;
         }
         SDL_GL_SetSwapInterval(1);
-        LargeMemory.GiveBack();
         // The usual way finds nothing where there is no X server; the other one ends in a crash where there is.
         using var functions = GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
         if (functions != null && GRContext.CreateGl(functions) is { } context)

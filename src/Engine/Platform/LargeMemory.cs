@@ -6,11 +6,11 @@ namespace Engine;
 internal static class LargeMemory
 {
     private const int MapThreshold = -3;
-    private const int Large = 1_000_000;
+    private const int Large = 250_000;
 
     /// <summary>
-    /// Left to itself, Linux keeps what large pictures leave behind, up to 32 MB each. Where no graphics card draws, a window that is
-    /// pulled to ever new sizes would take more and more.
+    /// Left to itself, Linux keeps what large pictures leave behind, up to 32 MB each. A long visit, or a window that is pulled to ever new
+    /// sizes, would take more and more.
     /// </summary>
     public static void GiveBack()
     {

@@ -15,7 +15,7 @@ internal static class BoardCheck
             if (GameManager.Instance.GetItem(item.Point) != item) return Tell($"a piece that thinks it is at {item.Point} is elsewhere");
             if (Vector2.Distance(item.Object.LocalPosition, GameManager.GetPositionByRowCol(item.Point)) > 0.01f) return Tell($"the piece at {item.Point} is shown elsewhere");
         }
-        var shown = GameManager.Instance.ItemParent.Children.Count;
+        var shown = GameManager.Instance.ItemParent.Children.Count(static child => !IsSinking(child));
         if (shown != count) return Tell($"{shown} pieces are shown, but {count} have a place");
         foreach (var grid in GameManager.Instance.GridObjs)
             if (grid!.FallingItem is not null) return Tell($"{grid.Point} is kept for a piece that never comes");
@@ -54,6 +54,9 @@ internal static class BoardCheck
         var rows = Enumerable.Range(0, DataManage.GridHeight).Reverse();
         return string.Join('\n', rows.Select(static row => string.Join(' ', Enumerable.Range(0, DataManage.GridWidth).Select(col => Sign(new Point(row, col))))));
     }
+
+    /// <summary>The last of a piece that has gone through a portal, and may be at rest at its other end.</summary>
+    private static bool IsSinking(SceneObject shown) => shown.Get<ItemObj>() is { } item && item.IsFalling() && GameManager.Instance.GetItem(item.Point) != item;
 
     private static string Tell(string what) => $"{what}\n{Map()}";
 

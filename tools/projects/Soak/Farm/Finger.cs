@@ -28,6 +28,8 @@ internal sealed class Finger(Robot robot, Sights met)
                 met.LookAround();
                 return;
             }
+            // A visitor who walked by took the last tap for himself.
+            if (Top is { } other && !IsWithin(thing, other.Object)) Close(other);
             if (Pointers.At(robot.PlaceOf(thing))?.GetInParents<PopUpPanel>() is not null) robot.Swipe(new Vector2(900, 1200), new Vector2(800, 1200));
             PullIntoView(thing);
             // Somebody may stand in front of it.
@@ -38,15 +40,10 @@ internal sealed class Finger(Robot robot, Sights met)
 
     public void TapGreen(UIWindowBase window) => Tap(GreenOf(window) ?? throw new InvalidOperationException($"{window.UIName} has no green button"));
 
-    /// <summary>Taps something and waits for the window that it opens. Who walks may just get behind somebody else's bubble, or take the tap himself.</summary>
+    /// <summary>Taps something and waits for the window that it opens. Who walks may just get behind somebody else's bubble.</summary>
     public T Open<T>(SceneObject thing) where T : UIWindowBase
     {
-        var before = Top;
-        for (var tries = 0; tries < 3 && Top is not T; tries++)
-        {
-            if (Top is { } other && other != before) Close(other);
-            Tap(thing);
-        }
+        for (var tries = 0; tries < 3 && Top is not T; tries++) Tap(thing);
         return Await<T>();
     }
 

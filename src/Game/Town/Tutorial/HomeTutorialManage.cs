@@ -127,10 +127,11 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     private static void Give(List<GuidesRow> steps)
     {
         var stars = steps.Sum(static step => step.Star);
-        foreach (var good in steps.SelectMany(static step => step.Goods ?? []))
+        foreach (var (i, good) in steps.SelectMany(static step => step.Goods ?? []).Index())
         {
             StoreManager.Instance.AddGood(good.GoodId, good.Count);
-            FlyingGood.Show(Vector2.Zero, good);
+            // Far enough apart for both counts to be read.
+            FlyingGood.Show(Vector2.Zero, good, i * 4);
         }
         if (stars > 0) RewardManager.Instance!.GetRewardByList([new RewardCellData(RewardType.Star, stars)]);
     }

@@ -29,7 +29,8 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
     public CellObj? FindAimedCell()
     {
         var pointer = Pointers.First;
-        return pointer.IsDown && MoveDistance(pointer.Position) >= MinMoveDistanceForSwap ? null : TouchCellChecker(pointer.Position);
+        if (pointer.IsDown && MoveDistance(pointer.Position) >= MinMoveDistanceForSwap) return null;
+        return TouchCellChecker(pointer.Position) is { } cell && GameTutorialManage.Instance.IsCanTap(cell.Point) ? cell : null;
     }
 
     public void OnUpdate()

@@ -21,7 +21,7 @@ internal static class Program
 
         tools/soak farm [DAYS] [SEED]
             looks after the farm for 30 or DAYS days with nothing but a finger, tells what is new each day, and names
-            what there was never met; three days without anything new, or a seventh of a longer time, fail the run
+            what there was never met; in the first month, three days without anything new fail the run
 
         Every third game is closed after each move and goes on from its saved board. An exception, a board that never settles,
         one that comes back changed, a lost piece or a level that nobody wins fails the run.

@@ -7,6 +7,9 @@ internal sealed class FarmMonth : IDisposable
 {
     public const int Days = 30;
 
+    /// <summary>Whoever sees nothing new for longer has seen it all. After the first month that may be so.</summary>
+    private const int MostDaysWithoutNews = 3;
+
     private const int VisitsADay = 4, LevelsAVisit = 3, Hour = 60;
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("farm");
@@ -39,7 +42,7 @@ internal sealed class FarmMonth : IDisposable
             month.PassDay();
             string[] news = [.. month.ReadNews()];
             if (news.Length > 0) lastNews = day;
-            else if (day - lastNews >= MostDaysWithoutNews(day)) month.troubles.Add($"nothing is new on the farm since day {lastNews}");
+            else if (day <= Days && day - lastNews == MostDaysWithoutNews) month.troubles.Add($"nothing is new on the farm since day {lastNews}");
             Console.WriteLine($"day {day,2}: level {Progress.SelectLevel.Value,3}, {Wallet.Star.Value,4} stars, {Wallet.Coin.Value,5} coins, {OrderManager.OrdersCompleted.Value,3} orders, {RoleNeeds.GuestCompleted.Value,3} visitors, {month.met.Missing.Count(),3} not met yet; new: {string.Join(", ", news.Take(6).Select(NameOf))}{(news.Length > 6 ? " ..." : "")}");
         }
         // Until the membership has run out.
@@ -87,9 +90,6 @@ internal sealed class FarmMonth : IDisposable
         .. met.Met.Concat(AreaBuildingRow.Rows.Where(static step => AreaBuildings.IsFinished(step.Index)).Select(static step => step.ID))
             .Concat(Opening.OnFarm().Where(static opening => opening.Level <= Progress.SelectLevel.Value).Select(static opening => $"{opening.Name} (level {opening.Level})")).Where(known.Add)
     ];
-
-    /// <summary>Whoever sees nothing new for longer has seen it all. In later months things may open more rarely.</summary>
-    private static int MostDaysWithoutNews(int day) => Math.Max(3, day / 7);
 
     private static string NameOf(string sight) => Texts.Get(sight) is var name && name != sight ? $"{sight} ({name})" : sight;
 

@@ -45,7 +45,8 @@ public sealed unsafe class DesktopWindowTests : IDisposable
         Push(SDL_EventType.SDL_EVENT_MOUSE_MOTION);
         var show = new Listener();
         window.Run(show);
-        Assert.Equal([InputKind.PointerDown, InputKind.PointerMove, InputKind.PointerUp], show.Heard);
+        // From then on it only points.
+        Assert.Equal([InputKind.PointerDown, InputKind.PointerMove, InputKind.PointerUp, InputKind.PointerMove], show.Heard);
     }
 
     private static void Push(SDL_EventType type)

@@ -21,7 +21,7 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
                 Press(Mouse, new Vector2(e.button.x, e.button.y), box, show);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                fingers.Move(Mouse, ToPicture(new Vector2(e.motion.x, e.motion.y), box), show);
+                fingers.Move(Mouse, ToPicture(new Vector2(e.motion.x, e.motion.y), box), show, hovers: true);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 fingers.Up(Mouse, ToPicture(new Vector2(e.button.x, e.button.y), box), show);

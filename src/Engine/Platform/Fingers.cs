@@ -18,9 +18,12 @@ internal sealed class Fingers
         Tell(InputKind.PointerDown, pointer, position, show);
     }
 
-    public void Move(ulong id, Vector2 position, IShow show)
+    /// <param name="hovers">It points without a press as well, as a mouse does, with the number it would press with.</param>
+    public void Move(ulong id, Vector2 position, IShow show, bool hovers = false)
     {
         int pointer = Array.IndexOf(ids, id);
+        if (pointer < 0 && hovers && ids[0] is null)
+            pointer = 0;
         if (pointer >= 0)
             Tell(InputKind.PointerMove, pointer, position, show);
     }

@@ -78,15 +78,18 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void AFlickWithinOneStepBeginsWhereItWasPressed()
+    public void AFlickWithinOneStepBeginsWhereItWasPressedAndEndsWhereItWasLifted()
     {
         Stage.Handle(new InputEvent(InputKind.PointerDown) { Position = Pixel(0, 0) });
         Stage.Handle(new InputEvent(InputKind.PointerMove) { Position = Pixel(50, 0) });
         Stage.Handle(new InputEvent(InputKind.PointerUp) { Position = Pixel(90, 0) });
+        Stage.Handle(new InputEvent(InputKind.PointerMove) { Position = Pixel(140, 0) });
         Loop.Step();
         Assert.Equal((true, Pixel(0, 0)), (Pointers.First.WentDown, Pointers.First.Position));
         Loop.Step();
         Assert.Equal((true, Pixel(90, 0)), (Pointers.First.WentUp, Pointers.First.Position));
+        Loop.Step();
+        Assert.Equal((false, Pixel(140, 0)), (Pointers.First.IsDown, Pointers.First.Position));
     }
 
     [Fact]

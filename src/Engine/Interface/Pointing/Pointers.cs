@@ -88,13 +88,13 @@ public static class Pointers
         }
     }
 
-    // False when the event has to wait for the next step, since whoever reads pointers must see where a press began before it goes on.
+    // False when the event has to wait for the next step, since whoever reads pointers must see where a press began and ended before it goes on.
     private static bool Take(in InputEvent input)
     {
         var pointer = Get(input.Pointer);
         switch (input.Kind)
         {
-            case InputKind.PointerDown when pointer.WentUp:
+            case InputKind.PointerDown or InputKind.PointerMove when pointer.WentUp:
             case InputKind.PointerMove or InputKind.PointerUp when pointer.WentDown:
                 return false;
             case InputKind.PointerDown:

@@ -24,6 +24,10 @@ public sealed class EventButtonsTests : GameTest
         Assert.Equal(["1", "4"], Sides());
         Ask();
         Assert.Equal(["", ""], Sides());
+
+        // Whoever comes back is found where it was, though another is more urgent now.
+        Ask(4, 1);
+        Assert.Equal(["1", "4"], Sides());
     }
 
     [Fact]

@@ -9,9 +9,14 @@ public sealed class EventButtons : Component
     /// <summary>In both columns together. More would crowd the town, or be too small to read.</summary>
     private const int Room = 8;
 
+    /// <summary>Which buttons stood at the left when they were last shown, by their number: the page is built anew after each level.</summary>
+    private static readonly Dictionary<int, bool> WereLeft = [];
+
     private readonly List<EventButton> buttons = [];
     private List<EventButton> open = [];
     private int shownIn = -1;
+
+    static EventButtons() => Statics.OnReset(WereLeft.Clear);
 
     public EventColumn LeftSide = null!, RightSide = null!;
     public MoreEvents BtnMore = null!;
@@ -67,9 +72,14 @@ public sealed class EventButtons : Component
     private void Seat(List<EventButton> shown, bool atOnce)
     {
         List<EventButton> left = [.. LeftSide.Buttons.Intersect(shown)], right = [.. RightSide.Buttons.Intersect(shown)];
-        foreach (var button in shown.Except(left).Except(right).ToList()) (left.Count <= right.Count ? left : right).Add(button);
+        foreach (var button in shown.Except(left).Except(right).ToList())
+        {
+            if (!WereLeft.TryGetValue(buttons.IndexOf(button), out var isLeft)) isLeft = left.Count <= right.Count;
+            (isLeft ? left : right).Add(button);
+        }
         Even(left, right);
         Even(right, left);
+        foreach (var button in shown) WereLeft[buttons.IndexOf(button)] = left.Contains(button);
         LeftSide.Show([.. left.OrderBy(shown.IndexOf)], atOnce);
         RightSide.Show([.. right.OrderBy(shown.IndexOf)], atOnce);
     }

@@ -47,6 +47,9 @@ public sealed class Painter
         }
     }
 
+    /// <summary>What the canvas belongs to, where all cores draw.</summary>
+    internal Recording? Recording { init => quads.Recording = value; }
+
     /// <summary>Counts the pictures of the screen.</summary>
     internal int PictureNumber { get; private set; }
 

@@ -62,14 +62,23 @@ public sealed class Still : Renderer
         var info = AtlasFile.PageInfo((int)MathF.Ceiling(to.X - from.X), (int)MathF.Ceiling(to.Y - from.Y));
         if (info.IsEmpty) return (null, default);
 
-        using var surface = painter.Canvas.Context is { } card
-            ? SKSurface.Create(card, true, info.WithColorType(SKColorType.Rgba8888))
-            : SKSurface.Create(info);
-        // A graphics card may fail at any time; the window then draws without it.
-        if (surface is null) return (null, default);
-
         view.Translation -= from;
-        parts.Draw(new Painter { Canvas = surface.Canvas, View = view });
+        if (painter.Canvas.Context is { } card)
+        {
+            using var texture = SKSurface.Create(card, true, info.WithColorType(SKColorType.Rgba8888));
+            // A graphics card may fail at any time; the window then draws without it.
+            if (texture is null) return (null, default);
+            parts.Draw(new Painter { Canvas = texture.Canvas, View = view });
+            return (texture.Snapshot(), from - at);
+        }
+
+        using var surface = SKSurface.Create(info);
+        using (var strips = new Strips(surface))
+        {
+            var recording = strips.Begin(info.Width, info.Height);
+            parts.Draw(new Painter { Canvas = recording.Canvas, Recording = recording, View = view });
+            strips.End();
+        }
         return (surface.Snapshot(), from - at);
     }
 }

@@ -36,9 +36,21 @@ internal sealed class Strips : IDisposable
 
     public void Draw(IShow show, int width, int height)
     {
-        recording.Begin(width, height);
+        var recording = Begin(width, height);
         if (fitsBrush) show.Draw(recording, width, height);
         else show.Draw(recording.Canvas, width, height);
+        End();
+    }
+
+    /// <summary>Gives what to draw on until <see cref="End"/>.</summary>
+    public Recording Begin(int width, int height)
+    {
+        recording.Begin(width, height);
+        return recording;
+    }
+
+    public void End()
+    {
         recording.End();
         Crew.Share(strips.Length, drawStrip);
         recording.Clear();

@@ -52,13 +52,21 @@ internal sealed class QuadBatch
     /// <param name="space">Leads from the target to pixels.</param>
     public void Add(Sprite sprite, SKRect target, in Matrix3x2 space, SKColor colour, SKBlendMode blend)
     {
-        Prepare(sprite.Image, blend, 4);
-        var (bounds, source) = (sprite.Covered(target), sprite.Source);
-        Put(new SKPoint(bounds.Left, bounds.Top), new SKPoint(source.Left, source.Top), colour, space);
-        Put(new SKPoint(bounds.Right, bounds.Top), new SKPoint(source.Right, source.Top), colour, space);
-        Put(new SKPoint(bounds.Left, bounds.Bottom), new SKPoint(source.Left, source.Bottom), colour, space);
-        Put(new SKPoint(bounds.Right, bounds.Bottom), new SKPoint(source.Right, source.Bottom), colour, space);
-        Join(4);
+        var (bounds, source) = (sprite.Covered(target), (SKRect)sprite.Source);
+        if (sprite.Border.IsEmpty)
+        {
+            Add(sprite.Image, bounds, source, space, colour, blend);
+            return;
+        }
+        // Corners keep their size, edges their width.
+        var inner = sprite.Inner;
+        var (x1, x2) = Cut(bounds.Left, bounds.Right, inner.Left - source.Left, source.Right - inner.Right);
+        var (y1, y2) = Cut(bounds.Top, bounds.Bottom, inner.Top - source.Top, source.Bottom - inner.Bottom);
+        ReadOnlySpan<float> xs = [bounds.Left, x1, x2, bounds.Right], ys = [bounds.Top, y1, y2, bounds.Bottom];
+        ReadOnlySpan<float> fromXs = [source.Left, inner.Left, inner.Right, source.Right], fromYs = [source.Top, inner.Top, inner.Bottom, source.Bottom];
+        for (var y = 0; y < 3; y++)
+            for (var x = 0; x < 3; x++)
+                Add(sprite.Image, new SKRect(xs[x], ys[y], xs[x + 1], ys[y + 1]), new SKRect(fromXs[x], fromYs[y], fromXs[x + 1], fromYs[y + 1]), space, colour, blend);
     }
 
     /// <summary>Adds a band: each corner makes a triangle with the two before it.</summary>
@@ -110,6 +118,23 @@ internal sealed class QuadBatch
         }
         shaders.Add(picture, shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear)));
         return shader;
+    }
+
+    private void Add(SKImage picture, SKRect bounds, SKRect source, in Matrix3x2 space, SKColor colour, SKBlendMode blend)
+    {
+        Prepare(picture, blend, 4);
+        Put(new SKPoint(bounds.Left, bounds.Top), new SKPoint(source.Left, source.Top), colour, space);
+        Put(new SKPoint(bounds.Right, bounds.Top), new SKPoint(source.Right, source.Top), colour, space);
+        Put(new SKPoint(bounds.Left, bounds.Bottom), new SKPoint(source.Left, source.Bottom), colour, space);
+        Put(new SKPoint(bounds.Right, bounds.Bottom), new SKPoint(source.Right, source.Bottom), colour, space);
+        Join(4);
+    }
+
+    /// <summary>Where the stretched part begins and ends. Sides that have no room shrink alike.</summary>
+    private static (float, float) Cut(float from, float to, float first, float last)
+    {
+        var room = MathF.Min(1, (to - from) / (first + last));
+        return (from + first * room, to - last * room);
     }
 
     /// <summary>

@@ -65,6 +65,9 @@ public sealed class Sprite
     /// <summary>Edges that keep their width when the picture is stretched; measured from the edges of <see cref="Size"/>.</summary>
     public Border Border { get; }
 
+    /// <summary>The part of <see cref="Source"/> between the borders.</summary>
+    internal SKRect Inner => new(slices.XDivs[0], slices.YDivs[0], slices.XDivs[1], slices.YDivs[1]);
+
     /// <summary>Draws the picture so that its <see cref="Size"/> fills the target; shadows may reach beyond the target.</summary>
     public void Draw(SKCanvas canvas, SKRect target, SKPaint? paint = null)
     {

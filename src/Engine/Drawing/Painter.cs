@@ -93,7 +93,7 @@ public sealed class Painter
     internal void Draw(Sprite sprite, SKRect target, in Matrix3x2 space, Imprint imprint, in Tint tint, SKBlendMode blend = SKBlendMode.SrcOver)
     {
         if (!HasCard && imprint.TryDraw(this, sprite, target, space, tint.Alpha, tint.Filter, blend)) return;
-        if (Quads is { } quads && (tint.Filter is not null || !HasCard && (space.M12 != 0 || blend == SKBlendMode.Plus)))
+        if (Quads is { } quads && (tint.Filter is not null || !HasCard && (space.M12 != 0 || blend == SKBlendMode.Plus || !sprite.Border.IsEmpty)))
         {
             var opacity = (byte)(tint.Colour.Alpha * Alpha + 0.5f);
             quads.Add(sprite, target, space, tint.Colour.WithAlpha(opacity), blend);

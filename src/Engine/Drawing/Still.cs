@@ -73,6 +73,8 @@ public sealed class Still : Renderer
         }
 
         using var surface = SKSurface.Create(info);
+        // The system gives out new memory when it is first written to, far quicker to one core than to all at once.
+        surface.Canvas.Clear();
         using (var strips = new Strips(surface))
         {
             var recording = strips.Begin(info.Width, info.Height);

@@ -54,7 +54,7 @@ internal sealed class Imprint
     private void Make(Painter painter, Sprite sprite, SKRect target, in Matrix3x2 space, SKColorFilter? filter)
     {
         stillFor = 0;
-        var matrix = new SKMatrix(space.M11, space.M21, space.M31, space.M12, space.M22, space.M32, 0, 0, 1);
+        var matrix = Painter.MatrixOf(space);
         var area = SKRectI.Ceiling(matrix.MapRect(sprite.Covered(target)), outwards: true);
         area.Intersect(new SKRectI(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y));
         if (area.Width * area.Height < LeastSize) return;

@@ -69,10 +69,8 @@ public sealed class Painter
     /// Lets the following drawings use an object's own space. Pictures and letters have y pointing down, so it is turned over
     /// for them.
     /// </summary>
-    public void SetSpace(in Matrix3x2 world, float scale = 1, bool flip = true)
-    {
+    public void SetSpace(in Matrix3x2 world, float scale = 1, bool flip = true) =>
         SetSpace(flip ? ToPixels(world, scale) : Matrix3x2.CreateScale(scale) * world * View);
-    }
 
     /// <summary>The paint for a picture: null when it is drawn as it is.</summary>
     public SKPaint? Tinted(float alpha, SKColorFilter? filter = null, SKBlendMode blend = SKBlendMode.SrcOver)
@@ -111,8 +109,9 @@ public sealed class Painter
         sprite.Draw(Canvas, target, Tinted(alpha, filter));
     }
 
-    private void SetSpace(in Matrix3x2 space) =>
-        Canvas.SetMatrix(new SKMatrix(space.M11, space.M21, space.M31, space.M12, space.M22, space.M32, 0, 0, 1));
+    internal static SKMatrix MatrixOf(in Matrix3x2 space) => new(space.M11, space.M21, space.M31, space.M12, space.M22, space.M32, 0, 0, 1);
+
+    private void SetSpace(in Matrix3x2 space) => Canvas.SetMatrix(MatrixOf(space));
 
     /// <summary>Begins a picture of the screen. What wasn't on the last one gives its memory back.</summary>
     internal void Begin(SKCanvas canvas, Recording? recording)

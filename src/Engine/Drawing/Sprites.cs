@@ -49,7 +49,10 @@ public static class Sprites
     {
         var now = Environment.TickCount64;
         if (now - lastLook < Minute) return;
+        // Whoever was away finds everything as it was left.
+        var wasAway = now - lastLook > 2 * Minute;
         lastLook = now;
+        if (wasAway) return;
         foreach (var atlas in Atlases.Values) atlas.Unload(unseenSince: now - MinutesKept * Minute);
     }
 

@@ -52,9 +52,8 @@ public sealed class Trail : Renderer
     protected internal override void Draw(Painter painter)
     {
         if (count < 2) return;
-        var scale = MathF.Sqrt(MathF.Abs(Object.World.GetDeterminant()));
         ribbon.Clear();
-        var widths = Widths * scale;
+        var widths = Widths * MathF.Sqrt(MathF.Abs(Object.World.GetDeterminant()));
         for (var i = count - 1; i >= 0; i--)
         {
             var (at, age) = places[i];

@@ -5,27 +5,21 @@ public sealed class PaySuccessWindow : UIWindowBase
 {
     public TaskRewardIcon Good = null!;
 
-    private List<RewardCellData> unseen = [];
-
     public static bool Thank(ProductRow product)
     {
         if (ApplicationManager.SceneName != ApplicationManager.HomeScene || HomeScene.Instance is not { } home) return false;
         home.ChangePage(HomeSceneBottom.HomePage, init: false);
         UIManager.CloseAllUI(isPlayAnim: false);
         var window = UIManager.OpenUIWindow<PaySuccessWindow>()!;
-        window.unseen = product.Goods?.RewardList ?? [];
-        RewardCells.Fill(window.Good, window.unseen);
+        var unseen = product.Goods?.RewardList ?? [];
+        RewardCells.Fill(window.Good, unseen);
+        window.WhenClosed(() => RewardManager.Instance?.OnlyShowGetRewardAni(unseen));
         return true;
     }
 
     public override void OnOpen() => AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
 
-    public void OnClickOk()
-    {
-        if (IsClosed) return;
-        OnClickClose();
-        RewardManager.Instance?.OnlyShowGetRewardAni(unseen);
-    }
+    public void OnClickOk() => OnClickClose();
 
     public override bool IsCanCloseByBackKey() => false;
 

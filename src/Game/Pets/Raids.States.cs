@@ -48,7 +48,7 @@ internal static class RaidsStates
     {
         Deploy(3);
         var opponent = PetOpponents.GetPetSearchData();
-        UIManager.OpenUIWindow<PetFireWindow>()!.InitData(opponent, new PetFight(Pets.Deployed.Pets, opponent.PlayerPets), [], static _ => { });
+        UIManager.OpenUIWindow<PetFireWindow>()!.InitData(opponent, new PetFight(Pets.Deployed.Pets, opponent.PlayerPets), []);
     }
 
     private static PetFight Fight(int mine, int theirs)

@@ -5,6 +5,8 @@ public sealed class RaidTests : GameTest
 {
     private static PetsManager Pets => PetsManager.Instance;
 
+    private static UIWindowBase? Top => UIManager.UIStackManager.GetLastUI(UIType.Normal);
+
     public RaidTests()
     {
         Progress.SelectLevel.Value = 120;
@@ -81,6 +83,34 @@ public sealed class RaidTests : GameTest
         Robot.Tap("btnContinue");
         Robot.Run(3);
         Assert.Null(UIManager.GetUI<PetFireWindow>());
+    }
+
+    [Theory]
+    [InlineData(true, nameof(PetFirePKWindow))]
+    [InlineData(true, nameof(PetFireWindow))]
+    [InlineData(false, nameof(PetFireWindow))]
+    [InlineData(true, nameof(PetFireWinWindow))]
+    [InlineData(false, nameof(PetFireFailWindow))]
+    [InlineData(true, nameof(PetSearchResultWindow))]
+    public void WhoeverIsThrownOutOfTheTeamDuringARaidComesHome(bool isWon, string window)
+    {
+        Deploy(isWon ? 1 : 8);
+        Search();
+        Deploy(isWon ? 8 : 1);
+        Robot.Tap("btnFire");
+        ReadOnUntil(() => Top?.UIName == window);
+        TeamService.Instance.IsKickedOut = true;
+        GlobalEvent.DispatchEvent(ChatEvent.KickedOut);
+        Assert.Null(Top);
+        ReadOnUntil(static () => HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.PetsPage);
+        Assert.Equal((false, 1, isWon ? 1 : 0), (GameMapManager.IsPetSearchMode, Clock.Scale, PetStatistics.PetSearchWinTimes.Value));
+
+        void ReadOnUntil(Func<bool> isThere) => Robot.RunUntil(() =>
+        {
+            if (isThere()) return true;
+            if (Top is PetFireEndWindow or PetSearchResultWindow) Top.OnClickClose();
+            return false;
+        }, "the raid to go on", 90);
     }
 
     [Fact]

@@ -21,6 +21,14 @@ public sealed class PurchaseTests : GameTest
     }
 
     [Fact]
+    public void WhatWasBoughtReachesItsCounterThoughAllWindowsAreClosed()
+    {
+        Buy(ApplicationManager.HomeScene, "Coin5000");
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.RunUntil(() => Counter("coinTxt") == "5,000", "the coins");
+    }
+
+    [Fact]
     public void AGameThatEndsBeforeTheThanksAreReadHasLostNothing()
     {
         Buy(ApplicationManager.HomeScene, "Coin5000");

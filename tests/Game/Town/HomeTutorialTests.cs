@@ -81,6 +81,15 @@ public sealed class HomeTutorialTests : GameTest
         Vector2 Anywhere() => new(dice.Next(1080), dice.Next(1920));
     }
 
+    [Fact]
+    public void NoStepWaitsForTheEndOfATalkThatWasClosed()
+    {
+        Begin("Guide_1001");
+        Robot.RunUntil(static () => UIManager.GetUI<RoleTalkWindow>() is not null, "the talk");
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.RunUntil(static () => HomeTutorialManage.Instance!.CurrGuideObj!.ID == "Guide_1002", "the next step");
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(0, true)]

@@ -25,7 +25,8 @@ public sealed class SampleTownTests : GameTest
         Assert.Equal(100, Wallet.Coin.Value);
         Robot.RunUntil(() => Robot.Sees(nameof(AnimalTalkWindow)), "the monster's farewell");
         Robot.Run(1);
-        UIManager.GetUI<AnimalTalkWindow>()!.OnTapContinue();
+        // It leaves also when it isn't heard to the end.
+        UIManager.CloseAllUI(isPlayAnim: false);
         Assert.False(area.IsLocked);
         Assert.Contains(GameMapManager.Instance.Lanes, node => node.Area == area);
 

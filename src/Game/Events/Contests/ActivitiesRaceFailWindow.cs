@@ -3,15 +3,6 @@ namespace Game;
 /// <summary>Tells that a race is over, and that others were faster.</summary>
 public sealed class ActivitiesRaceFailWindow : UIWindowBase
 {
-    private Action? closed;
-
     /// <param name="callBack">Called when the player has read it.</param>
-    public void InitData(Action callBack) => closed = callBack;
-
-    public override void OnClose()
-    {
-        var callBack = closed;
-        closed = null;
-        callBack?.Invoke();
-    }
+    public void InitData(Action callBack) => WhenClosed(callBack);
 }

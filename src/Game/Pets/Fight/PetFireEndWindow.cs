@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>How a fight has ended, and the pet that decided it. What comes next waits until the player has seen that.</summary>
 public abstract class PetFireEndWindow : UIWindowBase
 {
-    private Action? callBack;
     private PetCellView? hero;
 
     public SceneObject PetParent = null!;
@@ -12,18 +11,11 @@ public abstract class PetFireEndWindow : UIWindowBase
 
     public override void OnClickNull() { }
 
-    public override void OnClose()
-    {
-        var next = callBack;
-        callBack = null;
-        next?.Invoke();
-    }
-
     /// <param name="pet">Null when nobody fought.</param>
     /// <param name="scale">Negative for one that looks to the left.</param>
     protected PetCellView? Begin(AudioKey sound, PetObj? pet, float scale, Action whenSeen)
     {
-        callBack = whenSeen;
+        WhenClosed(whenSeen);
         AudioPlayManager.PlaySFX2D(sound);
         hero?.Object.Destroy();
         return hero = pet is null ? null : PetCellView.Show(pet, PetParent, scale);

@@ -21,7 +21,6 @@ public sealed class PetFireWindow : UIWindowBase
     private PetFireData opponent = null!;
     private PetFight fight = null!;
     private IReadOnlyList<GoodCountObj> goods = [];
-    private Action<bool> over = null!;
     private int speed = 1;
     private bool isFireOver;
 
@@ -33,10 +32,15 @@ public sealed class PetFireWindow : UIWindowBase
     private static bool IsFastAllowed => PetVip.IsVip || Progress.SelectLevel.Value >= PetFireSpeedLevel.Value;
 
     /// <param name="goods">What the player has by winning, to be shown then.</param>
-    /// <param name="over">Runs when the window is closed. True when the player has won.</param>
-    public void InitData(PetFireData opponent, PetFight fight, IReadOnlyList<GoodCountObj> goods, Action<bool> over)
+    /// <param name="over">Runs when the window is closed.</param>
+    public void InitData(PetFireData opponent, PetFight fight, IReadOnlyList<GoodCountObj> goods, Action? over = null)
     {
-        (this.opponent, this.fight, this.goods, this.over) = (opponent, fight, goods, over);
+        (this.opponent, this.fight, this.goods) = (opponent, fight, goods);
+        WhenClosed(() =>
+        {
+            HomeScene.PlayHomeSceneMusic();
+            over?.Invoke();
+        });
         isFireOver = false;
         MainContent.LocalScale = Vector2.One;
         Flash.Alpha = 0;
@@ -241,12 +245,7 @@ public sealed class PetFireWindow : UIWindowBase
         else UIManager.OpenUIWindow<PetFireFailWindow>()!.InitData(opponent, fight, Leave);
     }
 
-    private void Leave()
-    {
-        UIManager.CloseUIWindow(this, isPlayAnim: false);
-        HomeScene.PlayHomeSceneMusic();
-        over(fight.IsWon);
-    }
+    private void Leave() => UIManager.CloseUIWindow(this, isPlayAnim: false);
 
     private void ShowSpeed() => TxtSpeed.Value = $"x{speed}";
 }

@@ -34,7 +34,7 @@ public sealed class PetRevengedListWindow : UIWindowBase
             return;
         }
         var fight = PetRevengeLog.TakeRevenge(record);
-        UIManager.OpenUIWindow<PetFireWindow>()!.InitData(record.Attacker, fight, record.GoodList ?? [], static _ => { });
+        UIManager.OpenUIWindow<PetFireWindow>()!.InitData(record.Attacker, fight, record.GoodList ?? []);
     }
 
     protected override void Frame()

@@ -68,9 +68,9 @@ public sealed class HomeScenePetSearchTab : Component
             thefts = PetSearchRaid.Steal(Pets.Deployed.Pets.Count);
             UserService.UpdatePetData();
         }
-        UIManager.OpenUIWindow<PetFireWindow>()!.InitData(opponent, fight, [], isWon =>
+        UIManager.OpenUIWindow<PetFireWindow>()!.InitData(opponent, fight, [], () =>
         {
-            if (isWon) ShowPetGetGoods();
+            if (fight.IsWon && Instance is not null) ShowPetGetGoods();
             else GoToPets();
         });
     }
@@ -103,7 +103,11 @@ public sealed class HomeScenePetSearchTab : Component
         if (count++ % RefreshEvery == 0) RefreshRefillTime();
     }
 
-    private static void GoToPets() => HomeScene.Instance!.ChangePage(HomeSceneBottom.PetsPage, init: false);
+    /// <summary>It is the only way from here, so no reward on the screen may refuse it. Whoever was called to another page meanwhile stays there.</summary>
+    private static void GoToPets()
+    {
+        if (Instance is not null) HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.PetsPage, init: false);
+    }
 
     private Steps LoadFireData()
     {
@@ -125,7 +129,7 @@ public sealed class HomeScenePetSearchTab : Component
     {
         GetGoodView.SetActive(true);
         var pets = Pets.Deployed.Pets.Select(static pet => (Func<SceneObject, Skeleton>)(parent => PetCellView.Show(pet, parent, -RunnerScale).Get<Skeleton>()!));
-        PetSearchRaid.CheckPetSearchGetGood(thefts, pets, BagView, () => UIManager.OpenUIWindow<PetSearchResultWindow>()?.InitData([.. thefts.Select(static theft => theft.Good)]));
+        PetSearchRaid.CheckPetSearchGetGood(thefts, pets, BagView, () => UIManager.OpenUIWindow<PetSearchResultWindow>()?.InitData([.. thefts.Select(static theft => theft.Good)], GoToPets));
     }
 
     private void SetCloudIsShow(bool isShow, bool isAni, Action? callBack = null)

@@ -7,17 +7,15 @@ public sealed class PetSearchResultWindow : UIWindowBase
 
     public IconGood GoodCell = null!;
 
-    public void InitData(IReadOnlyList<GoodCountObj> goods) => GoodCell.Fill(goods, static (icon, good) =>
+    public void InitData(IReadOnlyList<GoodCountObj> goods, Action? whenSeen = null)
     {
-        icon.InitData(good);
-        icon.Object.PopFrom(0, GoodTime);
-    });
+        WhenClosed(whenSeen);
+        GoodCell.Fill(goods, static (icon, good) =>
+        {
+            icon.InitData(good);
+            icon.Object.PopFrom(0, GoodTime);
+        });
+    }
 
     public void OnClickContinueBtn() => OnClickClose();
-
-    public override void OnClickClose()
-    {
-        base.OnClickClose();
-        HomeScene.Instance?.ChangePage(HomeSceneBottom.PetsPage, init: false);
-    }
 }

@@ -7,22 +7,13 @@ public sealed class AreaCompleteWindow : UIWindowBase
 
     public GameRoleAni RoleAni = null!;
 
-    private Action? callBack;
-
     /// <param name="whenOver">Called when the window closes by itself.</param>
-    public void InitData(Action whenOver) => callBack = whenOver;
+    public void InitData(Action whenOver) => WhenClosed(whenOver);
 
     public override void OnOpen()
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_area_complete);
         Run(Cheer());
-    }
-
-    public override void OnClose()
-    {
-        var over = callBack;
-        callBack = null;
-        over?.Invoke();
     }
 
     public override bool IsCanCloseByBackKey() => false;

@@ -13,12 +13,11 @@ public sealed class AnimalTalkWindow : UIWindowBase
 
     private SceneObject? view;
     private int monsterID;
-    private Action? ended;
 
-    /// <param name="callBack">Runs once when the player has read it.</param>
+    /// <param name="callBack">Runs once when the monster has had its say.</param>
     public void InitData(int id, string desc, Action? callBack = null)
     {
-        ended = callBack;
+        WhenClosed(callBack);
         TxtDesc.Value = desc;
         if (id == monsterID) return;
         monsterID = id;
@@ -30,14 +29,7 @@ public sealed class AnimalTalkWindow : UIWindowBase
         view.GetInChildren<Button>(hiddenToo: true)?.Object.SetActive(false);
     }
 
-    public void OnTapContinue()
-    {
-        if (IsClosed) return;
-        var over = ended;
-        ended = null;
-        OnClickClose();
-        over?.Invoke();
-    }
+    public void OnTapContinue() => OnClickClose();
 
     public override void OnClickNull() => OnTapContinue();
 

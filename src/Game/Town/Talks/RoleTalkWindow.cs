@@ -22,16 +22,20 @@ public sealed class RoleTalkWindow : UIWindowBase
 
     private int startID, firstRoleID, nearRoleID;
     private RoleEventsRow line = null!;
-    private Action? ended;
 
     public override bool IsCanCloseByBackKey() => false;
 
     /// <param name="topic">What on the map the talk is about; without it who talks is seen.</param>
-    /// <param name="callBack">Runs when the talk is over and the window on its way out.</param>
+    /// <param name="callBack">Runs when the talk is over, or broken off.</param>
     /// <param name="roleID">Who says the lines that anybody could say.</param>
     public void InitData(int eventID, SceneObject? topic = null, Action? callBack = null, int roleID = 0)
     {
-        (startID, firstRoleID, nearRoleID, ended) = (eventID, 0, roleID, callBack);
+        (startID, firstRoleID, nearRoleID) = (eventID, 0, roleID);
+        WhenClosed(() =>
+        {
+            callBack?.Invoke();
+            GlobalEvent.DispatchEvent(DoEventsKey.EndTalk);
+        });
         ShowTalkContent(eventID);
         RoleMeetings.Begin(line);
         MapRoleManager.Instance?.ShowRoleTalk(firstRoleID, topic ?? RoleEventManager.FindTopic(eventID));
@@ -101,7 +105,5 @@ public sealed class RoleTalkWindow : UIWindowBase
         RoleEventManager.OfferEvent();
         OnClickClose();
         if (startID == SpendStars) UIManager.OpenUIWindow<AreaTasksWindow>();
-        ended?.Invoke();
-        GlobalEvent.DispatchEvent(DoEventsKey.EndTalk);
     }
 }

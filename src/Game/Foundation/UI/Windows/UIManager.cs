@@ -98,10 +98,10 @@ public sealed class UIManager : Component
         });
     }
 
-    /// <summary>Closes every window, also those that others cover.</summary>
+    /// <summary>Closes every window, also those that others cover: from the top down, so that each still finds the one that opened it.</summary>
     public static void CloseAllUI(bool isPlayAnim)
     {
-        foreach (var window in Opened.ToArray())
+        foreach (var window in Enumerable.Reverse(Opened.ToArray()))
         {
             if (window.IsOpen) CloseUIWindow(window, isPlayAnim);
             else if (!isPlayAnim && Opened.Contains(window)) CloseAtOnce(window);
@@ -164,6 +164,7 @@ public sealed class UIManager : Component
         Opened.Remove(window);
         UIStackManager.OnUIClose(window);
         Guard(window, static window => window.OnClose());
+        Guard(window, static window => window.TellClosed());
         Closed.Add(window);
     }
 

@@ -15,6 +15,7 @@ public abstract class UIWindowBase : Component
     private WindowMotion motion = null!;
     private double shownAt;
     private bool hasStayed;
+    private Action? whenClosed;
 
     public UIType UIType = UIType.Normal;
 
@@ -101,7 +102,20 @@ public abstract class UIWindowBase : Component
 
     public void EnableAllBtn() => SetAllButtons(BtnState.Normal);
 
+    /// <summary>
+    /// For whoever waits for the window: runs once when it closes, be it by its own button or with all others, which can happen at any moment.
+    /// Only a change of scene leaves it unsaid, for then nobody waits any more.
+    /// </summary>
+    protected void WhenClosed(Action? goOn) => whenClosed = goOn;
+
     protected override void Created() => motion = new WindowMotion(this);
+
+    internal void TellClosed()
+    {
+        var goOn = whenClosed;
+        whenClosed = null;
+        if (!GameEntry.IsLoadingScene || LoadingScene.IsLeaving) goOn?.Invoke();
+    }
 
     internal void RemoveAllListener()
     {

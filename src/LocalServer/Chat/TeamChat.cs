@@ -47,7 +47,7 @@ internal sealed class TeamChat : IFeature
     public void Tell(string team, ChatType type, string member, DateTimeOffset now, string data = "") => Change(team, now, log =>
     {
         Post(log, team, type, member, now, data);
-        if (type == ChatType.JoinedTeam) life.Answer(log, "welcome", member, now);
+        if (type == ChatType.JoinedTeam && register.FindFounded(team)?.Leader != member) life.Answer(log, "welcome", member, now);
     });
 
     public void Forget(string team) => logs[team] = null;

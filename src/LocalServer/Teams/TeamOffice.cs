@@ -11,6 +11,9 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
     private const int FirstLevel = 21;
     private const int Suggestions = 15;
 
+    /// <summary>So long a founder is alone in the team at least.</summary>
+    private static readonly TimeSpan FirstVisit = TimeSpan.FromMinutes(1);
+
     public void AddTo(Dictionary<string, Function> functions)
     {
         functions["team/create"] = Create;
@@ -20,6 +23,7 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
         functions["team/update"] = Update;
         functions["team/kickout"] = KickOut;
         functions["team/getInfo"] = GetInfo;
+        functions["team/getOwn"] = GetOwn;
         functions["team/getRandom"] = GetRandom;
         functions["team/search"] = Search;
 
@@ -50,10 +54,10 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
             Logo = isLogo ? logo : throw new RefusalException(Refusal.WrongMember),
             Region = call.Message.Text("Region") is { Length: 2 } region ? region : home.Code,
             Description = Written(call, "Desc", LongestDescription),
-            RequiredLevel = RequiredLevel(call),
+            RequiredLevel = RequiredLevel(call, kept: 0),
             IsOpen = call.Message.Text("Type") == "Open",
             Leader = call.Player,
-            NextVisit = call.Now,
+            NextVisit = call.Now + FirstVisit,
         });
         return Enter(call, id);
     }
@@ -61,7 +65,9 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
     private JsonNode Join(Call call, string? id, bool mayLeave)
     {
         var own = register.Of(call.Player).Team;
-        if (own is not null && (!mayLeave || own == id)) throw new RefusalException(Refusal.InATeam);
+        // The answer to an earlier try may have been lost.
+        if (own is not null && own == id) return GetOwn(call);
+        if (own is not null && !mayLeave) throw new RefusalException(Refusal.InATeam);
         var team = id is null ? null : teams.Describe(id, call.Now);
         if (team is null) throw new RefusalException(Refusal.UnknownTeam);
         if (team.Text("Type") != "Open") throw new RefusalException(Refusal.TeamClosed);
@@ -78,7 +84,7 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
         (membership.Team, membership.Joined) = (id, call.Now);
         register.Keep(call.Player, membership);
         chat.Tell(id, ChatType.JoinedTeam, call.Player, call.Now);
-        return new JsonObject { ["teamInfo"] = teams.Describe(id, call.Now) };
+        return GetOwn(call);
     }
 
     private JsonNode LeaveTeam(Call call)
@@ -105,7 +111,7 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
     private JsonNode Update(Call call)
     {
         var (id, team) = OwnTeam(call);
-        (team.Description, team.RequiredLevel, team.IsOpen) = (Written(call, "Desc", LongestDescription), RequiredLevel(call), call.Message.Text("Type") == "Open");
+        (team.Description, team.RequiredLevel, team.IsOpen) = (Written(call, "Desc", LongestDescription), RequiredLevel(call, team.RequiredLevel), call.Message.Text("Type") == "Open");
         if (team.IsOpen && team.NextVisit < call.Now) team.NextVisit = call.Now;
         register.Keep(id, team);
         return new JsonObject();
@@ -113,6 +119,7 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
 
     private JsonNode KickOut(Call call)
     {
+        chat.LiveOn(call.Player, call.Now);
         var (id, team) = OwnTeam(call);
         var name = call.Message.Text("KickoutUID");
         if (name is null || name == call.Player || !teams.MembersOf(id, call.Now).Contains(name)) throw new RefusalException(Refusal.UnknownPlayer);
@@ -134,6 +141,8 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
         var team = teams.Describe(id, call.Now) ?? throw new RefusalException(Refusal.UnknownTeam);
         return new JsonObject { ["data"] = team, ["users"] = teams.DescribeMembers(id, call.Now) };
     }
+
+    private JsonObject GetOwn(Call call) => new() { ["teamInfo"] = register.Of(call.Player).Team is { } id ? teams.Describe(id, call.Now) : null };
 
     /// <summary>Teams that would take the player. Every day there are others.</summary>
     private JsonNode GetRandom(Call call)
@@ -162,8 +171,9 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
 
     private int LevelOf(Call call) => profiles.Find(call.Player, call.Now)?.Number("Level") ?? 1;
 
-    private int RequiredLevel(Call call) =>
-        call.Message.Number("RequiredLevel") is { } level and >= 0 && level % LevelStep == 0 && level <= LevelOf(call)
+    /// <param name="kept">What the team asks for so far. Whoever inherits it may not have got that far.</param>
+    private int RequiredLevel(Call call, int kept) =>
+        call.Message.Number("RequiredLevel") is { } level and >= 0 && level % LevelStep == 0 && level <= Math.Max(LevelOf(call), kept)
             ? level
             : throw new RefusalException(Refusal.WrongMember);
 

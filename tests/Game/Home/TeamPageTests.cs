@@ -40,12 +40,91 @@ public sealed class TeamPageTests : GameTest
             Assert.Equal((Texts.Get(tip!), 150), (Tip, Wallet.Coin.Value));
         }
         TakeTrouble();
-        server.Answers["team/create"] = static message => $$"""{"code":0,"data":{"teamInfo":{"TeamID":"t","Name":"{{message["Name"]}}","Type":"{{message["Type"]}}","Capacity":1} } }""";
+        server.Answers["team/create"] = static message => $$"""{"code":0,"data":{"teamInfo":{"TeamID":"t","Name":"{{message["Name"]}}","CreateUserId":"{{message["UID"]}}","Capacity":1} } }""";
         Robot.Tap("btnCreate");
         Robot.Run(0.5f);
         Assert.Equal(("Moonlight", 50), (TeamService.Instance.GetSelfTeamInfo()!.Name, Wallet.Coin.Value));
         Assert.True(Robot.Sees("myTeamPanel"));
         Assert.Equal("Moonlight", UserInfo.Own().TeamName);
+    }
+
+    [Theory]
+    [InlineData("team/create")]
+    [InlineData("team/join")]
+    [InlineData("team/change")]
+    [InlineData("team/leave")]
+    public void WithoutAnAnswerTheGameAsksWhereThePlayerIsNow(string function)
+    {
+        ComeHome(hasTeam: function is "team/change" or "team/leave");
+        Wallet.Coin.Value = 250;
+        server.Answers[function] = _ =>
+        {
+            server.Record["TeamInfo"] = function == "team/leave" ? null : Team("new", isLed: function == "team/create");
+            return null;
+        };
+        var (teams, told) = (TeamService.Instance, "nothing");
+        if (function == "team/create") teams.CreateTeam("LogoImg", "Moonlight", "", isOpen: true, 0, Tell);
+        if (function == "team/join") teams.JoinTeam("new", Tell);
+        if (function == "team/change") teams.ChangeTeam("new", Tell);
+        if (function == "team/leave") teams.LeaveTeam(Tell);
+        Robot.Run(1);
+        Assert.Equal((null, function == "team/leave" ? "" : "new", function == "team/create" ? 150 : 250), (told, teams.GetMyTeamID(), Wallet.Coin.Value));
+        Assert.Single(TakeTrouble());
+
+        void Tell(string? refusal) => told = refusal;
+    }
+
+    [Fact]
+    public void ItGoesOnAskingUntilTheServerIsBack()
+    {
+        ComeHome(hasTeam: false);
+        var answer = server.Answers["team/getOwn"];
+        server.Answers["team/getOwn"] = server.Answers["team/join"] = static _ => null;
+        server.Record["TeamInfo"] = Team("t", isLed: false);
+        string? told = null;
+        TeamService.Instance.JoinTeam("t", refusal => told = refusal);
+        Robot.Run(20);
+        Assert.Equal(("txt_try_later", ""), (told, TeamService.Instance.GetMyTeamID()));
+        server.Answers["team/getOwn"] = answer;
+        Robot.Run(20);
+        Assert.Equal("t", TeamService.Instance.GetMyTeamID());
+        Assert.InRange(server.CountCalls("team/getOwn"), 3, 7);
+        TakeTrouble();
+    }
+
+    [Theory]
+    [InlineData(true, 150)]
+    [InlineData(false, 250)]
+    public void ATeamThatIsFoundedAsTheGameDiesIsPaidForOnce(bool isHeard, int coins)
+    {
+        ComeHome(hasTeam: false);
+        Wallet.Coin.Value = 250;
+        TeamService.Instance.CreateTeam("LogoImg", "Moonlight", "", isOpen: true, 0, static _ => { });
+        Robot.Run(0.2f);
+        if (isHeard) server.Record["TeamInfo"] = Team("t", isLed: true);
+        for (var start = 0; start < 2; start++)
+        {
+            Start(server);
+            Robot.Run(3);
+            Assert.Equal(coins, Wallet.Coin.Value);
+        }
+        // Nor does a team cost anything that the player joins, and leads one day.
+        TeamService.Instance.TakeOver(Team("other", isLed: false));
+        TeamService.Instance.TakeOver(Team("other", isLed: true));
+        Assert.Equal(coins, Wallet.Coin.Value);
+    }
+
+    [Fact]
+    public void ALineThatCannotBeOpenedIsTriedLessAndLessOften()
+    {
+        ComeHome();
+        var before = server.CountCalls("chat_init");
+        for (var step = 0; step < 240; step++)
+        {
+            server.HangUp();
+            Robot.Run(0.25f);
+        }
+        Assert.InRange(server.CountCalls("chat_init") - before, 4, 7);
     }
 
     [Fact]
@@ -151,6 +230,8 @@ public sealed class TeamPageTests : GameTest
 
     private static string Text(string id, string text) => new JsonObject { ["MessageID"] = id, ["MessageType"] = 100, ["MessageData"] = text, ["UserID"] = "a", ["UserName"] = "Fern" }.ToJsonString();
 
+    private static JsonObject Team(string id, bool isLed) => new() { ["TeamID"] = id, ["Name"] = "Moonlight", ["CreateUserId"] = isLed ? LoginService.UserID.Value : "a" };
+
     private static string Request(string helpers) => $$"""{"MessageID":"help","MessageType":101,"MessageData":"{{helpers}}","UserID":"a","UserName":"Fern","MaxHelpCount":5}""";
 
     private void OpenChat() => server.Answers["chat_init"] = _ => $$"""{"code":0,"data":{"url":"ws://here","mgsList":[{{string.Join(',', messages)}}]} }""";
@@ -161,7 +242,8 @@ public sealed class TeamPageTests : GameTest
         OpenChat();
         server.Answers[Send] = static _ => FakeServer.Complete;
         server.Answers["team/getRandom"] = static _ => """{"code":0,"data":{"data":[]}}""";
-        if (hasTeam) server.Record["TeamInfo"] = new JsonObject { ["TeamID"] = "t", ["Name"] = "Moonlight" };
+        server.Answers["team/getOwn"] = _ => $$"""{"code":0,"data":{"teamInfo":{{server.Record["TeamInfo"]?.ToJsonString() ?? "null"}} } }""";
+        if (hasTeam) server.Record["TeamInfo"] = Team("t", isLed: false);
         server.Record["Level"] = 1;
         Start(server);
         Robot.AwaitHome();

@@ -56,6 +56,45 @@ public sealed class TeamTests : TeamTest
     }
 
     [Fact]
+    public async Task WhoeverMissedAnAnswerCanAskAgain()
+    {
+        await Arrive("Mia");
+        Assert.Null((await Ask("Mia", "team/getOwn"))["teamInfo"]);
+        var joined = (await Ask("Mia", "team/join", new() { ["TeamID"] = "SE-1" })).ToJsonString();
+        Assert.Equal(joined, (await Ask("Mia", "team/join", new() { ["TeamID"] = "SE-1" })).ToJsonString());
+        Assert.Equal(joined, (await Ask("Mia", "team/getOwn")).ToJsonString());
+        Assert.Single((await Ask("Mia", "chat_init"))["mgsList"]!.AsArray(), static message => (string?)message!["UserID"] == "Mia");
+    }
+
+    [Fact]
+    public async Task AnHeirMayKeepALevelAboveTheOwnButNotRaiseIt()
+    {
+        await Arrive("Mia", level: 220);
+        await Arrive("Leo");
+        var id = await Found("Mia", "Moonlight");
+        await Ask("Leo", "team/join", new() { ["TeamID"] = id });
+        await Ask("Mia", "team/update", Terms(150));
+        await Ask("Mia", "team/leave");
+        await Refuse("Leo", "team/update", Terms(200));
+        await Ask("Leo", "team/update", Terms(150));
+        await Ask("Leo", "team/update", Terms(100));
+
+        static JsonObject Terms(int level) => new() { ["Desc"] = "Ours", ["RequiredLevel"] = level, ["Type"] = "Open" };
+    }
+
+    [Fact]
+    public async Task TheFounderIsThereFirstAndNeedsNoWelcome()
+    {
+        await Arrive("Mia");
+        await Found("Mia", "Moonlight");
+        Now = Now.AddMinutes(30);
+        var messages = (await Ask("Mia", "chat_init"))["mgsList"]!.AsArray();
+        Assert.Equal("Mia", (string?)messages[0]!["UserID"]);
+        Assert.InRange(messages.Count(static message => (int)message!["MessageType"]! == 102), 2, 5);
+        Assert.DoesNotContain(messages, static message => ((string)message!["MessageData"]!).Contains("Mia", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public async Task WhatATeamIsCalledAndWantsIsCheckedAgain()
     {
         await Arrive("Mia", level: 120);

@@ -6,7 +6,7 @@ public sealed partial class ServicesManager
     private const float FirstPause = 2;
     private const float LongestPause = 60;
 
-    private float pause = FirstPause;
+    private readonly GrowingPause pause = new(FirstPause, LongestPause);
     private Routine? nextTry;
     private bool isAlone;
 
@@ -31,7 +31,7 @@ public sealed partial class ServicesManager
             AdsService.Instance.InitAdPosConfig();
             UserService.Instance!.ReqUserInfo(answer =>
             {
-                if (answer == FunctionCode.Complete) pause = FirstPause;
+                if (answer == FunctionCode.Complete) pause.Reset();
                 else LoseConnection();
             });
             LeaderBoardService.Instance!.InitLeaderBoardData();
@@ -50,8 +50,7 @@ public sealed partial class ServicesManager
 
     private Steps TryAgain()
     {
-        yield return Wait.RealSeconds(pause);
-        pause = Math.Min(pause * 2, LongestPause);
+        yield return Wait.RealSeconds(pause.Next());
         if (NetWorkState == NetWorkState.ConnectionLost) GetGameConfig();
     }
 }

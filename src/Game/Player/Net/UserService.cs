@@ -124,11 +124,11 @@ public sealed partial class UserService : SingletonComponent<UserService>
         }
         if (record["UserAdType"]?.ToString() is { Length: > 0 } type) AdsService.UserAdType = type;
         isLoadUser = true;
-        TeamService.Instance.TakeOver(record["TeamInfo"]);
         var hasNews = waiting is not null;
         waiting = null;
         if (LoginService.Instance!.IsFirstLogin) TakeAll(record, take);
         RefreshUserData(record, take);
+        TeamService.Instance.TakeOver(record["TeamInfo"]);
         Compensate(record["CompensateStr"]?.ToString() ?? "");
         // What waited until now may be older than what came of both records.
         if (hasNews) UpUserInfo(null, null, isInit: false);

@@ -12,6 +12,9 @@ public sealed partial class TeamMessageService
 {
     private const float FirstPause = 1, LongestPause = 30;
 
+    /// <summary>A line that ends within so many seconds has not worked.</summary>
+    private const float SteadyTime = 10;
+
     /// <summary>Seconds in which everybody sees that a request got all its lives.</summary>
     private const float FullTime = 0.6f;
 
@@ -66,7 +69,8 @@ public sealed partial class TeamMessageService
 
     private Steps Talk()
     {
-        for (var pause = FirstPause; ; pause = Math.Min(pause * 2, LongestPause))
+        var pause = new GrowingPause(FirstPause, LongestPause);
+        while (true)
         {
             string? address = null;
             var (isAnswered, own) = (false, session);
@@ -80,11 +84,12 @@ public sealed partial class TeamMessageService
             yield return Wait.Until(() => isAnswered);
             if (address is not null)
             {
-                pause = FirstPause;
+                var steadyAt = Clock.RealNow + SteadyTime;
                 yield return Wait.For(Listen(address));
+                if (Clock.RealNow >= steadyAt) pause.Reset();
             }
             isWaiting = true;
-            var next = Clock.RealNow + pause;
+            var next = Clock.RealNow + pause.Next();
             yield return Wait.Until(() => !isWaiting || Clock.RealNow >= next);
         }
     }

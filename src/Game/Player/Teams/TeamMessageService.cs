@@ -129,6 +129,8 @@ public sealed partial class TeamMessageService : SingletonComponent<TeamMessageS
         ServicesManager.Instance!.ReqServerData("handleWebSocketHttp", new() { ["chat_uid"] = ChatUid, ["chat_message"] = text }, (code, data) =>
         {
             isSending = false;
+            // Without a line, what the player does is seen only when all messages are fetched.
+            if (next.Message.MessageType != ChatMessageType.OnLine) isWaiting = false;
             next.CallBack(code, TeamRefusals.Read(data));
             SendNext();
         });

@@ -7,6 +7,7 @@ public enum TeamRefusal
 {
     None = 0,
     UnknownTeam = 7,
+    InATeam = 8,
     NoTeam = 9,
     TeamClosed = 11,
     TeamFull = 12,

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization.Metadata;
 namespace Game;
 
 /// <summary>The player's team, and what the server says of all others.</summary>
-public sealed class TeamService : Singleton<TeamService>
+public sealed partial class TeamService : Singleton<TeamService>
 {
     /// <summary>The level from which on players have teams.</summary>
     public const int OpenLevel = 21;
@@ -56,6 +56,7 @@ public sealed class TeamService : Singleton<TeamService>
         var former = GetMyTeamID();
         selfTeamInfo = info;
         Saved.Value = info is null ? "" : JsonSerializer.Serialize(info, WireJson.Default.TeamInfo);
+        if (info is not null) EndFounding();
         if (former != GetMyTeamID() && former != "") Left.Happen();
         if (former != GetMyTeamID()) TeamMessageService.Instance?.ClearMessage();
         TeamMessageService.Instance?.InitMessage();
@@ -70,35 +71,9 @@ public sealed class TeamService : Singleton<TeamService>
         GlobalEvent.DispatchEvent(GameEventEnum.TeamChange);
     }
 
-    /// <summary>The server tells with the player's record which team the player is in; null for none.</summary>
-    public void TakeOver(JsonNode? info) => SetSelfTeamInfo(Read(info));
-
-    /// <param name="callBack">Gets null when the team stands, or else the key of what to tell the player.</param>
-    public void CreateTeam(string logo, string name, string description, bool isOpen, int requiredLevel, Action<string?> callBack)
-    {
-        var message = DescribeTerms(description, isOpen, requiredLevel);
-        (message["Logo"], message["Name"], message["Region"]) = (logo, name, Outside.Current.Region);
-        Enter("team/create", message, refusal =>
-        {
-            // It is paid for once it stands, with what is left if the coins went elsewhere meanwhile.
-            if (refusal is null) Wallet.PayByCoin(Math.Min(CreatePrice, Wallet.Coin.Value), "create_team", isSound: true);
-            callBack(refusal);
-        });
-    }
-
-    /// <inheritdoc cref="CreateTeam"/>
-    public void JoinTeam(string teamID, Action<string?> callBack) => Enter("team/join", new() { ["TeamID"] = teamID }, callBack);
-
-    /// <summary>Leaves the player's team for another one.</summary>
-    /// <inheritdoc cref="CreateTeam"/>
-    public void ChangeTeam(string newTeamID, Action<string?> callBack) => Enter("team/change", new() { ["NewTeamID"] = newTeamID }, callBack);
-
-    /// <inheritdoc cref="CreateTeam"/>
-    public void LeaveTeam(Action<string?> callBack) => Ask("team/leave", [], callBack, _ => SetSelfTeamInfo(null));
-
     /// <inheritdoc cref="CreateTeam"/>
     public void TeamUpDateInfo(string description, bool isOpen, int requiredLevel, Action<string?> callBack) =>
-        Ask("team/update", DescribeTerms(description, isOpen, requiredLevel), callBack, _ =>
+        Ask("team/update", DescribeTerms(description, isOpen, requiredLevel), callBack, () =>
         {
             if (GetSelfTeamInfo() is not { } team) return;
             (team.Desc, team.Type, team.RequiredLevel) = (description, TypeOf(isOpen), requiredLevel);
@@ -133,17 +108,10 @@ public sealed class TeamService : Singleton<TeamService>
     public void SearchTeamByName(string name, Action<List<TeamInfo>?> callBack) =>
         Find("team/search", new() { ["Search"] = name }, teams => callBack(SearchTeamInfos = teams), () => callBack(null));
 
-    private void Enter(string function, JsonObject message, Action<string?> callBack) => Ask(function, message, callBack, data =>
-    {
-        // Whoever is elsewhere now is suggested other teams next time.
-        RandomTeams = [];
-        SetSelfTeamInfo(Read(data?["teamInfo"]));
-    });
-
-    private static void Ask(string function, JsonObject message, Action<string?> callBack, Action<JsonNode?>? done = null) =>
+    private static void Ask(string function, JsonObject message, Action<string?> callBack, Action? done = null) =>
         ServicesManager.Instance!.ReqServerData(function, message, (code, data) =>
         {
-            if (code == FunctionCode.Complete) done?.Invoke(data);
+            if (code == FunctionCode.Complete) done?.Invoke();
             callBack(code == FunctionCode.Complete ? null : TeamRefusals.Read(data).TipOf(otherwise: "txt_try_later"));
         });
 

@@ -41,7 +41,7 @@ public abstract class OnlineTest : IDisposable
         }
     }
 
-    protected sealed class Online(string accountFolder) : Outside
+    protected class Online(string accountFolder) : Outside
     {
         private readonly DesktopOutside desktop = new(accountFolder);
         public override DateTimeOffset Now => desktop.Now + Travelled;

@@ -22,6 +22,9 @@ internal abstract class Contest
 
     public abstract OpenTime[] OpenTimes { get; }
 
+    /// <summary>Each of these times has one contest, which ends with it. Of other contests one may follow another.</summary>
+    public virtual bool EndsWithOpenTime => true;
+
     /// <summary>When a contest ends that begins now, for somebody who wins so many levels a day.</summary>
     public abstract DateTimeOffset EndOf(DateTimeOffset start, int stage, double pace);
 

@@ -12,6 +12,10 @@ internal sealed class ContestOffice : IFeature
     /// <summary>The game may think that a contest is over a moment before the server does.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
+    /// <summary>The game sends one cup at a time, but a call that it has given up on may arrive after some later ones.</summary>
+    private const int CupsRemembered = 20;
+    private const int LongestCupName = 32;
+
     private readonly Contest[] contests;
     private readonly Shelf<Entry> entries;
     private readonly Profiles profiles;
@@ -44,7 +48,7 @@ internal sealed class ContestOffice : IFeature
         var current = last is { IsClaimed: false } ? last : null;
         var answer = contest.Describe(current, current?.Stage ?? StageAfter(contest, last), Look(call));
         answer["openTime"] = new JsonArray([.. contest.OpenTimes.Select(static (time, index) => time.Describe(index + 1))]);
-        answer["endTime"] = EndOf(current);
+        answer["endTime"] = EndOf(current, call);
         answer[contest.IdMember] = current is null ? "" : IdOf(contest, current);
         return answer;
     }
@@ -56,7 +60,7 @@ internal sealed class ContestOffice : IFeature
         if (entry is null || entry.IsClaimed || (contest.ClaimFunction is null && contest.IsOver(entry))) entry = Begin(contest, call, entry);
         var answer = contest.Describe(entry, entry.Stage, Look(call));
         answer["data"] = IdOf(contest, entry);
-        answer["endTime"] = EndOf(entry);
+        answer["endTime"] = EndOf(entry, call);
         return answer;
     }
 
@@ -65,22 +69,28 @@ internal sealed class ContestOffice : IFeature
         // A contest that is claimed by joining the next one can't have closing times.
         if (contest.ClaimFunction is not null && !contest.OpenTimes.Any(time => time.IsOn(call.Now))) throw new RefusalException(Refusal.NotRunning);
         var (number, stage, pace) = ((last?.Number ?? 0) + 1, StageAfter(contest, last), profiles.PaceOf(call.Player, call.Now));
-        var entry = new Entry
-        {
-            Player = call.Player, Number = number, Stage = stage, Pace = pace, Start = call.Now, End = contest.EndOf(call.Now, stage, pace), Seen = call.Now, Counted = call.Now,
-        };
+        var end = contest.EndOf(call.Now, stage, pace);
+        // Who is back in a part of the week that they have played to its end goes on with the next one.
+        if (last is not null && last.Seen >= last.End && last.Ahead == TimeSpan.Zero && contest.EndsWithOpenTime && end <= last.End) end = contest.EndOf(last.End, stage, pace);
+        var entry = new Entry { Player = call.Player, Number = number, Stage = stage, Pace = pace, Start = call.Now, End = end, Seen = call.Now, Counted = call.Now };
         contest.Invite(entry, profiles.HomeOf(call.Player), new Lot($"{call.Player} {contest.Name} {number}"));
         Keep(contest, entry);
         return entry;
     }
 
+    /// <summary>Cups that come with a name count once, however often they are sent.</summary>
     private JsonNode AddCup(Contest contest, Call call)
     {
-        if (call.Message.Number("AddCount") is not { } count || !contest.Counts.Contains(count)) throw new RefusalException(Refusal.WrongMember);
-        if (Find(contest, call) is not { IsClaimed: false } entry || contest.IsOver(entry)) throw new RefusalException(Refusal.NotRunning);
-        entry.Cups = Math.Max(0, entry.Cups + count);
-        entry.Counted = entry.Seen;
-        Keep(contest, entry);
+        var name = call.Message.Text("CupID");
+        if (call.Message.Number("AddCount") is not { } count || !contest.Counts.Contains(count) || name?.Length > LongestCupName) throw new RefusalException(Refusal.WrongMember);
+        if (Find(contest, call) is not { IsClaimed: false } entry) throw new RefusalException(Refusal.NotRunning);
+        if (!entry.LastCups.Contains(name))
+        {
+            if (contest.IsOver(entry)) throw new RefusalException(Refusal.NotRunning);
+            (entry.Cups, entry.Counted) = (Math.Max(0, entry.Cups + count), entry.Seen);
+            if (name is not null) entry.LastCups = [.. entry.LastCups.Append(name).TakeLast(CupsRemembered)];
+            Keep(contest, entry);
+        }
         return contest.Describe(entry, entry.Stage, Look(call));
     }
 
@@ -92,7 +102,8 @@ internal sealed class ContestOffice : IFeature
     private JsonNode Claim(Contest contest, Call call)
     {
         var entry = Find(contest, call) ?? throw new RefusalException(Refusal.NothingToTake);
-        if (!contest.IsOver(entry) && entry.Seen + Patience < entry.End) throw new RefusalException(Refusal.NothingToTake);
+        if (entry.Seen < entry.End && entry.Seen + Patience >= entry.End) entry.Seen = entry.End;
+        if (!contest.IsOver(entry)) throw new RefusalException(Refusal.NothingToTake);
         entry.IsClaimed = true;
         Keep(contest, entry);
         return new JsonObject();
@@ -117,6 +128,6 @@ internal sealed class ContestOffice : IFeature
 
     private static string IdOf(Contest contest, Entry entry) => $"{contest.Name}-{entry.Number}";
 
-    private static string EndOf(Entry? entry) =>
-        entry is null ? "0" : (entry.End + entry.Ahead).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture);
+    private static string EndOf(Entry? entry, Call call) =>
+        entry is null ? "0" : entry.GetEnd(call.Now).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture);
 }

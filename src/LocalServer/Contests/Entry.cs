@@ -6,6 +6,9 @@ namespace LocalServer;
 /// </summary>
 internal sealed class Entry
 {
+    /// <summary>A computer's clock that is further behind than any contest lasts is not waited for.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromDays(7);
+
     public required string Player { get; init; }
 
     /// <summary>How many contests of this kind the player has joined with this one.</summary>
@@ -30,20 +33,28 @@ internal sealed class Entry
     /// <summary>When the player's cups became what they are.</summary>
     public DateTimeOffset Counted { get; set; }
 
+    /// <summary>What the game has called the cups that were counted last: it sends them again when it hears no answer.</summary>
+    public string[] LastCups { get; set; } = [];
+
     public bool IsClaimed { get; set; }
 
-    /// <summary>The latest time that was seen, and by how much the computer's clock is ahead of this one.</summary>
+    /// <summary>The latest time that was seen.</summary>
     public DateTimeOffset Seen { get; set; }
 
+    /// <summary>By how much the computer's clock is ahead of this one, while it is too far behind to be waited for; otherwise zero.</summary>
     public TimeSpan Ahead { get; set; }
 
+    /// <summary>When it ends by the computer's clock. What is over stays over.</summary>
+    public DateTimeOffset GetEnd(DateTimeOffset now) => End + (Seen < End ? Ahead : now - Seen);
+
     /// <summary>
-    /// Takes note of the time. Where the computer's clock was set back, the contest goes on from where it was: nobody loses cups, what was
-    /// over stays over, and a year that was set by mistake is not waited for.
+    /// Takes note of the time. Where the computer's clock was set back, the contest stands still until it has caught up or is right again: nobody
+    /// loses cups or time. Only a year that may have been set by mistake is not waited for: the contest goes on from where it was.
     /// </summary>
     public void LookAtClock(DateTimeOffset now)
     {
-        if (now - Ahead < Seen) Ahead = now - Seen;
-        Seen = now - Ahead;
+        if (Seen - now <= LongestWait) Ahead = TimeSpan.Zero;
+        else if (now - Ahead < Seen) Ahead = now - Seen;
+        if (now - Ahead > Seen) Seen = now - Ahead;
     }
 }

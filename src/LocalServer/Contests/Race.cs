@@ -10,6 +10,8 @@ internal abstract class Race : Contest
     /// <summary>So many times as long as the player should need.</summary>
     private const double Leisure = 1.6;
 
+    public override bool EndsWithOpenTime => false;
+
     /// <summary>How many places get a prize.</summary>
     protected abstract int Prizes { get; }
 

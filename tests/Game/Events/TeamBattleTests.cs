@@ -71,6 +71,7 @@ public sealed class TeamBattleTests : GameTest
         Battle.Begin();
         Robot.Run(1);
         Assert.Equal((coins, balls, ActivitieState.Open), (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Lightball) - before, Battle.GetState()));
+        Assert.False(Robot.Sees("TeamBattleResultWindow"));
     }
 
     [Fact]

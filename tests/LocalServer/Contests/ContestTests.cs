@@ -13,6 +13,9 @@ public sealed class ContestTests : ServerTest
         { "weekly", "weeklyID", "" },
     };
 
+    public static IEnumerable<object[]> WrongClocks =>
+        from name in new[] { "boat", "airship", "goldencup", "teambattle", "weekly" } from hours in new[] { 5.0, 3 * 24, 400 * 24 } select new object[] { name, hours };
+
     [Fact]
     public async Task ABoatRaceFromTheInvitationToThePrize()
     {
@@ -76,6 +79,35 @@ public sealed class ContestTests : ServerTest
     }
 
     [Theory]
+    [MemberData(nameof(WrongClocks))]
+    public async Task AClockThatWasBehindCostsNoTime(string name, double hoursBehind)
+    {
+        var joined = await Join(name);
+        Now = Now.AddHours(1);
+        var (right, standings) = (Now, await GetStandings(name));
+        Now = right.AddHours(-hoursBehind);
+        Assert.InRange(await GetEnd(name), Now.AddHours(24), Now.AddDays(14));
+        Now = right;
+        Assert.Equal((EndOf(joined), standings), (await GetEnd(name), await GetStandings(name)));
+        await Ask(name + "_addcup", new() { ["AddCount"] = 1 });
+    }
+
+    [Theory]
+    [InlineData("goldencup", "getReward")]
+    [InlineData("teambattle", "getreward")]
+    [InlineData("weekly", null)]
+    public async Task WhatIsOverStaysOverAndIsNotPlayedAgainWhenTheClockGoesBack(string name, string? claim)
+    {
+        var end = EndOf(await Join(name));
+        Now = end.AddHours(1);
+        await GetEnd(name);
+        Now = end.AddHours(-4);
+        Assert.InRange(await GetEnd(name), Now.AddDays(-1), Now);
+        if (claim is not null) await Ask($"{name}_{claim}");
+        Assert.InRange(EndOf(await Ask(name + "_join")), end.AddDays(3), end.AddDays(7));
+    }
+
+    [Theory]
     [MemberData(nameof(Contests))]
     public async Task OnlyWhatALevelMayBringCounts(string name, string idMember, string functions)
     {
@@ -120,7 +152,7 @@ public sealed class ContestTests : ServerTest
             Now = Now.AddDays(1);
         }
         var race = await Ask("boat_join");
-        Assert.InRange(DateTimeOffset.FromUnixTimeMilliseconds(long.Parse((string)race["endTime"]!)) - Now, TimeSpan.FromDays(fewestDays), TimeSpan.FromDays(mostDays));
+        Assert.InRange(EndOf(race) - Now, TimeSpan.FromDays(fewestDays), TimeSpan.FromDays(mostDays));
         Now = Now.AddDays(1);
         var cups = (await Ask("boat_getlist"))["users"]!.AsArray().Where(static row => (string?)row!["UserID"] != "Mia").Average(static row => (int)row!["CupNum"]!);
         Assert.InRange(cups, winsADay < 15 ? 0 : 10, winsADay < 15 ? 2.5 * winsADay : 15);
@@ -157,6 +189,21 @@ public sealed class ContestTests : ServerTest
         var first = (int)(await Ask(name + "_getinfo"))["openTime"]![0]!["startDay"]!;
         Now = Now.AddDays(first - 1);
     }
+
+    private async Task<JsonNode> Join(string name)
+    {
+        await Call("Mia", "users/getUserInfo", new() { ["Level"] = 60, ["Name"] = "Mia" });
+        await Call("Mia", "team/join", new() { ["TeamID"] = "SE-1" });
+        await WaitUntilOpen(name);
+        return await Ask(name + "_join");
+    }
+
+    private async Task<string> GetStandings(string name) =>
+        (await Ask(name switch { "weekly" => "weekly_getinfo", "goldencup" => "goldencup_getList", _ => name + "_getlist" })).ToJsonString();
+
+    private async Task<DateTimeOffset> GetEnd(string name) => EndOf(await Ask(name + "_getinfo"));
+
+    private static DateTimeOffset EndOf(JsonNode answer) => DateTimeOffset.FromUnixTimeMilliseconds(long.Parse((string)answer["endTime"]!));
 
     private static JsonNode Own(JsonNode standings) => standings["users"]!.AsArray().Single(static row => (string?)row!["UserID"] == "Mia")!;
 

@@ -29,13 +29,19 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <summary>The contest for which the player has got lives, and its end: whoever leaves a contest and comes back gets no more.</summary>
     private readonly Saved<string> welcomed = new(Record, $"Now{record}ID");
 
-    /// <summary>Cups of won levels that the server has not counted yet, in their order.</summary>
-    private readonly Queue<int> uncounted = [];
+    private readonly WaitingCups uncounted = new(record);
 
     private List<ActivitiesTimeObj>? openTimes;
     private long endTime;
     private double askedAt = double.NegativeInfinity;
+
+    /// <summary>What the clock showed then. The server has a word to say about one that was set back since.</summary>
+    private double clockWhenAsked;
+
     private bool isCounting, isStale;
+
+    /// <summary>Grows whenever the player leaves a contest or joins one. Answers to what was asked before that tell of the past.</summary>
+    private int turn;
 
     /// <summary>From this level on the player can take part.</summary>
     public abstract int Level { get; }
@@ -131,11 +137,19 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// </summary>
     public void Refresh()
     {
-        var isDue = isStale || openTimes is null || claim.IsOpen || SecondsLeft == 0;
+        var isDue = isStale || openTimes is null || claim.IsOpen || SecondsLeft == 0 || Now < clockWhenAsked;
         if (!isDue || IsAsking || Clock.RealNow < askedAt + AskAgain) return;
         IsAsking = true;
         isStale = false;
-        Ask("getinfo", CreateMessage(), TakeInfo, _ => (IsAsking, askedAt) = (false, Clock.RealNow));
+        Ask("getinfo", CreateMessage(), Take, _ => (IsAsking, askedAt, clockWhenAsked) = (false, Clock.RealNow, Now));
+
+        void Take(JsonNode data)
+        {
+            TakeInfo(data);
+            // A wrong clock has made the game claim a contest that still runs.
+            if (GetState() == ActivitieState.Continue) claim.TakeBack();
+            else uncounted.Clear();
+        }
     }
 
     /// <summary>Joins. Another call before the first was answered changes nothing.</summary>
@@ -162,13 +176,18 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <param name="ended">Told whether there are new standings.</param>
     public void GetList(Action<bool> ended) => Ask(ListFunction, CreateMessage(), TakeStandings, code => ended(code == FunctionCode.Complete));
 
-    /// <summary>Ends the contest for the player, who gets the prize as soon as the server has taken note.</summary>
+    /// <summary>Ends the contest for the player, who gets the prize as soon as the server has taken note. What was paid meanwhile brings nothing more.</summary>
     /// <param name="prize">A reward string; empty for none.</param>
     /// <param name="from">Where the prize stands on the screen.</param>
-    public virtual void Claim(string prize, Vector2 from, Action<bool> ended)
+    public void Claim(string prize, Vector2 from, Action<bool> ended)
     {
+        if (GetState() != ActivitieState.Finished)
+        {
+            ended(true);
+            return;
+        }
         claim.Make(ID, prize, from);
-        Leave(ended);
+        Leave(isDone => ended(isDone || !claim.IsOpen));
     }
 
     /// <summary>Tells the server that the player is through with the contest.</summary>
@@ -179,7 +198,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     {
         var mayRun = openTimes is null ? Progress.SelectLevel.Value >= Level : GetState() == ActivitieState.Continue;
         if (!mayRun) return;
-        uncounted.Enqueue(count);
+        uncounted.Add(count);
         CountCups();
     }
 
@@ -196,6 +215,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     protected virtual void Forget()
     {
         ID = "";
+        turn++;
         uncounted.Clear();
     }
 
@@ -203,9 +223,11 @@ public abstract class Contest(string functions, string idMember, string record) 
     protected void TakeInfo(JsonNode data)
     {
         var times = data["openTime"].Deserialize(ContestJson.Default.ListActivitiesTimeObj) ?? throw new JsonException("It doesn't say when one can join.");
+        var contest = data[idMember]!.ToString();
+        if (ID != "" && contest != ID) Forget();
         TakeStandings(data);
         openTimes = times;
-        TakePart(data[idMember]!.ToString(), data);
+        TakePart(contest, data);
     }
 
     /// <summary>The player is in this contest, or in none.</summary>
@@ -214,12 +236,9 @@ public abstract class Contest(string functions, string idMember, string record) 
         // The server knows of the claim, though its answer was lost.
         if (claim.IsOpen && !claim.IsFor(contest)) Pay(isSeen: IsJoining);
         (ID, endTime) = (contest, StaticFuns.StrToLong(data["endTime"]!.ToString()));
-        if (GetState() == ActivitieState.Continue)
-        {
-            Welcome();
-            CountCups();
-        }
-        else uncounted.Clear();
+        if (GetState() != ActivitieState.Continue) return;
+        Welcome();
+        CountCups();
     }
 
     /// <summary>Opens the invitation, once.</summary>
@@ -250,18 +269,16 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     private void CountCups()
     {
-        if (isCounting || uncounted.Count == 0 || openTimes is null) return;
+        if (isCounting || openTimes is null || uncounted.First is not var (name, count)) return;
         isCounting = true;
-        var count = uncounted.Peek();
         var message = CreateMessage();
-        message["AddCount"] = count;
+        (message["AddCount"], message["CupID"]) = (count, name);
         Ask("addcup", message, Take, code =>
         {
             isCounting = false;
             // The next refresh tries again.
-            isStale |= code is null;
             if (code is null) return;
-            uncounted.TryDequeue(out _);
+            if (uncounted.First?.Name == name) uncounted.RemoveFirst();
             CountCups();
         });
 
@@ -273,12 +290,16 @@ public abstract class Contest(string functions, string idMember, string record) 
         }
     }
 
-    /// <param name="ended">Told null when there was no answer.</param>
-    private void Ask(string function, JsonObject message, Action<JsonNode> take, Action<FunctionCode?> ended) =>
+    /// <param name="ended">Told null when there was no answer, or none that still holds.</param>
+    private void Ask(string function, JsonObject message, Action<JsonNode> take, Action<FunctionCode?> ended)
+    {
+        var askedIn = turn;
         ServicesManager.Instance!.ReqServerData($"activities/{functions}_{function}", message, (code, data) =>
         {
-            if (data is null)
+            if (data is null || askedIn != turn)
             {
+                // Nobody knows what the server has made of it.
+                isStale = true;
                 ended(null);
                 return;
             }
@@ -287,6 +308,7 @@ public abstract class Contest(string functions, string idMember, string record) 
             if (code == FunctionCode.Failure) (isStale, askedAt) = (true, double.NegativeInfinity);
             ended(code);
         });
+    }
 
     private bool TryTake(string function, JsonNode data, Action<JsonNode> take)
     {

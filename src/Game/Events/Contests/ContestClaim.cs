@@ -22,14 +22,21 @@ internal sealed class ContestClaim(string record, string contest)
         place = from;
     }
 
+    public void TakeBack()
+    {
+        if (IsOpen) (claimed.Value, prize.Value) = ("", "");
+    }
+
     /// <param name="isSeen">The player waits for it. Otherwise the home screen shows it in its time.</param>
     public void Pay(bool isSeen)
     {
         var reward = new RewardObjs(prize.Value);
-        (claimed.Value, prize.Value) = ("", "");
+        TakeBack();
         RewardDataManager.Instance.SaveRewardDataByList(reward.RewardList, isRefresh: false);
         if (reward.RewardList.Count == 0) return;
-        if (!isSeen || place is not { } from || RewardManager.Instance is not { } home) UserService.Instance!.Gifts.AddRange(reward.RewardList);
+        // The server won't hand it over again to somebody who has lost everything here.
+        UserService.Instance!.UpUserInfo(null, null, isInit: false);
+        if (!isSeen || place is not { } from || RewardManager.Instance is not { } home) UserService.Instance.Gifts.AddRange(reward.RewardList);
         else if (reward.IsBoxAward) home.Chest.ShowChestFly(reward.BoxReward, from, 0.5f, static () => { });
         else home.OnlyShowGetRewardAni(reward.RewardList);
     }

@@ -49,6 +49,13 @@ public abstract class ContestListWindow : UIWindowBase
         }
     }
 
+    /// <summary>The prize may also be paid without the window, when the answer to its claim was lost.</summary>
+    protected Steps CloseWhenClaimed()
+    {
+        yield return Wait.Until(() => Contest.GetState() != ActivitieState.Finished);
+        OnClickClose();
+    }
+
     /// <summary>Hands over the prize. It waits for another look when the server can't be reached now.</summary>
     /// <param name="from">Where the prize stands on the screen.</param>
     protected Steps Claim(string prize, Vector2 from, Action claimed)

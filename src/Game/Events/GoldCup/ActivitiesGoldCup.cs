@@ -67,10 +67,10 @@ public sealed class ActivitiesGoldCup() : Contest("goldencup", "goldCupID", "Gol
         IsInvited = false;
     }
 
-    public override void Claim(string prize, Vector2 from, Action<bool> ended)
+    protected override void Leave(Action<bool> ended)
     {
         isTop.Value = MyIndex is >= 0 and < TopPlaces;
-        base.Claim(prize, from, ended);
+        base.Leave(ended);
     }
 
     protected override void Paid()

@@ -35,6 +35,7 @@ public sealed class GoldCupResultWindow : GoldCupWindow
         else if (hasPrize) IconReward.InitRewardData(prize.RewardList[0]);
         TxtClaim.SetKey(hasPrize ? "btn_claim" : "btn_close");
         BtnClaim.SetActive(true);
+        yield return Wait.For(CloseWhenClaimed());
     }
 
     private Steps EndCup()

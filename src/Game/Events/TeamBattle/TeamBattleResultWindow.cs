@@ -53,6 +53,7 @@ public sealed class TeamBattleResultWindow : ContestListWindow
         if (prizes.Count > 0) AudioPlayManager.PlaySFX2D(AudioKey.UI_area_complete);
         TxtBtn.SetKey(prizes.Count > 0 ? "btn_claim" : "btn_close");
         BtnClaim.SetActive(true);
+        yield return Wait.For(CloseWhenClaimed());
     }
 
     private Steps End()

@@ -145,7 +145,7 @@ public sealed class LevelBakerTest : IDisposable
             return;
         }
         Bake(level);
-        var step = Assert.Single(GameTutorialData.ReadAll(File.ReadAllText(Path.Combine(folder, "files", "Config", "Level", "g_7.txt"))));
+        var step = Assert.Single(TutorialFile.Read(File.ReadAllText(Path.Combine(folder, "files", "Config", "Level", "g_7.txt")), LevelSource.Side).Steps);
         var isTip = lesson.StartsWith("ShowTips", StringComparison.Ordinal);
         Assert.Equal((isTip, "txt_owl"), (step.IsTip, step.PanelText));
         Assert.Equal(isTip ? ItemTutorialType.Tap : ItemTutorialType.Disable, step[new Point(7, 4)]);

@@ -16,9 +16,17 @@ public abstract class BoardTest : GameTest
     /// <summary>Opens the level screen on a board of one's own. Nothing falls in unless the level has ways.</summary>
     protected void Lay(LevelText level, int seed = 1, int number = 1)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "developer", "Level"));
-        File.WriteAllText(Path.Combine(folder.FullName, $"lv{number}.txt"), level.ToString());
-        Start(ApplicationManager.GameScene, new DeveloperOutside(folder.Parent!.FullName, seed));
+        WriteLevelFile($"lv{number}", level.ToString());
+        OpenLevel(seed);
+    }
+
+    /// <summary>Puts a level or a lesson where the game looks first.</summary>
+    protected void WriteLevelFile(string name, string text) =>
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(DataFolder, "developer", "Level")).FullName, name + ".txt"), text);
+
+    protected void OpenLevel(int seed = 1)
+    {
+        Start(ApplicationManager.GameScene, new DeveloperOutside(Path.Combine(DataFolder, "developer"), seed));
         Robot.AwaitBoard();
     }
 
@@ -51,6 +59,16 @@ public abstract class BoardTest : GameTest
     }
 
     protected static ItemObj Item(int row, int col) => GameManager.Instance.GetItemObj(row, col) ?? throw new InvalidOperationException($"nothing at {row}-{col}");
+
+    /// <summary>The pictures by which a piece is seen.</summary>
+    protected static string Look(ItemObj item)
+    {
+        return string.Join(' ', Pictures(item.Object));
+
+        static IEnumerable<string> Pictures(SceneObject node) => !node.ActiveSelf ? [] :
+            node.Components.OfType<SpriteRenderer>().Where(static picture => picture is { Enabled: true, Alpha: > 0, Sprite: not null })
+                .Select(static picture => picture.Sprite!.Name).Concat(node.Children.SelectMany(Pictures));
+    }
 
     /// <summary>The pieces as a map, with the signs by which it was laid out.</summary>
     protected static string Map()

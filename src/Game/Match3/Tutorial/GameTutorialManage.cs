@@ -11,14 +11,14 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
     /// <summary>The last level whose lesson the player has seen to its end, or didn't want. It doesn't come again.</summary>
     public static readonly Saved<int> LearntLevel = new("HomeTutorial", "LearntLevel");
 
-    private GameTutorialData[] steps = [];
+    private TutorialFile lesson = TutorialFile.None;
     private int index;
     private double startTime;
     private Routine? change;
     private Action completed = null!;
 
-    /// <summary>The tool that the lesson teaches, of which one use is free.</summary>
-    private BoosterType freeBooster;
+    /// <summary>Free uses of a tool that are left. They last as long as the level.</summary>
+    private int freeCount;
 
     private GameTutorialView View => Get<GameTutorialView>()!;
 
@@ -32,15 +32,15 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
     public void InitManager(Action completed)
     {
         this.completed = completed;
-        steps = Load();
-        if (steps.Length == 0)
+        lesson = Load();
+        freeCount = lesson.FreeCount;
+        if (freeCount > 0) GameUI.Instance.RefreshBoosterData();
+        if (lesson.Steps.Count == 0)
         {
             completed();
             return;
         }
         IsTutorialing = true;
-        freeBooster = steps[0].Booster;
-        GameUI.Instance.RefreshBoosterData();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_tool_tip_open);
         Show(0);
     }
@@ -54,7 +54,7 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
     /// <param name="isEnd">The player wants no more of it.</param>
     public void TutorialNextStep(bool isEnd)
     {
-        if (isEnd || Step is not null && index + 1 == steps.Length) End();
+        if (isEnd || Step is not null && index + 1 == lesson.Steps.Count) End();
         else if (Step is not null) Show(index + 1);
     }
 
@@ -73,14 +73,14 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
         return true;
     }
 
-    public BoosterType GetOpenBoosterType() => IsTutorialing ? freeBooster : BoosterType.None;
+    public BoosterType GetOpenBoosterType() => IsTutorialing ? lesson.OpenBoosterType : BoosterType.None;
 
     /// <summary>Uses that the lesson gives away.</summary>
-    public int GetBoosterFreeCount(BoosterType type) => type != BoosterType.None && type == freeBooster ? 1 : 0;
+    public int GetBoosterFreeCount(BoosterType type) => type == lesson.FreeBooster ? freeCount : 0;
 
     public void DelFreeBoosterCount(BoosterType type)
     {
-        if (type == freeBooster) freeBooster = BoosterType.None;
+        if (GetBoosterFreeCount(type) > 0) freeCount--;
     }
 
     protected override void Frame()
@@ -88,22 +88,23 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
         if (!IsTutorialing) return;
         var isLaidDown = Step is { IsTouch: true } && !BoosterManager.Instance.IsBoosterSelected();
         if (isLaidDown || GameStateManager.Instance.IsStopOperation()) End();
+        else if (Step is { TutorialType: TutorialType.TutorialComplete }) TutorialNextStep(false);
         else if (Step is { IsTip: true } && Pointers.First.WentUp && Clock.Now - startTime > TipTime) TutorialNextStep(false);
     }
 
     /// <summary>Whoever comes back into a level, or has gone beyond the last one, knows its lesson. A level on trial shows its own each time.</summary>
-    private static GameTutorialData[] Load()
+    private static TutorialFile Load()
     {
         var data = LevelDataManage.Instance;
-        if (data.SavedBoard is { IsNew: false } || Progress.IsStage || data.CurrLevel <= LearntLevel.Value) return [];
+        if (data.SavedBoard is { IsNew: false } || Progress.IsStage || data.CurrLevel <= LearntLevel.Value) return TutorialFile.None;
         try
         {
-            return data.LoadTutorial() is { } text ? GameTutorialData.ReadAll(text) : [];
+            return data.LoadTutorial() is { } text ? TutorialFile.Read(text, DataManage.GridHeight) : TutorialFile.None;
         }
         catch (LevelFileException error)
         {
             EngineLog.Error($"The lesson of lv{data.CurrLevel} is damaged: {error.Message}");
-            return [];
+            return TutorialFile.None;
         }
     }
 
@@ -118,9 +119,11 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
 
     private Steps ShowWhenQuiet()
     {
-        while (GameStateManager.Instance.CheckState() || IsToolAtWork(steps[index])) yield return CheckEvery;
+        while (GameStateManager.Instance.CheckState() || IsToolAtWork(lesson.Steps[index])) yield return CheckEvery;
         startTime = Clock.Now;
-        Step = steps[index];
+        Step = lesson.Steps[index];
+        if (Step.TutorialType == TutorialType.TutorialComplete) yield break;
+        Step.MarkPieces();
         View.Show(Step);
         if (Step is { Booster: not BoosterType.None, IsTouch: false }) GameUI.Instance.SetBtnEnable(GameBtnType.Booster1 + (Step.Booster - BoosterType.Booster1));
     }

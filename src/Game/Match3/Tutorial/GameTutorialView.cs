@@ -14,7 +14,7 @@ public sealed class GameTutorialView : TutorialView
     public void Show(GameTutorialData step)
     {
         this.step = step;
-        Say(step.PanelText);
+        Say(step.ShowPanel ? step.PanelText : "");
         if (step.TutorialType == TutorialType.ShowMonsterTips) PveManager.Instance.ChangeSortingGroup(true);
         Fit(step);
     }
@@ -42,8 +42,8 @@ public sealed class GameTutorialView : TutorialView
         // The broom brings a veil of its own.
         if (step.TutorialType != TutorialType.ShowJesterhatTouch) TutorialMask.Show([.. step.Marked.Select(AreaOf), .. control is null ? [] : new[] { AreaOf(control) }]);
         if (control is not null) ShowHand(EdgeOf(AreaOf(control), step.IsTip ? 0.12f : 0.32f), "tap_animaton");
-        else if (step.Find(ItemTutorialType.Tap) is { } tap) ShowHand(PlaceOf(tap), "tap_animaton");
-        else if (step.Find(ItemTutorialType.Swap1) is { } from) ShowHand(PlaceOf(from), Swipe(PlaceOf(step.Find(ItemTutorialType.Swap2)!.Value) - PlaceOf(from)));
+        else if ((step.Find(ItemTutorialType.Swap1) ?? step.Find(ItemTutorialType.Tap)) is { } from)
+            ShowHand(PlaceOf(from), step.Find(ItemTutorialType.Swap2) is { } to ? Swipe(PlaceOf(to) - PlaceOf(from)) : "tap_animaton");
     }
 
     /// <summary>What the step is about, when that isn't on the board.</summary>

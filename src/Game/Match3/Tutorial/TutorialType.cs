@@ -11,12 +11,31 @@ public enum TutorialType
     /// <summary>The goals.</summary>
     ShowTarget,
 
-    /// <summary>Pieces with a will of their own.</summary>
-    ShowTips,
+    // A kind of obstacle. Pieces of that kind stay bright, wherever they lie; floors and covers have to be marked.
+    ShowBoxTips, ShowGrassTips, ShowCoinTips, ShowToasTips, ShowCakeTips, ShowFridgeTips, ShowSodaTips, ShowVaseTips, ShowOwlTips,
+    ShowBushTips, ShowHoneyTips, ShowSafeBoxTips, ShowBirdTips, ShowColorBoxTips, ShowWoodTips, ShowPiggyTips, ShowIceCakeTips,
+    ShowShellTips, ShowMagicHatTips, ShowFlowerTips, ShowOwlSpuerTips, ShowTimeBombTips, ShowCupHoldTips, ShowBirdNestTips,
+    ShowStoneTips, ShowBombTips, ShowDrillTips, ShowColorLightTips, ShowJumpOwlTips, ShowStoneCrushTips, ShowCandyCanTips,
+    ShowGashaponTips, ShowPotTips, ShowChainTips,
 
     /// <summary>The monster of a fight.</summary>
     ShowMonsterTips,
 
+    /// <summary>Water is explained by a move, like <see cref="Swap"/>.</summary>
+    ShowWaterTips,
+
+    ShowSeedBoxTips,
+
+    /// <summary>Whatever the step marks, and nothing else.</summary>
+    ShowTips,
+
     // Take up the tool, then use it.
-    ShowHammerTips, ShowHammerTouch, ShowArrowTips, ShowArrowTouch, ShowCannonTips, ShowCannonTouch, ShowJesterhatTips, ShowJesterhatTouch
+    ShowHammerTips = 100, ShowHammerTouch, ShowArrowTips = 200, ShowArrowTouch,
+    ShowCannonTips = 300, ShowCannonTouch, ShowJesterhatTips = 400, ShowJesterhatTouch,
+
+    /// <summary>Only waits for the board to rest.</summary>
+    TutorialComplete = 500,
+
+    /// <summary>Like <see cref="None"/>, it ends only with a move on cells that it marks.</summary>
+    TutorialComplete2
 }

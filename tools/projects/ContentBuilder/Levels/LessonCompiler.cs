@@ -16,12 +16,16 @@ internal sealed class LessonCompiler(LevelSource source)
     {
         if (source.Lesson.Count == 0) return null;
         var steps = source.Lesson.Select((step, index) => KeyValuePair.Create($"Step{index + 1}", (JsonNode?)Compile(step)));
-        return new JsonObject { ["iTutorialCount"] = source.Lesson.Count, ["TutorialList"] = new JsonObject(steps) }.ToJsonString();
+        var file = new JsonObject { ["iTutorialCount"] = source.Lesson.Count, ["TutorialList"] = new JsonObject(steps) };
+        var taught = GameTutorialData.BoosterOf(Enum.Parse<TutorialType>(source.Lesson[0].Type));
+        // Whoever is taught a tool may try it once for nothing.
+        if (taught != BoosterType.None) (file["OpenBoosterType"], file[$"FreeCount{taught}"]) = ($"{taught}", 1);
+        return file.ToJsonString();
     }
 
     private JsonObject Compile(LessonStep step)
     {
-        if (!Enum.TryParse<TutorialType>(step.Type, out var type) || type == TutorialType.None) throw source.Mistake(step.Line, $"there are no lessons called {step.Type}");
+        if (!Enum.TryParse<TutorialType>(step.Type, out var type) || type is TutorialType.None or TutorialType.TutorialComplete2) throw source.Mistake(step.Line, $"there are no lessons called {step.Type}");
         if (step.Text != "-" && !Texts.Has(step.Text)) throw source.Mistake(step.Line, $"there is no text {step.Text}");
         var marks = new ItemTutorialType[source.Height, Side];
         foreach (var (word, signs) in step.Marks) Mark(step, word, signs, marks);
@@ -29,6 +33,7 @@ internal sealed class LessonCompiler(LevelSource source)
         return new JsonObject
         {
             ["TutorialType"] = step.Type,
+            ["ShowPanel"] = step.Text == "-" ? 0 : 1,
             ["PanelText"] = step.Text == "-" ? "" : step.Text,
             ["PanelShowRow"] = source.IsMonster ? FightRow : type == TutorialType.ShowTarget ? MiddleRow : TopRow,
             ["TutorialItems"] = new JsonArray([.. Enumerable.Range(0, source.Height).Select(row => new JsonArray([.. Enumerable.Range(0, Side).Select(col => JsonValue.Create($"{marks[row, col]}"))]))])
@@ -60,7 +65,7 @@ internal sealed class LessonCompiler(LevelSource source)
         var isSwipe = from >= 0;
         if (isSwipe && (marks.Count(static mark => mark is ItemTutorialType.Swap1 or ItemTutorialType.Swap2) != 2 || !IsMatch(from, to)))
             throw source.Mistake(step.Line, "the swipe has to lead from one open cell to the next, and bring three pieces of a colour together, or a square of four");
-        var needsMove = type is TutorialType.Swap or TutorialType.ShowHammerTouch or TutorialType.ShowArrowTouch or TutorialType.ShowCannonTouch;
+        var needsMove = type is TutorialType.Swap or TutorialType.ShowWaterTips or TutorialType.ShowHammerTouch or TutorialType.ShowArrowTouch or TutorialType.ShowCannonTouch;
         if (needsMove && !isSwipe && !marks.Contains(ItemTutorialType.Tap)) throw source.Mistake(step.Line, $"{type} needs something to tap or to swipe");
     }
 

@@ -19,10 +19,11 @@ public abstract class TutorialView : Component
         TutorialMask.Hide();
     }
 
-    /// <param name="text">The key of what Poppy says; empty when there is nothing to say.</param>
+    /// <param name="text">What Poppy says, by its key or in words; empty when there is nothing to say.</param>
     protected void Say(string text)
     {
-        if (text != "") TutorialText.Key = text;
+        if (Texts.Has(text)) TutorialText.Key = text;
+        else TutorialText.Value = text;
         TutorialTextParent.SetActive(text != "");
         Tween.Kill(TutorialTextParent);
         TutorialTextParent.PopFrom(0.7f, PopTime);

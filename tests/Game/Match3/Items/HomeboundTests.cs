@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public class HomeboundTests : BoardTest
 {
-    private static readonly Dictionary<char, string> Animals = new() { ['m'] = "Bird", ['j'] = "JumpOwl" };
+    private static readonly Dictionary<char, string> Animals = new() { ['m'] = "Bird", ['j'] = "JumpOwl", ['g'] = "GA" };
 
     [Fact]
     public void AMouseGoesHomeFromTheLowestCellOfItsColumnAndFromNoOther()
@@ -60,6 +60,31 @@ public class HomeboundTests : BoardTest
         for (var i = 0; i < 3; i++) GameStateManager.Instance.DelMove();
         Settle();
         Assert.Equal(3, frog.Point.Row);
+    }
+
+    [Theory]
+    [InlineData('A', 3)]
+    [InlineData('1', 4)]
+    public void AFrogDoesNotJumpWhileSomethingStirsBelowItUnlessItIsBeyondSomethingFirm(char below, int row)
+    {
+        Lay(new LevelText($"H#B\nV#j\nH#{below}\nV#C\nH#D") { Signs = Animals, Goals = new() { ["JumpOwl"] = 1 } });
+        var frog = Item(3, 2);
+        Item(0, 2).LockItem(0.5f);
+        GameStateManager.Instance.DelMove();
+        Settle();
+        Robot.Run(1);
+        Assert.Equal(row, frog.Point.Row);
+    }
+
+    [Fact]
+    public void ThePieceThatAFrogJumpsOverKeepsItsTurn()
+    {
+        Lay(new LevelText("g#g\nj#H\nA#V") { Signs = Animals, Goals = new() { ["JumpOwl"] = 1 } });
+        var (overtaken, other, before) = (Item(2, 0), Item(2, 2), Item(2, 2).Level);
+        GameStateManager.Instance.DelMove();
+        Settle();
+        Robot.Run(0.5f);
+        Assert.Equal((1, 1 - before, 1 - before), (overtaken.Point.Row, overtaken.Level, other.Level));
     }
 
     [Fact]

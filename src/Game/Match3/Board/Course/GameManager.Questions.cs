@@ -43,6 +43,14 @@ public sealed partial class GameManager
     /// <summary>A plane or the effect of a special piece is on its way.</summary>
     public bool CheckSpecialItemChange() => PlaneParent.Children.Count > 0 || SpecialParent.Children.Count > 0;
 
+    /// <summary>Some piece is about to move by itself, though all may lie still just now.</summary>
+    public bool IsAnyActing()
+    {
+        foreach (var item in ItemObjs)
+            if (item is not null && item.Item.IsActing()) return true;
+        return false;
+    }
+
     public bool CheckGridHaveWaterByPoint(Point point) => GetGridObj(point)?.CheckGridHaveWater() ?? false;
 
     /// <summary>There is water, and what stands in it lets it through.</summary>

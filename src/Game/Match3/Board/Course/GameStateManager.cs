@@ -57,7 +57,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     /// <summary>Something still moves, flies or goes off.</summary>
     public bool CheckState() =>
         GameManager.Instance.FXParent.Children.Count > 0 || GameManager.Instance.CheckSpecialItemChange() ||
-        GameManager.Instance.CheckItemsChange() || GameGoalManager.Instance.IsGoalFlying();
+        GameManager.Instance.CheckItemsChange() || GameGoalManager.Instance.IsGoalFlying() || GameManager.Instance.IsAnyActing();
 
     public bool CheckNextStepState() => GameManager.Instance.CheckNextStepItemsChange() || GameManager.Instance.CheckSpecialItemChange();
 
@@ -123,15 +123,8 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     {
         // What was just hit may still look as if it rested, and some pieces take their next form only when all else has come to rest.
         do yield return CheckEvery;
-        while (isCheckingNextStep || CheckState() || IsAnyActing());
+        while (isCheckingNextStep || CheckState());
         LevelDataManage.Instance.SaveBoardData();
-    }
-
-    private static bool IsAnyActing()
-    {
-        foreach (var item in GameManager.Instance.ItemObjs)
-            if (item?.Item.IsActing() ?? false) return true;
-        return false;
     }
 
     private void SetGameWin()

@@ -97,7 +97,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
     }
 
     /// <summary>What still flies will move pieces, and must find them where it aims.</summary>
-    private static bool IsBoardBusy() => GameManager.Instance.CheckItemsChange() || GameManager.Instance.CheckSpecialItemChange();
+    private static bool IsBoardBusy() => GameManager.Instance.CheckItemsChange() || GameManager.Instance.CheckSpecialItemChange() || GameManager.Instance.IsAnyActing();
 
     private static bool IsPlayerBusy() =>
         GameManager.Instance.DebugMove || BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.IsTouchDisabled();

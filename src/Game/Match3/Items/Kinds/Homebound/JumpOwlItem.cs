@@ -1,17 +1,20 @@
 namespace Game;
 
-/// <summary>A frog that wants down too, but jumps a cell up after each move and changes places with the piece there.</summary>
+/// <summary>
+/// A frog that wants down too, but jumps a cell up for each move and changes places with the piece there. A move that stirs
+/// something below it takes its jumps away.
+/// </summary>
 public sealed class JumpOwlItem() : HomeboundItem(ItemType.JumpOwl, "JumpOwlItem/JumpOwlItemObj")
 {
     private const float LookTime = 0.1f, JumpTime = 0.6f, MakeWayTime = 0.3f;
 
-    /// <summary>So often it looks whether a piece comes into an empty cell above.</summary>
+    /// <summary>So often it looks in vain whether a piece comes into an empty cell above, before it gives up.</summary>
     private const int MostLooks = 6;
 
     /// <summary>Above its neighbours.</summary>
     private const int JumpOrder = 135;
 
-    /// <summary>Jumps for moves that were made since it last had its feet on the ground.</summary>
+    /// <summary>Jumps that it has yet to make.</summary>
     private int moveCount;
 
     private bool isJump;
@@ -33,11 +36,6 @@ public sealed class JumpOwlItem() : HomeboundItem(ItemType.JumpOwl, "JumpOwlItem
 
     public override bool IsActing() => climbing is { IsDone: false };
 
-    public override void NextMove()
-    {
-        if (!IsActing() && moveCount > 0 && ItemObj.ItemState != ItemState.Explode) climbing = GameManager.Instance.Run(Climb());
-    }
-
     /// <summary>Whoever falls or is pulled somewhere has lost the wish to jump.</summary>
     public override void CheckArriveEnd(bool isTop)
     {
@@ -47,26 +45,69 @@ public sealed class JumpOwlItem() : HomeboundItem(ItemType.JumpOwl, "JumpOwlItem
 
     protected override void PlayHome() => AudioPlayManager.PlaySFX2D(AudioKey.JumpOwl_Collect);
 
-    private void MoveMade(params object?[] args) => moveCount++;
-
-    private Steps Climb()
+    private void MoveMade(params object?[] args)
     {
-        for (var looks = 0; moveCount > 0 && looks < MostLooks; looks++)
-        {
-            if (IsResting(ItemObj) && ItemObj.GetUpItemObj() is { } above && IsResting(above))
-            {
-                if (above.IsStaticItem() || above.Item is JumpOwlItem || !ItemObj.GetTopObj().IsCanFall()) break;
-                JumpOver(above);
-                looks = 0;
-                yield return JumpTime;
-                RefreshOrderLayer();
-            }
-            else yield return LookTime;
-        }
-        moveCount = 0;
+        moveCount++;
+        climbing?.Stop();
+        climbing = GameManager.Instance.Run(CheckMoveUp());
     }
 
-    private void JumpOver(ItemObj above)
+    private Steps CheckMoveUp()
+    {
+        while (true)
+        {
+            do yield return LookTime;
+            while (CheckNextStepState());
+            // A quick move may have cut its last jump short.
+            RefreshOrderLayer();
+            if (!CheckDownItemIsOK() || !ItemObj.GetTopObj().IsCanFall()) moveCount = 0;
+            ItemObj? above = null;
+            for (var looks = 0; moveCount > 0 && above is null; looks++)
+            {
+                yield return LookTime;
+                above = CheckUpItem(looks);
+            }
+            if (above is null) yield break;
+            SetMoveUp(above);
+            yield return JumpTime;
+        }
+    }
+
+    /// <summary>Blasts and planes may still take its ground away.</summary>
+    private bool CheckNextStepState() => GameManager.Instance.CheckSpecialItemChange() || ItemObj.GetGridObj().IsLockGridFall() || ItemObj.IsLockItem();
+
+    /// <summary>Nothing stirs below it, down to the first piece that stands firm.</summary>
+    private bool CheckDownItemIsOK()
+    {
+        for (var row = ItemObj.Point.Row - 1; row >= 0; row--)
+        {
+            var grid = GameManager.Instance.GetGridObj(row, ItemObj.Point.Col);
+            if (!grid.IsNullGrid() && grid.IsLockGridFall()) return false;
+            if (grid.GetItemObj() is not { } item) continue;
+            if (!CheckPointIsNormal(item)) return false;
+            if (item.IsHaveTopLock() || item.IsStaticItem()) break;
+        }
+        return true;
+    }
+
+    /// <summary>The piece to change places with, or null. Where none will come, the jumps are dropped.</summary>
+    private ItemObj? CheckUpItem(int looks)
+    {
+        if (moveCount == 0 || !CheckPointIsNormal(ItemObj)) return null;
+        var grid = GameManager.Instance.GetGridObj(ItemObj.Point.Step(FindDir.Up));
+        if (grid is null || grid.IsNullGrid()) return GiveUp();
+        if (grid.GetItemObj() is not { } above) return grid.FallingItem is null && looks >= MostLooks ? GiveUp() : null;
+        if (!CheckPointIsNormal(above)) return null;
+        return above.IsStaticItem() || above.Item is JumpOwlItem ? GiveUp() : above;
+
+        ItemObj? GiveUp()
+        {
+            moveCount = 0;
+            return null;
+        }
+    }
+
+    private void SetMoveUp(ItemObj above)
     {
         var (from, to) = (ItemObj.Point, above.Point);
         moveCount--;
@@ -75,11 +116,9 @@ public sealed class JumpOwlItem() : HomeboundItem(ItemType.JumpOwl, "JumpOwlItem
         isJump = true;
         ItemObj.MoveToNewPoint(to, 0, 0);
         isJump = false;
-        // The level must not end between two jumps.
-        if (moveCount > 0) GameManager.Instance.SetLockGridObj(to, JumpTime + 2 * LookTime);
         Anim?.PlayAniByName("OwlJump");
         SetSortingGroupOrder(GetSortNumByPoint() + JumpOrder);
     }
 
-    private static bool IsResting(ItemObj item) => item.ItemState == ItemState.Normal && !item.IsFalling() && !item.IsLockItem() && !item.IsLightballLock;
+    private static bool CheckPointIsNormal(ItemObj item) => item.ItemState == ItemState.Normal && !item.IsFalling() && !item.IsLockItem() && !item.IsLightballLock;
 }

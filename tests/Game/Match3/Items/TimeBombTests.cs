@@ -44,5 +44,15 @@ public class TimeBombTests : BoardTest
         Assert.Equal("5#None,None,Yellow,Yellow,Blue,Blue,Green,Green", Main.Item.GetItemDataStr());
     }
 
+    [Fact]
+    public void ItDrivesWaterBesideItOnInAStraightLine()
+    {
+        Lay(new LevelText(Board.Replace('1', '.')) { Grass = "......\n...w..\n......\n..w...\n......", Large = new() { ['x'] = "FW" } });
+        Main.TryExplode(new ExplodeData(ExplodeType.Drill, default));
+        Robot.Run(3);
+        var wet = GameManager.Instance.GridObjs.Cast<GridObj>().Where(static grid => grid.CheckGridHaveWaterView()).Select(static grid => grid.Point);
+        Assert.Equal([new(0, 2), new(1, 2), new(3, 3), new(3, 4), new Point(3, 5)], wet);
+    }
+
     private void LayBomb() => Lay(new LevelText(Board) { Ways = "++++++\n......\n......\n......\n......", Large = new() { ['x'] = "FW" }, Goals = new() { ["FW"] = 1, ["A"] = 99 } });
 }

@@ -49,19 +49,9 @@ public sealed class TntExplodeView : PoolObject
             {
                 if (!CheckPointRange(centerPoint, point, ring) || GameManager.Instance.GetCellObj(point) is not { } cell) continue;
                 if (GameTaskManager.IsTaken(cell, ExplodeType.TNT)) redCount++;
-                Hit(cell);
+                WaterWay.Hit(cell, ExplodeType.TNT, Object.LocalPosition, explodeIndex, isWater, within: explodeList);
             }
         }
         GameTaskManager.Instance.AddTaskBookByVec(Object.Position, redCount);
-    }
-
-    private void Hit(CellObj cell)
-    {
-        var (from, to) = (Object.LocalPosition, cell.Object.LocalPosition);
-        var isHit = cell.TryExplode(ExplodeType.TNT, explodeIndex, 0, isWater, WaterWay.GetDirTypeByVec(from, to));
-        if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.Point)) return;
-        // Water that lies in the way is pushed on, though never out of the square.
-        foreach (var next in WaterWay.FindWaterListByVec(from, to, cell.Point))
-            if (next is not null && explodeList.Contains(next.Point)) GameManager.Instance.AddGridWaterByPoint(next.Point, 0, DirType.None);
     }
 }

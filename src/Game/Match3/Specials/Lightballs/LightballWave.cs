@@ -38,19 +38,9 @@ public static class LightballWave
             {
                 if (cell is null || Math.Abs(cell.Point.Row - center.Row) > ring || Math.Abs(cell.Point.Col - center.Col) > ring) continue;
                 if (GameTaskManager.IsTaken(cell, ExplodeType.ComboLightball)) redCount++;
-                Hit(cell, ExplodeType.ComboLightball, GameManager.GetPositionByRowCol(center), explodeIndex, isWater);
+                WaterWay.Hit(cell, ExplodeType.ComboLightball, GameManager.GetPositionByRowCol(center), explodeIndex, isWater);
             }
         }
         GameTaskManager.Instance.AddTaskBookByVec(from, redCount);
-    }
-
-    /// <summary>The wave reaches a cell, and takes water along.</summary>
-    public static void Hit(CellObj cell, ExplodeType type, Vector2 from, int explodeIndex, bool isWater)
-    {
-        var to = cell.Object.LocalPosition;
-        var isHit = cell.TryExplode(type, explodeIndex, 0, isWater, WaterWay.GetDirTypeByVec(from, to));
-        if (!isHit || isWater || !GameManager.Instance.CheckHaveWaterByPoint(cell.Point)) return;
-        foreach (var next in WaterWay.FindWaterListByVec(from, to, cell.Point))
-            if (next is not null) GameManager.Instance.AddGridWaterByPoint(next.Point, 0, DirType.None);
     }
 }

@@ -38,21 +38,24 @@ public sealed class TimeBombItem() : BottlesItem(ItemType.TB, "TimeBombItem/Time
         Leave();
     }
 
-    /// <summary>In ever larger squares around the bomb.</summary>
+    /// <summary>In ever larger squares around the bomb. Water is driven only into cells that are still to come.</summary>
     private Steps ClearBoard(int rings)
     {
         var isWater = Parts().Any(static part => GameManager.Instance.CheckGridHaveWaterByPoint(part.Point));
         var explodeIndex = DataManage.Instance.GetExplodeIndex();
         var middle = GetViewPosition();
+        var cellList = GameManager.Instance.CellObjs.OfType<CellObj>().Select(static cell => cell.Point).ToList();
         var redCount = 0;
         for (var ring = 1; ring <= rings; ring++)
         {
             yield return RingDelay;
-            foreach (var cell in GameManager.Instance.CellObjs)
+            for (var i = cellList.Count - 1; i >= 0; i--)
             {
-                if (cell is null || GetRing(cell.Object.LocalPosition - middle) != ring) continue;
+                var cell = GameManager.Instance.GetCellObj(cellList[i])!;
+                if (GetRing(cell.Object.LocalPosition - middle) > ring) continue;
                 if (GameTaskManager.IsTaken(cell, ExplodeType.TimeBomb)) redCount++;
-                LightballWave.Hit(cell, ExplodeType.TimeBomb, middle, explodeIndex, isWater);
+                cellList.RemoveAt(i);
+                WaterWay.Hit(cell, ExplodeType.TimeBomb, middle, explodeIndex, isWater, within: cellList, isLine: true);
             }
         }
         GameTaskManager.Instance.AddTaskBookByVec(ItemObj.Object.Parent!.ToWorld(middle), redCount);

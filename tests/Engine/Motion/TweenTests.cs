@@ -156,6 +156,10 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
+    public void TheArcOfAThrowRisesHalfWayToItsControlPointAndLeavesOutItsStart() =>
+        Assert.Equal([new(1, 1.5f), new(2, 2), new(3, 1.5f), new Vector2(4, 0)], Ways.Bezier(Vector2.Zero, new Vector2(2, 4), new Vector2(4, 0), 4));
+
+    [Fact]
     public void AShakeStaysInItsStrengthAndEndsWhereItBegan()
     {
         piece.LocalPosition = new Vector2(3, 4);

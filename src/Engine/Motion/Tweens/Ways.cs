@@ -14,6 +14,19 @@ public static class Ways
         return new Vector2(cos, sin);
     }
 
+    /// <summary>A quadratic Bézier curve, the arc of a throw, as the ends of its segments: the start is left out.</summary>
+    public static Vector2[] Bezier(Vector2 start, Vector2 control, Vector2 end, int segments)
+    {
+        var points = new Vector2[segments];
+        for (var i = 0; i < segments; i++)
+        {
+            var t = (float)(i + 1) / segments;
+            var u = 1 - t;
+            points[i] = u * u * start + 2 * u * t * control + t * t * end;
+        }
+        return points;
+    }
+
     /// <summary>A cubic Bézier curve as one point more than segments, both ends included.</summary>
     public static Vector2[] Bezier(Vector2 start, Vector2 control1, Vector2 control2, Vector2 end, int segments)
     {

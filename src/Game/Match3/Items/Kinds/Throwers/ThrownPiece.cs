@@ -82,7 +82,7 @@ public class ThrownPiece : PoolObject
             GameManager.Instance.SetLockGridObj(place, seconds + LandingTime);
             var top = new Vector2((start.X + end.X) / 2, upwards * (Math.Max(upwards * start.Y, upwards * end.Y) + Rise));
             Object.ScaleTo(new Vector2(1, upwards), seconds / 2);
-            yield return Wait.For(Object.MoveLocalAlong(Ways.Bezier(start, top, top, end, Segments), seconds));
+            yield return Wait.For(Object.MoveLocalAlong(Ways.Bezier(start, top, end, Segments), seconds));
             next = null;
             if (!TryLand(place) && (next = FindTarget()) is null) Lost();
         }

@@ -63,6 +63,9 @@ public sealed partial class ItemManager : LevelComponent<ItemManager>
         return members;
     }
 
+    /// <summary>The upper left piece of a group, or null.</summary>
+    public static ItemObj? GetGroupMainItem(int group) => GetListByGroup(group).MinBy(static item => (-item.Point.Row, item.Point.Col));
+
     /// <summary>A group leaves together, as soon as none of its pieces has a layer left.</summary>
     public static void CheckGroupExplodeAll(int group, ExplodeType explodeType)
     {

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Game.Tests;
 
 public class ColorLightTests : BoardTest
@@ -12,10 +14,14 @@ public class ColorLightTests : BoardTest
 
     private static ColorLightItem Light => (ColorLightItem)Item(3, 1).Item;
 
-    [Fact]
-    public void MatchesBreakAFlaskOnlyInItsColourAndBlastsAlways()
+    [Theory]
+    [InlineData("$0")]
+    [InlineData("CLA#@")]
+    [InlineData("CLA#8")]
+    public void MatchesBreakAFlaskOnlyInItsColourAndBlastsAlwaysHoweverItsCellsAreNumbered(string part)
     {
-        Lay(Level);
+        WriteLevelFile("lv1", Regex.Replace(Level.ToString(), @"CLA#\d", part));
+        OpenLevel();
         var goal = GameGoalManager.Instance.GetGoalObj(GoalType.CL)!;
         Hit(ExplodeType.Simple, MatchType.Blue);
         Assert.Equal(5, goal.CurrCount);

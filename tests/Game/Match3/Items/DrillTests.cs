@@ -35,6 +35,16 @@ public class DrillTests : BoardTest
     }
 
     [Fact]
+    public void NothingFallsInItsWholeLineUntilItIsThrough()
+    {
+        Lay(Level(Upwards));
+        GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.DecreaseGoal(2);
+        Robot.Run(1.9f);
+        Assert.All(Enumerable.Range(0, 5), static row => Assert.True(GameManager.Instance.GetGridObj(row, 2).IsLockGridFall()));
+        Assert.False(GameManager.Instance.GetGridObj(0, 1).IsLockGridFall());
+    }
+
+    [Fact]
     public void ABoardThatWasLeftKeepsWhatItHasCollected()
     {
         Lay(Level(Upwards));

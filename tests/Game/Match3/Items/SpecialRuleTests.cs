@@ -27,6 +27,14 @@ public class SpecialRuleTests : BoardTest
     }
 
     [Fact]
+    public void OneBlastBreaksAPigWhateverLayersItsLevelGivesIt()
+    {
+        Lay(new LevelText(Surrounded) { Signs = new() { ['x'] = "Pig 2" } });
+        Hit(Enclosed, ExplodeType.TNT, MatchType.None);
+        Assert.Null(GameManager.Instance.GetItemObj(1, 1));
+    }
+
+    [Fact]
     public void AMatchBesideACrateHasToBeOfItsColour()
     {
         Lay(new LevelText("""

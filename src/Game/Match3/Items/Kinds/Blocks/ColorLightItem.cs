@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Five flasks that glow in one colour, which changes after each move. A match breaks one when it has that colour; a blast always does.</summary>
-public sealed class ColorLightItem() : BlockItem(ItemType.CL, "ColorLightItem/ColorLightItemObj", hits: Flasks, units: Flasks, side: 3)
+public sealed class ColorLightItem() : BlockItem(ItemType.CL, "ColorLightItem/ColorLightItemObj", hits: Flasks, units: Flasks, side: Side)
 {
-    private const int Flasks = 5;
+    private const int Flasks = 5, Side = 3;
     private const float EndTime = 0.15f;
 
     private readonly bool[] standing = [true, true, true, true, true];
@@ -14,8 +14,17 @@ public sealed class ColorLightItem() : BlockItem(ItemType.CL, "ColorLightItem/Co
 
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
+        Take(key, itemObj, ItemType.CL);
         MatchType = ItemsRow.Get(key).MatchType;
-        base.Init(row, col, key, itemObj, createItemType);
+    }
+
+    /// <summary>Its group tells which part it is, not the number that the level gives it; so it is set up only when all of the group stand.</summary>
+    public override void InitRefresh()
+    {
+        var (row, col) = ItemObj.Point;
+        if (FindMain() is { } main) ItemIndex = (main.Point.Row - row) * Side + col - main.Point.Col;
+        base.Init(row, col, Key, ItemObj, CreateItemType.InitCreate);
+        base.InitRefresh();
     }
 
     public override void NextMove()
@@ -40,6 +49,9 @@ public sealed class ColorLightItem() : BlockItem(ItemType.CL, "ColorLightItem/Co
         var stands = flags.Split(',');
         for (var i = 0; i < Flasks; i++) standing[i] = stands[i] == "1";
     }
+
+    protected override ItemObj? FindMain() => ItemManager.GetGroupMainItem(GroupID);
+    protected override IEnumerable<ItemObj> Parts() => ItemManager.GetListByGroup(GroupID);
 
     protected override void ShowState() => View?.Show(MatchType, standing);
 

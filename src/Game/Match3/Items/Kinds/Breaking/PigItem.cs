@@ -1,11 +1,12 @@
 namespace Game;
 
-/// <summary>A piggy bank, which only blasts can break.</summary>
+/// <summary>A piggy bank, which only blasts can break. It has no layers, whatever the level says.</summary>
 public sealed class PigItem : ObstacleItem
 {
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
         Take(key, itemObj, ItemType.Pig);
+        itemObj.SetLevel(0);
         ShowView("PigItem/PigItemObj");
     }
 

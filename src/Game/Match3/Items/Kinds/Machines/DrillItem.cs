@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItemObj", hits: 1)
 {
-    private const float CellTime = 0.06f, StartTime = 1;
+    private const float CellTime = 0.06f, StartTime = 1, ClosedTime = 2;
 
     /// <summary>So many cells beyond its head it is out of sight.</summary>
     private const int Reach = 20;
@@ -45,7 +45,7 @@ public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItem
     public Steps Shoot()
     {
         var (head, index) = (ItemObj.Point, DataManage.Instance.GetExplodeIndex());
-        LockLine(head);
+        LockCellListDir(head);
         var flying = SceneObjectPool.GetPoolObject(Root + "DrillItem/DrillItemTrigger", GameManager.Instance.FXParent);
         flying.Object.LocalPosition = GetViewPosition();
         var view = flying.Get<DrillItemAni>()!;
@@ -87,10 +87,9 @@ public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItem
         ItemManager.Instance.GoalCounters.Add(counter);
     }
 
-    /// <summary>Nothing falls into the way of the drill before it has left the board.</summary>
-    private void LockLine(Point head)
+    /// <summary>Nothing falls in the whole row or column, behind the drill as little as before it, until it has left the board.</summary>
+    private void LockCellListDir(Point head)
     {
-        var seconds = StartTime + (Math.Max(DataManage.GridWidth, DataManage.GridHeight) + 1) * CellTime;
-        for (var step = -1; step < Reach; step++) GameManager.Instance.SetLockGridObj(new Point(head.Row + way.Row * step, head.Col + way.Col * step), seconds);
+        for (var step = -Reach; step < Reach; step++) GameManager.Instance.SetLockGridObj(new Point(head.Row + way.Row * step, head.Col + way.Col * step), ClosedTime);
     }
 }

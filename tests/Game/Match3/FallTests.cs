@@ -45,6 +45,41 @@ public sealed class FallTests : BoardTest
             """);
     }
 
+    [Theory]
+    [InlineData("Shell")]
+    [InlineData("Pumpkin")]
+    [InlineData("Flower")]
+    [InlineData("Battery")]
+    [InlineData("Barrel")]
+    [InlineData("Stone")]
+    [InlineData("TD")]
+    [InlineData("SP")]
+    [InlineData("Lamp")]
+    [InlineData("GA")]
+    public void WhatWasDamagedComesOutOfAWayThroughAsItWentIn(string key)
+    {
+        Lay(new LevelText("x#1#H") { Signs = new() { ['x'] = key }, Ways = "a.A.." });
+        var whole = Item(0, 0).Level;
+        if (key == "GA") Item(0, 0).Item.NextMove();
+        else Item(0, 0).TryExplode(new ExplodeData(ExplodeType.TNT, default));
+        Robot.Run(1);
+        var damaged = Look(Item(0, 0));
+        Item(0, 2).TryExplode(new ExplodeData(ExplodeType.TNT, default));
+        Settle();
+        Assert.Equal((key, whole - 1, damaged), (Item(0, 2).GetKey(), Item(0, 2).Level, Look(Item(0, 2))));
+    }
+
+    [Fact]
+    public void ALampThatWasJustLitBurnsOnBeyondAWayThrough()
+    {
+        Lay(new LevelText("x#1#H") { Signs = new() { ['x'] = "Lamp" }, Ways = "a.A.." });
+        GameStateManager.Instance.IsMoveStart = true;
+        foreach (var col in (int[])[0, 2]) Item(0, col).TryExplode(new ExplodeData(ExplodeType.TNT, default));
+        Settle();
+        Item(0, 2).Item.NextMove();
+        Assert.Equal(0, Item(0, 2).Level);
+    }
+
     [Fact]
     public void NewPiecesFillTheBoardAndNoColumnDropsThreeAlike()
     {

@@ -24,7 +24,10 @@ public sealed partial class GoalObj
         // Grass that spreads can undo what was done, as it takes the place of water.
         if (CurrCount > 0) SetGoalCompleteIcon(false);
         Counter?.RefreshCount(CurrCount, false, IsFlyLeft);
-        if (isInit && GoalType != GoalType.Water || !IsGoalCompleted() || FlyCount > 0) return;
+        if (!IsGoalCompleted() || FlyCount > 0) return;
+        foreach (var item in GameManager.Instance.ItemObjs)
+            if (item?.GoalType == GoalType) item.Item.GoalComplete(isInit);
+        if (isInit && GoalType != GoalType.Water) return;
         ShowGoalCompleteFx();
         if (Counter is not null)
         {

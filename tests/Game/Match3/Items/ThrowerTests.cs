@@ -94,11 +94,18 @@ public class ThrowerTests : BoardTest
     [Fact]
     public void AHiveGivesAPotOfHoneyForEachHitAndClosesWhenNobodyWantsMore()
     {
-        Lay(new LevelText(Board) { Signs = new() { ['x'] = "Toas" }, Goals = new() { ["Toas"] = 3, ["A"] = 9 } });
+        var level = new LevelText(Board) { Signs = new() { ['x'] = "Toas" }, Goals = new() { ["Toas"] = 3, ["A"] = 9 } };
+        Lay(level);
+        var open = Look(Thrower);
         Hit(5);
         Settle();
         Assert.Equal(0, GameGoalManager.Instance.GetGoalObj(GoalType.Toas)!.CurrCount);
-        Assert.Equal("Toas", Thrower.GetKey());
+        var closed = Look(Thrower);
+        Assert.NotEqual(open, closed);
+
+        LevelDataManage.Instance.SaveBoardData();
+        Lay(level);
+        Assert.Equal(closed, Look(Thrower));
     }
 
     [Fact]

@@ -132,6 +132,31 @@ public class PlaneTests : BoardTest
         }
     }
 
+    [Theory]
+    [InlineData("GA")]
+    [InlineData("Gourd")]
+    [InlineData("Hamster")]
+    public void NoPlaneIsWastedOnGrassThatItCannotGetAt(string key)
+    {
+        Lay(new LevelText("xx#H\nxx#V") { Large = new() { ['x'] = key }, Grass = "g..g\n....", Goals = new() { ["G"] = 0 } });
+        if (key == "Gourd") Item(1, 0).TryExplode(new ExplodeData(ExplodeType.TNT, default));
+        for (var plane = 0; plane < 20; plane++) Assert.Equal(new Point(1, 3), PlaneTargetManager.Instance.FindGoalItem(PlaneTargetType.Single, false)!.GetPoint());
+    }
+
+    [Fact]
+    public void NoMorePlanesFlyToAllHivesThanHoneyIsWanted()
+    {
+        Lay(new LevelText("""
+            x#x#1#1
+            #######
+            P#P#P##
+            """) { Signs = new() { ['x'] = "Toas" }, Goals = new() { ["Toas"] = 1, ["Box"] = 2, ["A"] = 9 }, PlaneTargets = ["Toas"] });
+        foreach (var col in (int[])[0, 2, 4]) Tap(0, col);
+        Settle();
+        Assert.DoesNotContain('1', Map());
+        Assert.True(GameGoalManager.Instance.CheckGoalCompletedByType(GoalType.Toas));
+    }
+
     [Fact]
     public void APlaneThatCanHitNothingFliesOff()
     {

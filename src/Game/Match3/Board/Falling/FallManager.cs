@@ -43,7 +43,7 @@ public sealed class FallManager : LevelComponent<FallManager>
     public void CreateItemFillByItem(ItemObj item, Point exit)
     {
         var copy = ItemManager.Instance.InstantiateItem(exit.Row, exit.Col, item.GetKey(), "", item.Level, false, item.Item.GroupID);
-        copy.Item.InitItemDataStr(item.Item.GetItemDataStr());
+        copy.Item.TakeOver(item.Item);
         Enter(copy, exit);
     }
 

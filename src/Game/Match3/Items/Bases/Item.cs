@@ -59,6 +59,10 @@ public abstract partial class Item
     /// <summary>A hit on the piece counts for its goal.</summary>
     public virtual void RefreshGoal(GoalObj goal, GoalData data) => goal.DecreaseGoal(1);
 
+    /// <summary>The goal for which the piece counts is reached.</summary>
+    /// <param name="isInit">It was so already when the board was laid out.</param>
+    public virtual void GoalComplete(bool isInit) { }
+
     /// <summary>How much of a goal stands in the piece. When all say 0 the number is the one that the level names.</summary>
     public virtual int GetGoalCount(GoalType goal) => 0;
 
@@ -124,6 +128,9 @@ public abstract partial class Item
 
     /// <summary>What the kind wants to find again, or null.</summary>
     public virtual string? GetItemDataStr() => null;
+
+    /// <summary>The piece comes out of a portal in place of the one that went in, and is all that this was.</summary>
+    public virtual void TakeOver(Item gone) => InitItemDataStr(gone.GetItemDataStr());
 
     /// <summary>Where effects of the piece belong, on the board.</summary>
     public virtual Vector2 GetViewPosition() => ItemObj.Object.LocalPosition;

@@ -20,9 +20,6 @@ public abstract class LargeItem(ItemType type, string look, int hits, int units 
     /// <summary>A hit reaches the main part.</summary>
     protected virtual void Hit(ExplodeData data) => base.WaitExplode(data);
 
-    /// <summary>The piece is whole, or as a saved board had it: shows its level.</summary>
-    protected virtual void ShowState() => Anim?.ShowLevel(ItemObj.Level);
-
     public override void Init(int row, int col, string key, ItemObj itemObj, CreateItemType createItemType)
     {
         Take(key, itemObj, type);

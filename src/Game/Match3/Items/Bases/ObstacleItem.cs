@@ -26,10 +26,13 @@ public abstract class ObstacleItem : Item
     /// <summary>The last hit: the piece tells the goals and leaves.</summary>
     protected abstract void End();
 
-    /// <summary>Kinds that save their level come back with it.</summary>
+    /// <summary>Shows the piece at rest on its level, however it came to that.</summary>
+    protected virtual void ShowState() => Anim?.ShowLevel(ItemObj.Level);
+
+    /// <summary>Kinds that save their level come back with it, and look like it: on a saved board, and out of a portal.</summary>
     public override void InitItemDataStr(string? dataStr)
     {
-        if (TakeLevel(dataStr)) Anim?.ShowLevel(ItemObj.Level);
+        if (TakeLevel(dataStr)) ShowState();
     }
 
     public override void WaitExplode(ExplodeData data)

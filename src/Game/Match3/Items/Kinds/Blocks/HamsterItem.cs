@@ -11,6 +11,7 @@ public sealed class HamsterItem() : BlockItem(ItemType.Hamster, "HamsterItem/Ham
     private HamsterAni? View => Anim as HamsterAni;
 
     public override bool IsTargetValid() => IsMain;
+    public override bool IsCanResistPlaneExplodeGrass() => false;
     public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is null ? null : ItemObj.Level < Most - 1 ? 1 : 0;
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "HamsterItem/FX/fx_hamster_explode", 2);
 

@@ -7,7 +7,8 @@ public sealed class BarrelItem : ObstacleItem
     {
         Take(key, itemObj, ItemType.Barrel);
         itemObj.SetLevel(1);
-        InitView();
+        ShowView("BarrelItem/BarrelItemObj");
+        ShowState();
         InitSaveBoardData();
     }
 
@@ -16,11 +17,6 @@ public sealed class BarrelItem : ObstacleItem
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BarrelItem/FX/fx_barrelItem_explode{ItemObj.GetLevel() + 1}", 1.3f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_1, ItemObj.GetLevel());
     public override string GetItemDataStr() => LevelText();
-
-    public override void InitItemDataStr(string? dataStr)
-    {
-        if (TakeLevel(dataStr)) InitView();
-    }
 
     protected override void LoseLayer(int level)
     {
@@ -33,11 +29,5 @@ public sealed class BarrelItem : ObstacleItem
     {
         ShrinkAway();
         AudioPlayManager.PlaySFX2D(AudioKey.Barrel_break1);
-    }
-
-    private void InitView()
-    {
-        ShowView("BarrelItem/BarrelItemObj");
-        Anim?.ShowLevel(ItemObj.GetLevel());
     }
 }

@@ -7,18 +7,19 @@ public sealed class BatteryItem : ObstacleItem
     {
         Take(key, itemObj, ItemType.Battery);
         itemObj.SetLevel(1);
+        ShowState();
         InitSaveBoardData();
-        InitView(itemObj.Level);
     }
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
     public override string GetItemDataStr() => LevelText();
-    public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
     public override int GetGoalCount(GoalType goal) => goal == ItemObj.GoalType ? 1 : 0;
     public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
     public override int? GetPlaneHits(GoalObj goal) => ItemObj.IsOpenToPlanes() ? base.GetPlaneHits(goal) : null;
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BatteryItem/FX/fx_batterty_grade_{ItemObj.GetLevel()}", 1.3f);
+
+    protected override void ShowState() => ShowSprites($"Items-Battery_{ItemObj.Level}", "Items-Battery_shadow");
 
     protected override void LoseLayer(int level)
     {
@@ -26,13 +27,11 @@ public sealed class BatteryItem : ObstacleItem
         AudioPlayManager.PlaySFX2D(AudioKey.Barrel_break2);
     }
 
-    protected override void LayerLost(int level) => InitView(level);
+    protected override void LayerLost(int level) => ShowState();
 
     protected override void End()
     {
         ShrinkAway();
         AudioPlayManager.PlaySFX2D(AudioKey.Barrel_break1);
     }
-
-    private void InitView(int level) => ShowSprites($"Items-Battery_{level}", "Items-Battery_shadow");
 }

@@ -7,9 +7,9 @@ public sealed class PumpkinItem : ObstacleItem
     {
         Take(key, itemObj, ItemType.Pumpkin);
         itemObj.SetLevel(1);
-        InitSaveBoardData();
         ShowView("PumpkinItem/PumpkinItemObj");
-        Anim?.ShowLevel(itemObj.GetLevel());
+        ShowState();
+        InitSaveBoardData();
     }
 
     public override bool IsCanExplodeWithSideExplode() => true;
@@ -18,7 +18,6 @@ public sealed class PumpkinItem : ObstacleItem
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}PumpkinItem/FX/fx_pumpkin_explode{ItemObj.GetLevel()}", 1.3f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.GetLevel());
     public override string GetItemDataStr() => LevelText();
-    public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
 
     protected override void LoseLayer(int level)
     {

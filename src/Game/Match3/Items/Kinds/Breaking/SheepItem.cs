@@ -9,16 +9,15 @@ public sealed class SheepItem : ObstacleItem
     {
         Take(key, itemObj, ItemType.Shell);
         itemObj.SetLevel(Woolly);
-        InitSaveBoardData();
         ShowView("SheepItem/SheepItemObj");
-        Anim?.ShowLevel(itemObj.GetLevel());
+        ShowState();
+        InitSaveBoardData();
     }
 
     public override bool IsCanExplodeWithSideExplode() => true;
     public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.GetLevel());
     public override string GetItemDataStr() => LevelText();
-    public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
 
     public override void PlayExplodeFX(ExplodeType explodeType)
     {

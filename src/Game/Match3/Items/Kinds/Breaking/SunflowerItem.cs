@@ -10,9 +10,9 @@ public sealed class SunflowerItem : ObstacleItem
     {
         Take(key, itemObj, ItemType.Sunflower);
         itemObj.SetLevel(1);
-        InitSaveBoardData();
         ShowView("SunflowerItem/SunflowerItemObj");
-        Anim?.ShowLevel(itemObj.Level);
+        ShowState();
+        InitSaveBoardData();
     }
 
     public override bool IsCanExplodeWithSideExplode() => true;
@@ -21,7 +21,6 @@ public sealed class SunflowerItem : ObstacleItem
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}SunflowerItem/FX/fx_sunflower_explode{ItemObj.Level}", 1.3f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.Level);
     public override string GetItemDataStr() => LevelText();
-    public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
 
     protected override void LoseLayer(int level)
     {

@@ -10,6 +10,7 @@ public sealed class BulbItem() : ClusterItem(ItemType.Bubl, "BulbItem/BulbItemOb
     public override bool IsNowResetState() => true;
     public override bool IsExplodeByDrill() => false;
     public override bool IsTargetValid() => IsLit;
+    public override bool IsCanResistPlaneExplodeGrass() => IsLit;
     public override int GetGoalCount(GoalType goal) => goal == GoalType.Bulb && IsLit ? 1 : 0;
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BulbItem/FX/fx_bulb_explode{ItemObj.Level}", 1.3f);
 

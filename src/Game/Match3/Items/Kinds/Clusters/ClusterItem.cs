@@ -7,9 +7,9 @@ public abstract class ClusterItem(ItemType type, string look, int level) : Obsta
     {
         Take(key, itemObj, type);
         itemObj.SetLevel(level);
-        InitSaveBoardData();
         ShowView(look);
-        Anim?.ShowLevel(itemObj.Level);
+        ShowState();
+        InitSaveBoardData();
     }
 
     public override void InitRefresh() => AnimPoolObject?.Object.GetInChildren<CustomShape>()?.Refresh(ItemObj.Point, IsMember);
@@ -19,7 +19,6 @@ public abstract class ClusterItem(ItemType type, string look, int level) : Obsta
     public override bool IsCanCross() => false;
     public override bool IsCanExplodeWithSideExplode() => true;
     public override string GetItemDataStr() => LevelText();
-    public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
 
     protected bool IsMember(Point point) => GameManager.Instance.GetItem(point) is { } other && other.Item.ItemType == ItemType && other.Item.GroupID == GroupID;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives its goal something with every hit and stays. Once the goal has enough, all pieces of the kind leave together.</summary>
+/// <summary>Gives its goal something with every hit and stays. Once the goal has enough, all pieces of the kind end together.</summary>
 public abstract class GivingItem : ObstacleItem
 {
     /// <summary>There is always more in it, so many planes may fly to it at once.</summary>
@@ -22,13 +22,13 @@ public abstract class GivingItem : ObstacleItem
     public override bool IsCanCross() => false;
     public override bool IsExplodeByDrill() => false;
 
-    /// <summary>No more planes than the goal still needs.</summary>
-    public override int? GetPlaneHits(GoalObj goal) => goal.CurrCount - goal.FlyCount > CountPlanes() ? base.GetPlaneHits(goal) : null;
+    /// <summary>No more planes, to all of its kind together, than the goal still needs.</summary>
+    public override int? GetPlaneHits(GoalObj goal) => goal.CountAfterFlight > CountPlanes() ? base.GetPlaneHits(goal) : null;
 
     public override void WaitExplode(ExplodeData data)
     {
         ItemObj.ItemState = ItemState.Normal;
-        if (!IsHarmedBy(data) || GameGoalManager.Instance.GetGoalObj(ItemObj.GoalType) is not { CurrCount: > 0 }) return;
+        if (!IsHarmedBy(data) || GameGoalManager.Instance.GetGoalObj(ItemObj.GoalType) is not { CountAfterFlight: > 0 }) return;
         Give();
         Report();
     }
@@ -36,11 +36,12 @@ public abstract class GivingItem : ObstacleItem
     public override void RefreshGoal(GoalObj goal, GoalData data)
     {
         GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
-        if (goal.CurrCount > goal.FlyCount) return;
+        if (goal.CountAfterFlight > 0) return;
         foreach (var item in GameManager.Instance.ItemObjs)
             if (item?.Item is GivingItem other && other.ItemType == ItemType) other.End();
     }
 
+    /// <summary>The last that the goal needs is on its way.</summary>
     protected override void End()
     {
         ItemObj.ItemState = ItemState.Explode;

@@ -12,7 +12,7 @@ public sealed class GashaponItem : ObstacleItem
         Take(key, itemObj, ItemType.GA);
         RefreshLevel();
         ShowView("GashaponItem/GashaponItemObj");
-        Capsule?.InitState(itemObj.Level);
+        ShowState();
         InitSaveBoardData();
     }
 
@@ -24,10 +24,7 @@ public sealed class GashaponItem : ObstacleItem
     /// <summary>While it is shut a plane does no more than break its chain.</summary>
     public override bool IsCanLockByPlane() => ItemObj.Level == Open || ItemObj.GetTopObj().TopsKey == TopItemType.Chain;
 
-    public override void InitItemDataStr(string? dataStr)
-    {
-        if (TakeLevel(dataStr)) Capsule?.InitState(ItemObj.Level);
-    }
+    public override bool IsCanResistPlaneExplodeGrass() => ItemObj.Level == Open;
 
     public override void NextMove()
     {
@@ -51,6 +48,7 @@ public sealed class GashaponItem : ObstacleItem
         AudioPlayManager.PlaySFX2D(AudioKey.Common_tap_2);
     }
 
+    protected override void ShowState() => Capsule?.InitState(ItemObj.Level);
     protected override bool IsHarmedBy(ExplodeData data) => ItemObj.Level == Open;
     protected override void Refuse() => Capsule?.PlayTapAni(Shut);
     protected override void End() => ShrinkAway();

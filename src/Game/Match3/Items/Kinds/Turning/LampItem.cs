@@ -11,7 +11,8 @@ public sealed class LampItem : ObstacleItem
     {
         Take(key, itemObj, ItemType.Lamp);
         ShowView("LampItem/LampItemObj");
-        Lamp?.InitState(itemObj.SetLevel(1));
+        itemObj.SetLevel(1);
+        ShowState();
         InitSaveBoardData();
     }
 
@@ -20,9 +21,10 @@ public sealed class LampItem : ObstacleItem
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "LampItem/FX/fx_lamp_explode", 1.5f);
     public override string GetItemDataStr() => LevelText();
 
-    public override void InitItemDataStr(string? dataStr)
+    public override void TakeOver(Item gone)
     {
-        if (TakeLevel(dataStr)) Lamp?.ChangeState(ItemObj.Level);
+        base.TakeOver(gone);
+        isHit = ((LampItem)gone).isHit;
     }
 
     public override void NextMove()
@@ -32,6 +34,8 @@ public sealed class LampItem : ObstacleItem
     }
 
     public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is null ? null : ItemObj.Level == 0 ? 1 : 0;
+
+    protected override void ShowState() => Lamp?.InitState(ItemObj.Level);
 
     protected override void LayerLost(int level)
     {

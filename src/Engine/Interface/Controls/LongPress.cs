@@ -6,14 +6,24 @@ public sealed class LongPress : Component, IPointerDown, IPointerUp, IPointerHov
     private Pointer? finger;
     private double since;
 
+    public event Action? Pressed;
     public event Action? Held;
+    public event Action? Released;
 
     /// <summary>Seconds until it counts.</summary>
     public float After { get; set; } = 1;
 
-    public void PointerDown(Pointer pointer) => (finger, since) = (pointer, Clock.Now);
+    public void PointerDown(Pointer pointer)
+    {
+        (finger, since) = (pointer, Clock.Now);
+        Pressed?.Invoke();
+    }
 
-    public void PointerUp(Pointer pointer) => finger = null;
+    public void PointerUp(Pointer pointer)
+    {
+        finger = null;
+        Released?.Invoke();
+    }
 
     public void PointerExit(Pointer pointer) => finger = null;
 

@@ -31,7 +31,7 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     public static void InitTutorial()
     {
         // It points into windows, so it lies above them.
-        var tutorial = Templates.Create("UI/HomeTutorial", UIManager.Instance.Get<UILayerManager>()!.PopUpLayerParent)!.Get<HomeTutorialManage>()!;
+        var tutorial = Templates.Create("UI/HomeTutorial", UIManager.UILayerManager.GetUICameraDataByKey().PopUpLayerParent)!.Get<HomeTutorialManage>()!;
         if (GuidesRow.Find(HomeTutorialKey.Value) is { Next: not "" } left) tutorial.GoTo(left);
         else tutorial.Begin(FindChapter());
         foreach (var key in Enum.GetValues<DoEventsKey>()) GlobalEvent.AddEvent(key, args => TutorialEvent(key, args is [string value] ? value : ""));

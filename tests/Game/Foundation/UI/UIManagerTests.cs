@@ -75,6 +75,62 @@ public sealed class UIManagerTests : WindowTest
     }
 
     [Fact]
+    public void OthersCanFollowTheLifeOfWindows()
+    {
+        List<string> steps = [];
+        UISystemEvent.RegisterEvent(nameof(SecondWindow), UIEvent.OnOpen, static _ => throw new InvalidOperationException("nosy"));
+        foreach (var step in Enum.GetValues<UIEvent>())
+            UISystemEvent.RegisterEvent(nameof(FirstWindow), step, _ => steps.Add($"{step}"[2..]));
+        UISystemEvent.RegisterAllUIEvent(UIEvent.OnOpen, window => steps.Add(window.UIEventKey));
+
+        var first = UIManager.OpenUIWindow<FirstWindow>()!;
+        UIManager.OpenUIWindow<SecondWindow>()!.OnClickClose();
+        first.OnClickClose();
+        UIManager.DestroyAllUI();
+
+        Assert.Equal(
+            "Init FirstWindow0 Open StartEnterAnim CompleteEnterAnim StartPauseAnim CompletePauseAnim SecondWindow0 " +
+            "StartEnterAnim CompleteEnterAnim StartExitAnim CompleteExitAnim Close Destroy", string.Join(' ', steps));
+        Assert.Contains("nosy", Assert.Single(TakeTrouble()));
+    }
+
+    [Fact]
+    public void AHiddenWindowStaysOpenAndADestroyedOneIsMadeAnew()
+    {
+        var first = UIManager.OpenUIWindow<FirstWindow>()!;
+        UIManager.HideOtherUI(nameof(SecondWindow));
+        Assert.False(first.Object.IsActive);
+        Assert.Same(first, UIManager.ShowUI(nameof(FirstWindow)));
+        Assert.True(first.Object.IsActive);
+
+        UIManager.OpenUIWindow<SecondWindow>();
+        var second = UIManager.OpenUIWindow<FirstWindow>()!;
+        Assert.Same(second, UIManager.GetUIWindowByEventKey("FirstWindow1"));
+        UIManager.DestroyUI(first);
+        Assert.Equal(2, UIManager.CreateUIWindow<FirstWindow>().UIID);
+
+        UIManager.DestroyAllUI();
+        Assert.Equal(0, UIManager.GetNormalUICount());
+        Assert.True(second.IsDestroyed);
+        Assert.Equal(0, UIManager.OpenUIWindow<FirstWindow>()!.UIID);
+    }
+
+    [Fact]
+    public void AWindowCanGoBeforeAnotherCamera()
+    {
+        var manager = File.ReadAllLines(Path.Combine(DataFolder, "UI/UIManager.xml"));
+        Write("UI/UIManager", string.Concat([.. manager[..^1], string.Concat(manager[1..]).Replace("\"Windows\"", "\"Above\"")]));
+        var window = UIManager.OpenUIWindow<FirstWindow>()!;
+        Assert.Equal(["Windows", "Above"], UIManager.GetCameraNames());
+
+        UIManager.ChangeUICamera(window, "Above");
+        Assert.Same(UIManager.GetCamera("Above").View, window.Object.GetInParents<UICameraData>()!.Object);
+        UIManager.ResetUICamera(window);
+        Assert.Same(UIManager.Instance.UICamera.View, window.Object.GetInParents<UICameraData>()!.Object);
+        Assert.Throws<ArgumentException>(() => UIManager.ChangeUICamera(window, "Below"));
+    }
+
+    [Fact]
     public void ABrokenWindowCanStillBeClosed()
     {
         var window = UIManager.OpenUIWindow<BrokenWindow>()!;

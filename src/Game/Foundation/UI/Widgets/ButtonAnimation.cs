@@ -72,6 +72,6 @@ public sealed class ButtonAnimation : Button
     private Steps AnswerAfterRelease()
     {
         yield return UpBtnTime;
-        if (state == BtnState.Normal && Object.GetInParents<UIWindowBase>() is not { IsOpen: false }) base.Answer();
+        if (state == BtnState.Normal && Object.GetInParents<UIWindowBase>() is not { IsOpen: false }) InputUIEventProxy.Click(Object, base.Answer);
     }
 }

@@ -19,34 +19,31 @@ public sealed class SlidePart : Component
     public float Time { get; set; } = 0.4f;
     public float Delay { get; set; }
 
-    private Vector2 Outwards => From switch
+    /// <summary>Lets any part come in, and swing a little before it rests.</summary>
+    public static Tween Come(RectTransform rect, Vector2 rest, Side from, float time, float delay = 0)
     {
-        Side.Up => new Vector2(0, 1),
-        Side.Down => new Vector2(0, -1),
-        Side.Left => new Vector2(-1, 0),
-        _ => new Vector2(1, 0)
-    };
-
-    /// <summary>Comes in, and swings a little before it rests.</summary>
-    public void Come()
-    {
-        Rest();
-        rect.AnchoredPosition = rest + Outwards * Way;
-        new Sequence(rect)
-            .Interval(Delay)
-            .Append(rect.MoveTo(rest, Time).Ease(Ease.InOutBack))
-            .Append(rect.MoveTo(rest - Outwards * Swing, SwingTime).Ease(Ease.OutBack))
-            .Append(rect.MoveTo(rest + Outwards * Swing, SwingTime).Ease(Ease.OutBack))
+        Tween.Kill(rect);
+        rect.AnchoredPosition = rest + Outwards(from) * Way;
+        return new Sequence(rect)
+            .Interval(delay)
+            .Append(rect.MoveTo(rest, time).Ease(Ease.InOutBack))
+            .Append(rect.MoveTo(rest - Outwards(from) * Swing, SwingTime).Ease(Ease.OutBack))
+            .Append(rect.MoveTo(rest + Outwards(from) * Swing, SwingTime).Ease(Ease.OutBack))
             .Append(rect.MoveTo(rest, SwingTime).Ease(Ease.Linear));
     }
 
-    public void Leave()
+    /// <summary>Lets any part swing back, and then leave in that time.</summary>
+    public static Tween Leave(RectTransform rect, Vector2 rest, Side to, float time)
     {
         Tween.Kill(rect);
-        new Sequence(rect)
-            .Append(rect.MoveTo(rest - Outwards * Swing, SwingTime).Ease(Ease.OutBack))
-            .Append(rect.MoveTo(rest + Outwards * Way, LeaveTime - SwingTime).Ease(Ease.Linear));
+        return new Sequence(rect)
+            .Append(rect.MoveTo(rest - Outwards(to) * Swing, SwingTime).Ease(Ease.OutBack))
+            .Append(rect.MoveTo(rest + Outwards(to) * Way, time).Ease(Ease.Linear));
     }
+
+    public void Come() => Come(rect, rest, From, Time, Delay);
+
+    public void Leave() => Leave(rect, rest, From, LeaveTime - SwingTime);
 
     /// <summary>Where the template has it.</summary>
     public void Rest()
@@ -60,4 +57,12 @@ public sealed class SlidePart : Component
         rect = Object.Rect!;
         rest = rect.AnchoredPosition;
     }
+
+    private static Vector2 Outwards(Side side) => side switch
+    {
+        Side.Up => new Vector2(0, 1),
+        Side.Down => new Vector2(0, -1),
+        Side.Left => new Vector2(-1, 0),
+        _ => new Vector2(1, 0)
+    };
 }

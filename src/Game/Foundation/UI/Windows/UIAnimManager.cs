@@ -5,15 +5,22 @@ public static class UIAnimManager
 {
     public static void StartEnterAnim(UIWindowBase window, Action<UIWindowBase>? callback = null)
     {
+        window.Reach(UIEvent.OnStartEnterAnim);
         window.Show();
-        Play(window, window.EnterAnim, UIWindowBase.WindowStatus.Open, callback);
+        Play(window, window.EnterAnim, UIEvent.OnCompleteEnterAnim, UIWindowBase.WindowStatus.Open, callback);
     }
 
-    public static void StartExitAnim(UIWindowBase window, Action<UIWindowBase> callback) =>
-        Play(window, window.ExitAnim, UIWindowBase.WindowStatus.Close, callback);
+    public static void StartExitAnim(UIWindowBase window, Action<UIWindowBase> callback)
+    {
+        window.Reach(UIEvent.OnStartExitAnim);
+        Play(window, window.ExitAnim, UIEvent.OnCompleteExitAnim, UIWindowBase.WindowStatus.Close, callback);
+    }
 
-    public static void StartPauseAnim(UIWindowBase window) =>
-        Play(window, window.PauseAnim, UIWindowBase.WindowStatus.Pause, null);
+    public static void StartPauseAnim(UIWindowBase window)
+    {
+        window.Reach(UIEvent.OnStartPauseAnim);
+        Play(window, window.PauseAnim, UIEvent.OnCompletePauseAnim, UIWindowBase.WindowStatus.Pause, null);
+    }
 
     /// <summary>Ends what runs without calling anyone.</summary>
     public static void Stop(UIWindowBase window)
@@ -24,7 +31,7 @@ public static class UIAnimManager
     }
 
     // An animation that fails or is stopped counts as over: a window must never stay half closed.
-    private static void Play(UIWindowBase window, Func<Steps> animation, UIWindowBase.WindowStatus statusAfter, Action<UIWindowBase>? callback)
+    private static void Play(UIWindowBase window, Func<Steps> animation, UIEvent end, UIWindowBase.WindowStatus statusAfter, Action<UIWindowBase>? callback)
     {
         Stop(window);
         var number = window.PassageNumber;
@@ -52,6 +59,8 @@ public static class UIAnimManager
         void Complete()
         {
             window.Passage = null;
+            window.Reach(end);
+            if (number != window.PassageNumber) return;
             window.Status = statusAfter;
             callback?.Invoke(window);
         }

@@ -1,29 +1,25 @@
 namespace Game;
 
-/// <summary>The places under which windows lie, lowest first.</summary>
+/// <summary>Puts windows before their camera and into their layer.</summary>
 public sealed class UILayerManager : Component
 {
-    public SceneObject GameUILayerParent = null!;
-    public SceneObject FixedLayerParent = null!;
-    public SceneObject NormalLayerParent = null!;
-    public SceneObject TopBarLayerParent = null!;
-    public SceneObject PopUpLayerParent = null!;
+    /// <summary>Lowest first. Windows that ask for none get the first.</summary>
+    public List<UICameraData> UICameraList = [];
 
     /// <summary>Puts a window above all others of its kind.</summary>
-    public void SetLayer(UIWindowBase window)
+    /// <param name="cameraKey">In place of the window's own.</param>
+    public void SetLayer(UIWindowBase window, string? cameraKey = null)
     {
-        window.Object.SetParent(ParentOf(window.UIType), keepWorld: false);
+        window.Object.SetParent(GetUICameraDataByKey(cameraKey ?? window.CameraKey).ParentOf(window.UIType), keepWorld: false);
         if (window.UIType == UIType.GameUI) return;
         window.Object.Rect!.Stretch();
         window.Object.SetAsLast();
     }
 
-    private SceneObject ParentOf(UIType type) => type switch
+    public UICameraData GetUICameraDataByKey(string key = "")
     {
-        UIType.GameUI => GameUILayerParent,
-        UIType.Fixed => FixedLayerParent,
-        UIType.Normal => NormalLayerParent,
-        UIType.TopBar => TopBarLayerParent,
-        _ => PopUpLayerParent,
-    };
+        foreach (var data in UICameraList)
+            if (key == "" || data.Key == key) return data;
+        throw new ArgumentException(key == "" ? "UICameraList is null ! " : $"Dont Find UILayerData by {key}");
+    }
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>
 /// Opens and closes the windows of the game. Each is a class with a template of its name; closed ones wait hidden for their next use.
 /// </summary>
-public sealed class UIManager : Component
+public sealed partial class UIManager : Component
 {
     /// <summary>In the order in which they were opened.</summary>
     private static readonly List<UIWindowBase> Opened = [];
@@ -12,8 +12,6 @@ public sealed class UIManager : Component
     private static readonly List<UIWindowBase> Closed = [];
 
     private static UIManager? instance;
-
-    public Camera UICamera = null!;
 
     static UIManager() => Statics.OnReset(static () =>
     {
@@ -34,6 +32,11 @@ public sealed class UIManager : Component
 
     public static UIStackManager UIStackManager { get; private set; } = new();
 
+    public static UILayerManager UILayerManager => Instance.Get<UILayerManager>()!;
+
+    /// <summary>The camera of all windows that ask for no other.</summary>
+    public Camera UICamera => GetCamera("");
+
     /// <summary>Makes the place where windows lie, above everything that the main camera stacks so far.</summary>
     public static void Init()
     {
@@ -50,30 +53,54 @@ public sealed class UIManager : Component
     public static UIWindowBase? OpenUIWindow(string name, Action<UIWindowBase>? callback = null)
     {
         if (IsOnTop(name)) return null;
-        var window = TakeClosed(name) ?? CreateUIWindow(name);
+        var window = GetHideUI(name) ?? CreateUIWindow(name);
+        Closed.Remove(window);
         Opened.Add(window);
-        Instance.Get<UILayerManager>()!.SetLayer(window);
+        UILayerManager.SetLayer(window);
         window.Show();
         if (UIStackManager.GetLastUI(window.UIType) is { } below) UIAnimManager.StartPauseAnim(below);
         UIStackManager.OnUIOpen(window);
         window.Status = UIWindowBase.WindowStatus.OpenAnim;
         window.IsClosed = false;
-        Guard(window, static window => window.OnOpen());
+        window.Reach(UIEvent.OnOpen);
         UIAnimManager.StartEnterAnim(window, callback);
         return window;
     }
 
+    /// <summary>Makes a window ahead of its use. It waits hidden among the closed ones.</summary>
+    public static T CreateUIWindow<T>() where T : UIWindowBase => (T)CreateUIWindow(typeof(T).Name);
+
+    public static UIWindowBase CreateUIWindow(string name)
+    {
+        var made = Templates.Create(PathOf(name), Instance.Object, active: false) ?? throw new ArgumentException($"There is no window {PathOf(name)}");
+        var window = made.Get<UIWindowBase>() ?? throw new ArgumentException($"{PathOf(name)} has no component that is a window");
+        UISystemEvent.Dispatch(window, UIEvent.OnInit);
+        window.Init(GetUIID(name));
+        Closed.Add(window);
+        return window;
+    }
+
     /// <summary>The open window of a class, or null.</summary>
-    public static T? GetUI<T>() where T : UIWindowBase => (T?)Opened.FindLast(static window => window.IsOpen && window.UIName == typeof(T).Name);
+    public static T? GetUI<T>() where T : UIWindowBase => (T?)GetUI(typeof(T).Name);
+
+    public static UIWindowBase? GetUI(string name)
+    {
+        for (var i = Opened.Count - 1; i >= 0; i--)
+            if (Opened[i].IsOpen && Opened[i].UIName == name) return Opened[i];
+        return null;
+    }
 
     /// <summary>Number of usual windows on the screen, those that others cover included.</summary>
     public static int GetNormalUICount() => UIStackManager.Count(UIType.Normal);
 
     /// <summary>Closes the open window of a class, if there is one.</summary>
-    public static void CloseUIWindow<T>(bool isPlayAnim) where T : UIWindowBase
+    public static void CloseUIWindow<T>(bool isPlayAnim, Action<UIWindowBase>? callback = null) where T : UIWindowBase =>
+        CloseUIWindow(typeof(T).Name, isPlayAnim, callback);
+
+    public static void CloseUIWindow(string name, bool isPlayAnim, Action<UIWindowBase>? callback = null)
     {
-        if (GetUI<T>() is { } window) CloseUIWindow(window, isPlayAnim);
-        else EngineLog.Warning($"CloseUIWindow Error UI ->{typeof(T).Name}<-  not Exist!");
+        if (GetUI(name) is { } window) CloseUIWindow(window, isPlayAnim, callback);
+        else EngineLog.Warning($"CloseUIWindow Error UI ->{name}<-  not Exist!");
     }
 
     /// <summary>Closes a window. Only with animation does the one below it come back.</summary>
@@ -84,14 +111,14 @@ public sealed class UIManager : Component
         window.RemoveAllListener();
         if (!isPlayAnim)
         {
-            if (callback is not null) Guard(window, callback);
+            Guarded.Call(callback, window);
             CloseAtOnce(window);
             return;
         }
         window.Status = UIWindowBase.WindowStatus.CloseAnim;
         UIAnimManager.StartExitAnim(window, exited =>
         {
-            if (callback is not null) Guard(exited, callback);
+            Guarded.Call(callback, exited);
             EndClosing(exited);
             exited.HideAfterExit();
             if (UIStackManager.GetLastUI(exited.UIType) is { Status: UIWindowBase.WindowStatus.Pause } below) UIAnimManager.StartEnterAnim(below);
@@ -128,27 +155,20 @@ public sealed class UIManager : Component
         window?.InitData(Texts.Get(desc), delay);
     }
 
-    protected override void Created() => Camera.Main?.Stack.Add(UICamera);
-
     private static bool IsOnTop(string name) =>
         UIStackManager.GetLastUI(UIType.Normal)?.UIName == name ||
         UIStackManager.GetLastUI(UIType.PopUp)?.UIName == name ||
         UIStackManager.GetLastUI(UIType.TopBar)?.UIName == name;
 
-    private static UIWindowBase? TakeClosed(string name)
-    {
-        var place = Closed.FindLastIndex(window => window.UIName == name);
-        if (place < 0) return null;
-        var window = Closed[place];
-        Closed.RemoveAt(place);
-        return window;
-    }
+    private static string PathOf(string name) => $"UI/{name}/{name}";
 
-    private static UIWindowBase CreateUIWindow(string name)
+    // Closed ones count too: they come back with the number that they have.
+    private static int GetUIID(string name)
     {
-        var path = $"UI/{name}/{name}";
-        var made = Templates.Create(path, Instance.Object, active: false) ?? throw new ArgumentException($"There is no window {path}");
-        return made.Get<UIWindowBase>() ?? throw new ArgumentException($"{path} has no component that is a window");
+        var taken = Opened.Concat(Closed).Where(window => window.UIName == name).Select(static window => window.UIID).ToList();
+        var id = taken.Count;
+        while (taken.Contains(id)) id++;
+        return id;
     }
 
     private static void CloseAtOnce(UIWindowBase window)
@@ -163,21 +183,8 @@ public sealed class UIManager : Component
         window.Status = UIWindowBase.WindowStatus.Close;
         Opened.Remove(window);
         UIStackManager.OnUIClose(window);
-        Guard(window, static window => window.OnClose());
-        Guard(window, static window => window.TellClosed());
+        window.Reach(UIEvent.OnClose);
+        window.TellClosed();
         Closed.Add(window);
-    }
-
-    // A mistake in one window must not keep it, or others, from being opened and closed.
-    private static void Guard(UIWindowBase window, Action<UIWindowBase> step)
-    {
-        try
-        {
-            step(window);
-        }
-        catch (Exception error)
-        {
-            EngineLog.Exception(error, window);
-        }
     }
 }

@@ -4,20 +4,22 @@ namespace Game;
 /// Base of every window. Its template stands at "UI/Name/Name". A closed window is kept and opened again,
 /// so <see cref="OnOpen"/> has to reset what it shows; data comes after that, through a method of its own.
 /// </summary>
-public abstract class UIWindowBase : Component
+public abstract class UIWindowBase : UIBase
 {
-    public enum WindowStatus { Create, Open, Close, OpenAnim, CloseAnim, Pause }
+    public enum WindowStatus { Create, Open, Close, OpenAnim, CloseAnim, Pause, Hide }
 
     /// <summary>Seconds in which a second tap was meant for what stood there before.</summary>
     protected const double DoubleTapTime = 0.4;
 
-    private readonly List<EventHandRegisterInfo> eventListeners = [];
     private WindowMotion motion = null!;
     private double shownAt;
     private bool hasStayed;
     private Action? whenClosed;
 
     public UIType UIType = UIType.Normal;
+
+    /// <summary>The <see cref="UICameraData.Key"/> of its camera, if that isn't the first.</summary>
+    public string CameraKey = "";
 
     /// <summary>Darkens what lies behind.</summary>
     public SceneObject? BgMask;
@@ -30,10 +32,8 @@ public abstract class UIWindowBase : Component
 
     public WindowStatus Status { get; internal set; }
 
-    public string UIName => Object.Name;
-
     /// <summary>Neither closed nor on its way out.</summary>
-    public bool IsOpen => Status is WindowStatus.OpenAnim or WindowStatus.Open or WindowStatus.Pause;
+    public bool IsOpen => Status is WindowStatus.OpenAnim or WindowStatus.Open or WindowStatus.Pause or WindowStatus.Hide;
 
     internal Routine? Passage { get; set; }
     internal int PassageNumber { get; set; }
@@ -48,6 +48,15 @@ public abstract class UIWindowBase : Component
     public virtual void OnRefresh() { }
 
     public virtual void OnClose() { }
+
+    /// <summary>When <see cref="UIManager.HideUI(UIWindowBase)"/> has taken it from the screen.</summary>
+    public virtual void OnHide() { }
+
+    public virtual void OnCompleteEnterAnim() { }
+
+    public virtual void OnCompleteExitAnim() { }
+
+    public virtual void OnCompletePauseAnim() { }
 
     /// <summary>
     /// Brings the window in, unless it stayed visible below another one; it counts as open when the steps end. Without the base steps it is just there.
@@ -91,11 +100,7 @@ public abstract class UIWindowBase : Component
     /// <summary>Calls <see cref="OnRefresh"/> at each such event until the window is closed, so it belongs into <see cref="OnOpen"/>.</summary>
     public void AddEventListener(Enum key)
     {
-        foreach (var known in eventListeners)
-            if (known.Key.Equals(key)) return;
-        EventHandle refresh = Refresh;
-        GlobalEvent.AddEvent(key, refresh);
-        eventListeners.Add(new EventHandRegisterInfo(key, refresh));
+        if (!IsListening(key, Refresh)) AddEventListener(key, Refresh);
     }
 
     public void DisabledAllBtn() => SetAllButtons(BtnState.Disabled);
@@ -114,13 +119,25 @@ public abstract class UIWindowBase : Component
     {
         var goOn = whenClosed;
         whenClosed = null;
-        if (!GameEntry.IsLoadingScene || LoadingScene.IsLeaving) goOn?.Invoke();
+        if (!GameEntry.IsLoadingScene || LoadingScene.IsLeaving) Guarded.Call(_ => goOn?.Invoke(), this);
     }
 
-    internal void RemoveAllListener()
+    /// <summary>Tells of a step: those who follow windows, then this one. A mistake in it keeps no window from being opened and closed.</summary>
+    internal void Reach(UIEvent step)
     {
-        foreach (var listener in eventListeners) listener.RemoveListener();
-        eventListeners.Clear();
+        UISystemEvent.Dispatch(this, step);
+        Guarded.Call<UIWindowBase>(step switch
+        {
+            UIEvent.OnOpen => static window => window.OnOpen(),
+            UIEvent.OnClose => static window => window.OnClose(),
+            UIEvent.OnHide => static window => window.OnHide(),
+            UIEvent.OnShow => static window => window.OnShow(),
+            UIEvent.OnRefresh => static window => window.OnRefresh(),
+            UIEvent.OnCompleteEnterAnim => static window => window.OnCompleteEnterAnim(),
+            UIEvent.OnCompleteExitAnim => static window => window.OnCompleteExitAnim(),
+            UIEvent.OnCompletePauseAnim => static window => window.OnCompletePauseAnim(),
+            _ => null,
+        }, this);
     }
 
     internal void Show()
@@ -139,7 +156,7 @@ public abstract class UIWindowBase : Component
         if (!motion.IsLeaving) Hide();
     }
 
-    private void Refresh(params object?[] args) => OnRefresh();
+    private void Refresh(params object?[] args) => Reach(UIEvent.OnRefresh);
 
     private void SetAllButtons(BtnState state)
     {

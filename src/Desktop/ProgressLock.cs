@@ -12,16 +12,17 @@ internal sealed class ProgressLock : IDisposable
 
     private ProgressLock(FileStream file) => this.file = file;
 
-    /// <exception cref="OptionException">Another game goes on with it.</exception>
+    /// <exception cref="OptionException">Another game goes on with it, or it is another user's.</exception>
     public static ProgressLock Take(string folder)
     {
+        var path = Path.Combine(folder, "InUse");
         var start = Stopwatch.GetTimestamp();
         while (true)
         {
             try
             {
                 // The system lets go of it even when the game crashes.
-                return new(new FileStream(Path.Combine(folder, "InUse"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
+                return new(new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
             }
             catch (IOException) when (Stopwatch.GetElapsedTime(start) < Patience)
             {
@@ -30,6 +31,10 @@ internal sealed class ProgressLock : IDisposable
             catch (IOException)
             {
                 throw new OptionException($"the progress in {folder} is being played in another window");
+            }
+            catch (UnauthorizedAccessException)
+            {
+                throw new OptionException($"{path} cannot be written; it may belong to another user");
             }
         }
     }

@@ -14,6 +14,14 @@ public sealed class ProgressLockTests : IDisposable
     }
 
     [Fact]
+    public void ALockThatMayNotBeOpenedIsToldInOneLine()
+    {
+        // Nobody may open a folder as a file, whatever rights the tests have.
+        Directory.CreateDirectory(Path.Combine(folder, "InUse"));
+        Assert.Contains("InUse", Assert.Throws<OptionException>(() => ProgressLock.Take(folder)).Message);
+    }
+
+    [Fact]
     public async Task WhoeverOpensTheGameAgainAtOnceOnlyWaitsForTheLastOneToClose()
     {
         var first = ProgressLock.Take(folder);

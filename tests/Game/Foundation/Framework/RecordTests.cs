@@ -63,6 +63,25 @@ public sealed class RecordTests : GameTest
         Assert.Equal((9, kept), Values());
     }
 
+    [Theory]
+    [InlineData("Record/Steps.journal", "\n5")]
+    [InlineData("Record/Steps.journal", "\n[{}]\nnull")]
+    [InlineData("Record/Settling.journal", "{\"UserData\":7}\n{\"\\ud800\":{}}")]
+    [InlineData("Record.change", "\0\0\0\0")]
+    [InlineData("Record.change", "\0\0\0\n\0\0\0\n")]
+    [InlineData("Record.change", "Elsewhere\n..\n")]
+    public void NonsenseBesideTheRecordsStopsNoStart(string file, string nonsense)
+    {
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+        Robot.Run(0.02f);
+        Statics.Reset();
+        File.AppendAllText(Path.Combine(DataFolder, file), nonsense);
+        Start();
+        RecordManager.SaveRecord("BoosterData", "Booster1", 6);
+        Reread();
+        Assert.Equal((5, 6), Values());
+    }
+
     [Fact]
     public void TheFileIsAnObjectOfTextsInPlainAscii()
     {

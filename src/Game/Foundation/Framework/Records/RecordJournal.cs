@@ -132,9 +132,9 @@ internal static class RecordJournal
                     table.Join(RecordTable.Analysis(Encoding.UTF8.GetBytes(record.Value.GetRawText())));
                 }
             }
-            catch (JsonException)
+            catch (Exception error) when (error is JsonException or InvalidOperationException)
             {
-                // The game was killed while it wrote this, or the disk was full; then the step came again.
+                // The game was killed while it wrote this, or the disk was full; then the step came again. Or it never was a step.
             }
         }
     }

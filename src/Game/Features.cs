@@ -58,6 +58,11 @@ internal static class Features
 
         Moments.RecordReplaced.Add(PetEggs.UseUp);
         Moments.RecordReplaced.Add(PetTries.UseUp);
+        Moments.RecordReplaced.Add(LevelDataManage.DropOtherBoard);
+
+        Moments.RecordRestored.Add(TimeServices.Restored);
+        Moments.RecordRestored.Add(PetEggs.Restored);
+        Moments.RecordRestored.Add(PetTries.Restored);
 
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
         Moments.DayBegins.Add(PetTries.Renew);

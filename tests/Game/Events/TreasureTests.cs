@@ -58,6 +58,41 @@ public sealed class TreasureTests : GameTest
         Assert.Equal(0, Endless.Index);
     }
 
+    /// <param name="savedAs">The week as an older version named it, which began a new one on 1 January.</param>
+    [Theory]
+    [InlineData("2026-12-31", null, "2027-01-01", true)]
+    [InlineData("2027-01-01", null, "2027-01-04", false)]
+    [InlineData("2026-12-31", "53", "2027-01-01", true)]
+    [InlineData("2027-01-01", "1", "2027-01-01", true)]
+    [InlineData("2027-01-01", "1", "2027-01-04", false)]
+    [InlineData("2028-12-29", null, "2029-01-01", false)]
+    public void ALadderLastsFromItsMondayOnAlsoOverNewYear(string taken, string? savedAs, string later, bool isKept)
+    {
+        TravelTo(taken);
+        Town.Visit();
+        Assert.True(Town.ClaimFree());
+        if (savedAs is not null) RecordManager.SaveRecord(ITimedEvent.Record, "TownTreasureID", savedAs);
+        TravelTo(later);
+        Town.Visit();
+        Assert.Equal(isKept ? 1 : 0, Town.Index);
+    }
+
+    [Fact]
+    public void AWindowDoesNotOutlastItsWeek()
+    {
+        Town.Visit();
+        Endless.Visit();
+        while (Town.ClaimFree()) { }
+        ComeHome();
+        Town.Open();
+        Robot.Run(1);
+        TravelTo("2027-03-15 12:00");
+        Robot.RunUntil(static () => UIManager.GetUI<TownTreasureWindow>() is null, "the end of last week's window");
+        Town.Open();
+        Robot.Run(1);
+        Assert.Equal((0, true), (Town.Index, Robot.Sees("TownTreasureWindow")));
+    }
+
     [Fact]
     public void WhatIsPaidIsGivenAlsoWhenItIsNoLongerTheNextStep()
     {

@@ -9,7 +9,9 @@ namespace Game;
 /// <param name="rank">Its turn among all that opens by itself.</param>
 public abstract class TreasureLadder(string record, (int First, int Last) days, int rank) : ITimedEvent
 {
-    /// <summary>The week in which the player saw it last. The steps that were taken are those of this week.</summary>
+    private const int Monday = 1, Sunday = 7;
+
+    /// <summary>The week in which the player saw it last, by the number of its Monday. The steps that were taken are those of this week.</summary>
     private readonly Saved<string> week = new(ITimedEvent.Record, record + "ID");
 
     private readonly Saved<int> index = new(ITimedEvent.Record, record + "Index");
@@ -31,6 +33,9 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
 
     public int SecondsLeft => Time.GetTimeStampByActivities(days.Last, 23, 59, 59) - Time.GetTimeStampSeconds();
 
+    /// <summary>The player hasn't seen this week's ladder. From 1 January on, older versions gave the week of New Year the number of its Sunday.</summary>
+    public bool IsNew => week.Value != Time.GetTheWeekNum(Monday) && week.Value != Time.GetTheWeekNum(Sunday);
+
     public bool IsFreeWaiting => IsNew || GetStep(Index).BuyID == "";
 
     /// <summary>The steps as they stand in the table.</summary>
@@ -44,8 +49,6 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
 
     private static TimeServices Time => TimeServices.Instance;
 
-    private bool IsNew => week.Value != Time.GetTheWeekNum();
-
     public abstract bool Open();
 
     public ITreasureStep GetStep(int at)
@@ -58,7 +61,7 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
     /// <summary>The player looks at it. The first time in a week is the beginning of a new ladder.</summary>
     public void Visit()
     {
-        if (IsNew) (index.Value, week.Value) = (0, Time.GetTheWeekNum());
+        if (IsNew) (index.Value, week.Value) = (0, Time.GetTheWeekNum(Monday));
     }
 
     /// <summary>Gives what is in the present step, when it is free.</summary>

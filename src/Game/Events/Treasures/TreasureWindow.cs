@@ -47,11 +47,7 @@ public abstract class TreasureWindow : UIWindowBase
 
     public void OnClickClaim(TreasureCell cell)
     {
-        if (!Ladder.IsOpen)
-        {
-            OnClickClose();
-            UIManager.ShowTipsFloat("txt_treasure_over", 1);
-        }
+        if (!Ladder.IsOpen || Ladder.IsNew) End();
         else if (cell.Index != Ladder.Index) UIManager.ShowTipsFloat(LockedTip);
         else if (cell.Step.BuyID != "") PurchaseManager.Instance!.StartPurchase(cell.Step.BuyID);
         else if (Ladder.ClaimFree()) ShowTaken();
@@ -64,6 +60,18 @@ public abstract class TreasureWindow : UIWindowBase
         story?.Stop();
         story = Run(MoveUp());
         return true;
+    }
+
+    // It shows last week's steps. A payment that is under way ends first.
+    protected override void Frame()
+    {
+        if (IsOpen && Ladder.IsNew && UIManager.GetUI<ShopLoadingWindow>() is null) End();
+    }
+
+    private void End()
+    {
+        OnClickClose();
+        UIManager.ShowTipsFloat("txt_treasure_over", 1);
     }
 
     private Steps MoveUp()

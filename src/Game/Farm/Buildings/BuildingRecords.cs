@@ -20,14 +20,14 @@ public sealed class BuildingRecords : ISaved
         if (saved.Length > 0) playerRecord.SetAt(Wire, new JsonArray(saved));
     }
 
-    void ISaved.ReadFrom(JsonObject playerRecord, bool onlyUnsaved, List<Action> changes)
+    void ISaved.ReadFrom(JsonObject playerRecord, Predicate<string>? keeps, List<Action> changes)
     {
         if (playerRecord.FindAt(Wire) is not JsonArray saved) return;
         foreach (var entry in saved)
         {
             var text = entry?.ToString() ?? "";
             // The list could name anything else that is kept in the same place.
-            if (BuildingListsRow.Find(text.Split('|')[0]) is not { ID: var id } || onlyUnsaved && texts[id].Value != "") continue;
+            if (BuildingListsRow.Find(text.Split('|')[0]) is not { ID: var id } || keeps?.Invoke(texts[id].Record) == true && texts[id].Value != "") continue;
             changes.Add(() => texts[id].Value = text);
         }
     }

@@ -48,14 +48,17 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
     }
 
     /// <summary>Begins anew from the start scene, once no scene is on its way: the player has become another one.</summary>
-    public static void Restart()
+    /// <param name="between">Happens when the old scene is gone, before the next is chosen.</param>
+    public static void Restart(Action? between = null)
     {
         Instance!.Run(WaitAndRestart());
 
-        static Steps WaitAndRestart()
+        Steps WaitAndRestart()
         {
             yield return Wait.Until(static () => !IsLoadingScene && Scenes.Find(ApplicationManager.StartScene) is null);
             ChangeScene(ApplicationManager.StartScene);
+            yield return Wait.Until(static () => LastScene is null);
+            between?.Invoke();
         }
     }
 

@@ -15,6 +15,9 @@ public static class Moments
     /// <summary>The server's record has replaced the player's own: what anybody made of that no longer holds.</summary>
     public static Moment RecordReplaced { get; } = new();
 
+    /// <summary>A record of this name was lost and has come back as the server last heard of it, which may be before what the player did last.</summary>
+    public static Moment<string> RecordRestored { get; } = new();
+
     /// <summary>It is settled what the player has: the two records have become one, or the server can't be reached. Happens again after a lost connection.</summary>
     public static Moment ProgressKnown { get; } = new();
 

@@ -42,6 +42,14 @@ public static class PetEggs
     /// <summary>Another device may have opened them.</summary>
     public static void UseUp() => PetEggCurrCount.Value = 0;
 
+    /// <summary>Those that the server knew of may have been opened since, and all that came in the hours after.</summary>
+    public static void Restored(string record)
+    {
+        if (record != PetEggCurrCount.Record) return;
+        UseUp();
+        if (PetsManager.IsUnlocked) Next.RestartCurrentTime(clearTime: true);
+    }
+
     /// <summary>Takes one. The hour begins with the first that is missing.</summary>
     public static bool Take()
     {

@@ -19,7 +19,7 @@ public sealed class LoginService : SingletonComponent<LoginService>
     /// <summary>The account that was here could not be read, so another one has taken its place.</summary>
     public bool IsAccountLost { get; private set; }
 
-    /// <summary>The player is known. Only who has lost the progress waits for the server; all others go on at once.</summary>
+    /// <summary>The player is known. Only who has lost progress waits for the server; all others go on at once.</summary>
     public bool IsLogin { get; internal set; }
 
     /// <summary>The player has played before, but not with what is on this computer.</summary>
@@ -40,7 +40,8 @@ public sealed class LoginService : SingletonComponent<LoginService>
         IsFirstLogin = ProgressLost.Value;
         IsAccountLost = account.IsOldLost;
         if (!account.IsKept) Run(KeepAccount(account));
-        if (IsFirstLogin) Run(LosePatience());
+        LostRecords.Look();
+        if (IsFirstLogin || LostRecords.AreAny) Run(LosePatience());
         else IsLogin = true;
         callBack(account.UserId);
     }

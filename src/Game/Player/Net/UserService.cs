@@ -9,12 +9,6 @@ namespace Game;
 /// </summary>
 public sealed partial class UserService : SingletonComponent<UserService>
 {
-    /// <summary>A reward that the server gave and still offers, as it doesn't know yet that the player has it.</summary>
-    private static readonly Saved<string> Compensation = new("UserData", "Compensation");
-
-    /// <summary>Whoever gives more of one thing has made a mistake.</summary>
-    private const int LargestGift = 100_000;
-
     private const string Update = "users/updateUserInfo";
 
     private JsonObject? waiting;
@@ -26,20 +20,6 @@ public sealed partial class UserService : SingletonComponent<UserService>
 
     /// <summary>What the server gave and the home screen has not shown yet.</summary>
     public List<RewardCellData> Gifts { get; } = [];
-
-    /// <summary>Fetches the player's record and joins it with what is here. Whatever comes of it, the start goes on then.</summary>
-    public void ReqUserInfo(Action<FunctionCode>? callBack)
-    {
-        // Who has no progress here has nothing to tell, and must not overwrite anything.
-        var message = LoginService.Instance!.IsFirstLogin ? [] : GetLocalUserInfo();
-        ServicesManager.Instance!.ReqServerData("users/getUserInfo", message, (code, data) =>
-        {
-            if (code == FunctionCode.Complete && !TryTake(data)) code = FunctionCode.Failure;
-            EngineLog.Info($"ReqUserInfo {code}");
-            LoginService.Instance!.IsLogin = true;
-            callBack?.Invoke(code);
-        });
-    }
 
     /// <summary>Asks for another player.</summary>
     /// <param name="callBack">Gets null when there is no answer, or none that can be read.</param>
@@ -92,7 +72,9 @@ public sealed partial class UserService : SingletonComponent<UserService>
         record["Channel"] = "main";
         record["IsRefreshUser"] = false;
         // All the rest, from settings to the guides that were seen, for a player who loses everything here.
-        record["Records"] = RecordManager.Export();
+        var records = RecordManager.Export();
+        record["Records"] = records;
+        LostRecords.NoteSent(records);
         return record;
     }
 
@@ -107,100 +89,5 @@ public sealed partial class UserService : SingletonComponent<UserService>
             EngineLog.Error($"Another player's record can't be read: {error.Message}");
             return null;
         }
-    }
-
-    private bool TryTake(JsonNode? data)
-    {
-        Action take;
-        var record = data as JsonObject;
-        try
-        {
-            take = SavedValues.ReadRecord(record ?? throw new FormatException("This is no record of a player."));
-        }
-        catch (FormatException error)
-        {
-            EngineLog.Error($"The player's record can't be read: {error.Message}");
-            return false;
-        }
-        if (record["UserAdType"]?.ToString() is { Length: > 0 } type) AdsService.UserAdType = type;
-        isLoadUser = true;
-        var hasNews = waiting is not null;
-        waiting = null;
-        if (LoginService.Instance!.IsFirstLogin) TakeAll(record, take);
-        RefreshUserData(record, take);
-        TeamService.Instance.TakeOver(record["TeamInfo"]);
-        Compensate(record["CompensateStr"]?.ToString() ?? "");
-        // What waited until now may be older than what came of both records.
-        if (hasNews) UpUserInfo(null, null, isInit: false);
-        Moments.RecordJoined.Happen();
-        Moments.ProgressKnown.Happen();
-        return true;
-    }
-
-    /// <summary>Brings back the progress of a player who lost all that was here.</summary>
-    private static void TakeAll(JsonObject record, Action take)
-    {
-        if (record["Records"] is JsonObject records && LevelOf(record) >= Progress.SelectLevel.Value)
-        {
-            // What a new player has makes room first, so that nobody clears away what comes back.
-            TakeRecord(take);
-            RecordManager.Import(records);
-            take();
-            // The server has no boards: a level that was being played is gone, but nobody lost it.
-            LevelResult.State.Value = GameState.Over;
-            GameLanguage.Init();
-            AudioPlayManager.Init();
-            // A slow answer finds the player in a game that began without all this.
-            if (ApplicationManager.SceneName != ApplicationManager.StartScene) GameEntry.Restart();
-        }
-        LoginService.Instance!.EndFirstLogin();
-    }
-
-    /// <summary>The side that has come further wins. At the same level this one does, unless the server wants its record to be taken.</summary>
-    private void RefreshUserData(JsonObject record, Action take)
-    {
-        if (record["UID"]?.ToString() != LoginService.UserID.Value) return;
-        var ahead = LevelOf(record) - Progress.SelectLevel.Value;
-        if (ahead > 0 || ahead == 0 && record["IsRefreshUser"]?.ToString() == "true")
-        {
-            TakeRecord(take);
-            UpUserInfo(new() { ["IsRefreshUser"] = false }, null, isInit: false);
-            if (ApplicationManager.SceneName != ApplicationManager.StartScene) GameEntry.Restart();
-            return;
-        }
-        SavedValues.ReadRecord(record, onlyUnsaved: true)();
-        if (ahead < 0) UpUserInfo(null, null, isInit: false);
-    }
-
-    private static void TakeRecord(Action take)
-    {
-        take();
-        CountDownTimerManager.Instance.ClearAllCountDown();
-        Moments.RecordReplaced.Happen();
-    }
-
-    private static int LevelOf(JsonObject record) => (int?)record["Level"] ?? 0;
-
-    /// <summary>Gives what the server owes the player. It goes on offering that until it hears that the player has it, so one text counts once.</summary>
-    private void Compensate(string rewards)
-    {
-        var isNew = rewards != Compensation.Value;
-        Compensation.Value = rewards;
-        if (rewards == "") return;
-        try
-        {
-            if (isNew)
-            {
-                var given = new RewardObjs(rewards).RewardList;
-                if (given.Exists(static reward => reward.Count is < 1 or > LargestGift)) throw new FormatException(rewards);
-                RewardDataManager.Instance.SaveRewardDataByList(given, isRefresh: true);
-                Gifts.AddRange(given);
-            }
-        }
-        catch (Exception error) when (error is FormatException or OverflowException)
-        {
-            EngineLog.Error($"The server gives what is no reward: {error.Message}");
-        }
-        UpUserInfo(null, null, isInit: true);
     }
 }

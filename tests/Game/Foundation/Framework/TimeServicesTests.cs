@@ -54,27 +54,31 @@ public sealed class TimeServicesTests : GameTest
     public void ADayBeginsAlsoAfterTheClockWasSetBack()
     {
         At("2031-01-04T09:00:00+00:00");
+        Assert.Equal("14:59:59", Time.GetCurrDayEndStr());
         Assert.False(Time.CheckCurrIsNewDay());
         At("2027-01-04T09:00:00+00:00");
         Assert.False(Time.CheckCurrIsNewDay());
+        Assert.Equal("14:59:59", Time.GetCurrDayEndStr());
+        Start();
         At("2027-01-05T09:00:00+00:00");
         Assert.True(Time.CheckCurrIsNewDay());
     }
 
     [Theory]
-    [InlineData("2027-01-01T00:00:00+00:00", "1")]
-    [InlineData("2027-01-04T00:00:00+00:00", "2")]
-    [InlineData("2023-01-01T00:00:00+00:00", "0")]
-    [InlineData("2023-01-02T00:00:00+00:00", "1")]
-    public void WeeksAreNumbered(string now, string week)
+    [InlineData("2027-01-01T00:00:00+00:00", 5, "1")]
+    [InlineData("2027-01-01T00:00:00+00:00", 1, "53")]
+    [InlineData("2027-01-04T00:00:00+00:00", 1, "2")]
+    [InlineData("2023-01-01T00:00:00+00:00", 7, "0")]
+    [InlineData("2023-01-02T00:00:00+00:00", 1, "1")]
+    public void WeeksAreNumbered(string now, int day, string week)
     {
         At(now);
-        Assert.Equal(week, Time.GetTheWeekNum());
+        Assert.Equal(week, Time.GetTheWeekNum(day));
         // A computer whose date was changed doesn't begin a new week.
         var server = Time.GetTimeStampMilliseconds();
         At("2031-08-08T08:00:00+00:00");
         Time.InitServerST(server);
-        Assert.Equal(week, Time.GetTheWeekNum());
+        Assert.Equal(week, Time.GetTheWeekNum(day));
     }
 
     [Fact]

@@ -12,6 +12,8 @@ internal class FakeServer : Outside
 
     public const string Complete = """{"code":0,"data":{}}""";
 
+    private (string Function, TaskCompletionSource Gate)? delayed;
+
     public FakeServer()
     {
         Answers["getGameConfig"] = _ => """
@@ -53,6 +55,17 @@ internal class FakeServer : Outside
         };
     }
 
+    /// <summary>Lets the calls of a function wait until <see cref="Release"/>.</summary>
+    public void Delay(string function) => delayed = (function, new TaskCompletionSource());
+
+    public void Release()
+    {
+        // Without the test's own context the call goes on at once, and not in some later step.
+        var gate = delayed!.Value.Gate;
+        delayed = null;
+        Task.Run(gate.SetResult).Wait();
+    }
+
     public Task<ServerAccess> Find() => Task.FromResult(ServerAccess.Parse(new JsonObject
     {
         ["address"] = "https://server.example/api/",
@@ -69,6 +82,7 @@ internal class FakeServer : Outside
         var function = address["https://server.example/api/".Length..];
         var message = JsonNode.Parse(Decipher(await content.ReadAsByteArrayAsync()))!.AsObject();
         Calls.Add((function, message));
+        if (delayed?.Function == function) await delayed.Value.Gate.Task.ConfigureAwait(false);
         return Answers.TryGetValue(function, out var answer)
             ? answer(message) ?? throw new HttpRequestException("The connection broke off.")
             : await new TaskCompletionSource<string>().Task;

@@ -89,6 +89,100 @@ public sealed class UserServiceTests : GameTest
         Assert.False(ActivitiesTownPass.Instance.CheckCanClaim());
     }
 
+    /// <summary>The server hears of the pets that came of them at once, but of the rest only now and then.</summary>
+    [Fact]
+    public void EggsAndRaidsDoNotComeBack()
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Reach(level: 60, coins: 0);
+        TimeServices.Instance.CheckCurrIsNewDay();
+        PetTries.Renew();
+        PetEggs.Take();
+        UserService.Instance!.UpUserInfo(null, null, isInit: false);
+        Robot.Run(0.1f);
+
+        var config = server.Answers["getGameConfig"];
+        server.Answers["getGameConfig"] = message => config(message)!.Replace("1798999200000", "1799172000000");
+        for (var time = 0; time < 2; time++)
+        {
+            LoseProgress();
+            Start(server);
+            Robot.AwaitHome();
+            Robot.Run(1);
+            Assert.Equal((60, 0, 0, 0), (Progress.SelectLevel.Value, PetEggs.Count, PetTries.Raids.Left, PetTries.Revenges.Left));
+        }
+    }
+
+    /// <param name="isLost">Otherwise the player has only come further elsewhere.</param>
+    /// <param name="isBuilt">The board is there when the answer comes. Otherwise it is on its way.</param>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void ProgressThatComesInALevelLeadsHomeAndCostsNothing(bool isLost, bool isBuilt)
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        (server.Record["Level"], server.Record["WinningStreakNum"]) = (40, 3);
+        if (isLost) LoseProgress();
+        server.Delay(Get);
+        Start(server);
+        Robot.RunUntil(() => isBuilt ? LevelDataManage.GameAllItemData.Value != "" : ApplicationManager.SceneName == ApplicationManager.GameScene, "the first level");
+        server.Release();
+        Robot.AwaitHome();
+        Robot.Run(1);
+        Assert.Equal((40, ""), (Progress.SelectLevel.Value, LevelDataManage.GameAllItemData.Value));
+        Assert.Equal((3, 0), (Streaks.ComboWin.Value, LevelStatistics.TotalLevelFail.Value));
+    }
+
+    /// <param name="left">What is in the file and in its copy; null when both are gone.</param>
+    /// <param name="isAloneFirst">A whole run without the server begins the record anew.</param>
+    [Theory]
+    [InlineData(null, false)]
+    [InlineData(null, true)]
+    [InlineData("\0\0", false)]
+    [InlineData("\0\0", true)]
+    public void ARecordThatIsLostWithItsCopyComesBackWhole(string? left, bool isAloneFirst)
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Reach(level: 60, coins: 7);
+        var gift = LevelGiftOfferRow.Rows[0];
+        PurchaseManager.Bought.Happen(ProductRow.Get(gift.BuyID));
+        ActivitiesTownTreasure.Instance.Visit();
+        ActivitiesChampionAward.ChampionCount.Value = 7;
+        UserService.Instance!.UpUserInfo(null, null, isInit: false);
+        Robot.Run(0.1f);
+        Wallet.Coin.Value = 8;
+        Stage.Handle(new InputEvent(InputKind.Quit));
+        Statics.Reset();
+        foreach (var file in Directory.GetFiles(Path.Combine(DataFolder, "Record"), ITimedEvent.Record + ".json", SearchOption.AllDirectories))
+        {
+            if (left is null) File.Delete(file);
+            else File.WriteAllText(file, left);
+        }
+
+        if (isAloneFirst)
+        {
+            Start();
+            Robot.AwaitHome();
+            ActivitiesChampionAward.ChampionCount.Value = 1;
+            Robot.Run(0.1f);
+        }
+        Start(server);
+        Robot.AwaitHome();
+        Assert.DoesNotContain(gift, ActivitiesLevelGiftOffer.Instance.GetClaimList());
+        Assert.Equal((7, 8, 3), (ActivitiesChampionAward.ChampionCount.Value, Wallet.Coin.Value, PetEggs.Count));
+
+        ActivitiesChampionAward.ChampionCount.Value = 8;
+        Stage.Handle(new InputEvent(InputKind.Quit));
+        Start(server);
+        Robot.Run(0.5f);
+        Assert.Equal((8, 8), (ActivitiesChampionAward.ChampionCount.Value, (int)server.Record["Coin"]!));
+        TakeTrouble();
+    }
+
     [Theory]
     [InlineData(15, 12, false, 7, 15)]
     [InlineData(15, 15, false, 7, 15)]

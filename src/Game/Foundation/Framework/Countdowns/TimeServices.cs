@@ -22,11 +22,15 @@ public sealed class TimeServices : Singleton<TimeServices>
     private static readonly Saved<int> DayEndTimeStamp = new("UserData", "DayEndTimeStamp");
 
     private double timeOffset;
-    private int currDayEndTime = -1;
-    private int dayEndTimeStamp = -1;
     private bool isCurrNewDay;
 
     private static TimeSpan Zone => Outside.Current.Now.Offset;
+
+    /// <summary>Today may have begun since the server last heard of the player, and doesn't begin twice.</summary>
+    public static void Restored(string record)
+    {
+        if (record == DayEndTimeStamp.Record) DayEndTimeStamp.Value = Instance.GetCurrDayEndTimeStamp();
+    }
 
     /// <param name="serverST">The server's time now, in milliseconds since 1970.</param>
     public void InitServerST(double serverST)
@@ -64,25 +68,17 @@ public sealed class TimeServices : Singleton<TimeServices>
     public int GetUtcDayEndTimeStamp() => SecondsOf(GetCurrDateTime().Date.AddSeconds(Day - 1));
 
     /// <summary>How long the player's day still lasts.</summary>
-    public string GetCurrDayEndStr()
-    {
-        var now = GetTimeStampSeconds();
-        if (currDayEndTime < now) currDayEndTime = GetCurrDayEndTimeStamp();
-        return GetCurrTimeDHMS(currDayEndTime - now);
-    }
+    public string GetCurrDayEndStr() => GetCurrTimeDHMS(GetCurrDayEndTimeStamp() - GetTimeStampSeconds());
 
     /// <summary>True once in each run of the game, when a new day has begun for the player since the last time.</summary>
     public bool CheckCurrIsNewDay()
     {
         if (isCurrNewDay) return false;
-        if (dayEndTimeStamp <= 0) dayEndTimeStamp = DayEndTimeStamp.Value;
+        var (known, today) = (DayEndTimeStamp.Value, GetCurrDayEndTimeStamp());
+        isCurrNewDay = known > 0 && GetTimeStampSeconds() >= known;
         // Whoever set the clock back begins a new day tomorrow, not when it has caught up.
-        dayEndTimeStamp = Math.Min(dayEndTimeStamp, GetCurrDayEndTimeStamp());
-        var isFirst = dayEndTimeStamp == 0;
-        if (!isFirst && GetTimeStampSeconds() < dayEndTimeStamp) return false;
-        dayEndTimeStamp = GetCurrDayEndTimeStamp();
-        DayEndTimeStamp.Value = dayEndTimeStamp;
-        return isCurrNewDay = !isFirst;
+        if (isCurrNewDay || known <= 0 || known > today) DayEndTimeStamp.Value = today;
+        return isCurrNewDay;
     }
 
     /// <summary>True when a moment lies on another calendar day than now, in UTC.</summary>
@@ -114,11 +110,12 @@ public sealed class TimeServices : Singleton<TimeServices>
     }
 
     /// <summary>The number of the week in its year. A year that begins on a Sunday begins with week 0.</summary>
-    public string GetTheWeekNum()
+    /// <param name="dayOfWeek">Asks for this day of the present week, 1 being Monday: the week of New Year has two numbers.</param>
+    public string GetTheWeekNum(int dayOfWeek)
     {
-        var today = GetCurrDateTime();
-        var newYear = new DateTime(today.Year, 1, 1);
-        return ((today.DayOfYear - 1 + (int)newYear.DayOfWeek + 6) / 7).ToString(CultureInfo.InvariantCulture);
+        var day = GetMondayDate(GetCurrDateTime()).AddDays(dayOfWeek - 1);
+        var newYear = new DateTime(day.Year, 1, 1);
+        return ((day.DayOfYear - 1 + (int)newYear.DayOfWeek + 6) / 7).ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>"01:02:05". Hours go on beyond a day.</summary>

@@ -14,7 +14,8 @@ public interface ISaved
     void WriteTo(JsonObject playerRecord);
 
     /// <summary>Adds what taking the record over changes here. What it doesn't hold stays.</summary>
-    void ReadFrom(JsonObject playerRecord, bool onlyUnsaved, List<Action> changes);
+    /// <param name="keeps">Tells the records in which all stays that was ever saved.</param>
+    void ReadFrom(JsonObject playerRecord, Predicate<string>? keeps, List<Action> changes);
 
     /// <summary>Adds what the server's settings change here.</summary>
     void ReadSetting(JsonObject settings, List<Action> changes);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What a record holds now, and what of it is not saved yet.</summary>
-internal sealed record Record(string Name, RecordTable Table)
+internal sealed record Record(string Name, RecordTable Table, bool WasMissing)
 {
     public RecordTable Changes { get; } = new();
 

@@ -100,16 +100,26 @@ public static class RecordManager
     /// <summary>Saves records that came from elsewhere. Whatever in them is no value is left out.</summary>
     public static void Import(JsonObject records)
     {
-        foreach (var (name, values) in records)
+        foreach (var (name, table) in Read(records))
         {
-            if (values is not JsonObject || !RecordFile.IsName(name)) continue;
             var record = Find(name);
-            var table = RecordTable.Analysis(Encoding.UTF8.GetBytes(values.ToJsonString()));
             record.Table.Join(table);
             record.Changes.Join(table);
             NoteChange(record);
         }
     }
+
+    /// <summary>Of records that came from elsewhere, the values that were never saved here.</summary>
+    public static JsonObject FindUnsaved(JsonObject records)
+    {
+        var unsaved = new JsonObject();
+        foreach (var (name, table) in Read(records))
+            if (table.Without(Find(name).Table) is { Count: > 0 } rest) unsaved[name] = JsonNode.Parse(rest.Serialize());
+        return unsaved;
+    }
+
+    /// <summary>Neither its file nor the copy had anything when the game first asked for the record.</summary>
+    public static bool WasMissing(string recordName) => Find(recordName).WasMissing;
 
     /// <summary>Brings what was saved into the records' files, and frees the memory of all that they hold.</summary>
     public static void CleanCache()
@@ -119,6 +129,10 @@ public static class RecordManager
         foreach (var (name, record) in Records)
             if (!Changed.Contains(record)) Records.Remove(name);
     }
+
+    private static IEnumerable<(string Name, RecordTable Table)> Read(JsonObject records) =>
+        records.Where(static record => record.Value is JsonObject && RecordFile.IsName(record.Key) && !Temporary.Contains(record.Key))
+            .Select(static record => (record.Key, RecordTable.Analysis(Encoding.UTF8.GetBytes(record.Value!.ToJsonString()))));
 
     private static void Save(string recordName, string key, SingleField field)
     {
@@ -171,8 +185,10 @@ public static class RecordManager
         journal ??= RecordJournal.Read(Folder);
         var file = new RecordFile(Folder, recordName);
         var table = file.Read(EngineLog.Error);
+        // A new record is in the journal before it has a file.
+        var wasMissing = table.Count == 0 && (file.IsDamaged || !journal.ContainsKey(recordName));
         if (journal.TryGetValue(recordName, out var changes)) table.Join(changes);
-        record = Records[recordName] = new Record(recordName, table);
+        record = Records[recordName] = new Record(recordName, table, wasMissing);
         // Before the good one of the two is damaged as well
         if (file.IsDamaged) NoteChange(record);
         return record;

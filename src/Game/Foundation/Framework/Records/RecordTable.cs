@@ -27,6 +27,15 @@ public sealed class RecordTable
         foreach (var (key, field) in other.fields) fields[key] = field;
     }
 
+    /// <summary>The values whose keys another table doesn't have.</summary>
+    public RecordTable Without(RecordTable other)
+    {
+        var rest = new RecordTable();
+        foreach (var (key, field) in fields)
+            if (!other.fields.ContainsKey(key)) rest.Set(key, field);
+        return rest;
+    }
+
     /// <summary>Takes from a copy what is damaged or missing here. True when there was anything.</summary>
     public bool Mend(RecordTable copy)
     {

@@ -35,6 +35,9 @@ public sealed class Saved<T>(string record, string key, T? atFirst = default) : 
         set => Kind.Save(record, key, value);
     }
 
+    /// <summary>The name of the record that holds it.</summary>
+    public string Record => record;
+
     bool ISaved.Travels => (Wire ?? Setting) is not null;
 
     private bool IsSaved => RecordManager.GetStringRecord(record, key, null) is not null;
@@ -44,9 +47,9 @@ public sealed class Saved<T>(string record, string key, T? atFirst = default) : 
         if (Wire is not null && (IsSaved || Draw is not null)) playerRecord.SetAt(Wire, Kind.ToJson(Value));
     }
 
-    void ISaved.ReadFrom(JsonObject playerRecord, bool onlyUnsaved, List<Action> changes)
+    void ISaved.ReadFrom(JsonObject playerRecord, Predicate<string>? keeps, List<Action> changes)
     {
-        if (Wire is null || onlyUnsaved && IsSaved || playerRecord.FindAt(Wire) is not { } node) return;
+        if (Wire is null || keeps?.Invoke(record) == true && IsSaved || playerRecord.FindAt(Wire) is not { } node) return;
         var there = Kind.FromJson(node);
         changes.Add(() => Value = Merge(Value, there));
     }

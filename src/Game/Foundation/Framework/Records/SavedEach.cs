@@ -27,9 +27,9 @@ public sealed class SavedEach<TOf, T>(string record, string prefix, T? atFirst =
         foreach (var of in Travelling) ((ISaved)this[of]).WriteTo(playerRecord);
     }
 
-    void ISaved.ReadFrom(JsonObject playerRecord, bool onlyUnsaved, List<Action> changes)
+    void ISaved.ReadFrom(JsonObject playerRecord, Predicate<string>? keeps, List<Action> changes)
     {
-        foreach (var of in Travelling) ((ISaved)this[of]).ReadFrom(playerRecord, onlyUnsaved, changes);
+        foreach (var of in Travelling) ((ISaved)this[of]).ReadFrom(playerRecord, keeps, changes);
     }
 
     void ISaved.ReadSetting(JsonObject settings, List<Action> changes) { }

@@ -28,9 +28,9 @@ public static class SavedValues
     }
 
     /// <summary>What taking over the server's record changes here.</summary>
-    /// <param name="onlyUnsaved">Takes just those values that were never saved here.</param>
+    /// <param name="keeps">Tells the records of which just those values are taken that were never saved here.</param>
     /// <exception cref="FormatException">A member is of a wrong kind; nothing of the record is to be trusted.</exception>
-    public static Action ReadRecord(JsonObject record, bool onlyUnsaved = false) => Read(changes => Declared.ForEach(value => value.ReadFrom(record, onlyUnsaved, changes)));
+    public static Action ReadRecord(JsonObject record, Predicate<string>? keeps = null) => Read(changes => Declared.ForEach(value => value.ReadFrom(record, keeps, changes)));
 
     /// <summary>What the server's settings change here.</summary>
     /// <exception cref="FormatException">A member is of a wrong kind; nothing of the settings is to be trusted.</exception>

@@ -18,6 +18,21 @@ public sealed partial class LevelDataManage
         old.Value = "";
     }
 
+    /// <summary>The player is at another level now: a board that was left before waits for nobody, and nobody has lost it.</summary>
+    public static void DropOtherBoard()
+    {
+        try
+        {
+            if (GameAllItemData.Value == "" || BoardSave.Read(GameAllItemData.Value).Level == (Progress.IsStage ? Progress.StageDataLevel : Progress.SelectLevel).Value) return;
+        }
+        catch (LevelFileException error)
+        {
+            EngineLog.Warning($"The saved board can't be used: {error.Message}");
+        }
+        GameAllItemData.Value = "";
+        LevelResult.State.Value = GameState.Over;
+    }
+
     /// <summary>Keeps the board as it is now. Without moves there is nothing to go on with.</summary>
     /// <param name="isNew">Nothing has happened on it.</param>
     public void SaveBoardData(bool isNew = false)

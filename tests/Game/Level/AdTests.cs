@@ -21,6 +21,20 @@ public sealed class AdTests : GameTest
         Robot.Tap("btnPlay");
         Robot.Run(0.1f);
         Assert.Equal(8, GameUI.Instance.Move);
+        Robot.RunUntil(static () => GameUI.Instance.MoveText.Number == 8, "all moves in the counter", 4);
+
+        // However many they become, there is a picture of them and a note for each.
+        List<string> missed = [];
+        EngineLog.Written += (kind, text, _) =>
+        {
+            if (kind == LogKind.Warning) missed.Add(text);
+        };
+        RunOutOfMoves();
+        Assert.Equal("+11", UIManager.GetUI<GameFailContinueWindow>()!.ImgAddMove.TxtMoves.Value);
+        Watch(ads, "btnWatchAD");
+        Watch(ads, "btnAd");
+        Robot.RunUntil(static () => GameUI.Instance.MoveText.Number == 13, "all moves in the counter", 5);
+        Assert.Empty(missed);
     }
 
     [Fact]

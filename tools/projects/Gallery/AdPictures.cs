@@ -14,6 +14,8 @@ internal static class AdPictures
         {
             while (GameUI.Instance.Move > 1) GameUI.Instance.DelMove();
             GameStateManager.Instance.DelMove();
+            // Earlier advertisements have brought some: the widest picture.
+            GameManager.Instance.AddMoveByAD = 10;
             robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
             robot.Run(1);
         }), new Moment("-moves", static robot =>

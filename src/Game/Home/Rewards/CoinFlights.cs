@@ -8,9 +8,6 @@ public sealed class CoinFlights(RewardManager manager)
 
     private const float StarDistance = 1.9f;
 
-    /// <summary>The scale of notes that landing coins climb.</summary>
-    private const int CoinNotes = 15, StarNotes = 5;
-
     private static HomeSceneHomeTab Tab => HomeSceneHomeTab.Instance!;
 
     /// <summary>The counters, or what leads back to them while another page is shown.</summary>
@@ -93,7 +90,7 @@ public sealed class CoinFlights(RewardManager manager)
         {
             manager.Take<RewardAddCoin>("HomeUI/Reward/AddCoin/AddWinCoin", from).InitFlyData(end, flyTime, () =>
             {
-                AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect, $"{Math.Min(++landed, CoinNotes)}", nowPlay: true);
+                AudioPlayManager.PlayNote(AudioKey.UI_coin_collect, ++landed);
                 Tab.AddCoin(share);
                 if (landed == shares.Count) ended?.Invoke();
             });
@@ -116,7 +113,7 @@ public sealed class CoinFlights(RewardManager manager)
         winStar.TurnTo(-360, time * 0.9f).Ease(Ease.InSine);
         winStar.ScaleTo(0.4f, time).Ease(Ease.InSine);
         yield return Wait.For(winStar.MoveCurvedTo(end, new Vector2(from.X - 4.5f, from.Y + (end.Y - from.Y) / 5), end + new Vector2(-1.1f, -1.1f), time).Ease(Ease.InSine));
-        AudioPlayManager.PlaySFX2D(AudioKey.UI_star_collect, $"{Math.Min(number, StarNotes)}", nowPlay: true);
+        AudioPlayManager.PlayNote(AudioKey.UI_star_collect, number);
         Tab.AddStar(share);
         // The trail ends a little later.
         winStar.FindDeep("Star")!.SetActive(false);

@@ -14,7 +14,7 @@ public sealed class GameUIMoves : LevelComponent<GameUIMoves>
     private const float Swing = 2.6f;
 
     /// <summary>The picture of the offer, at its place in the window.</summary>
-    public Image MovesGift = null!;
+    public AddMoveIcon MovesGift = null!;
 
     /// <summary>The player has them, the counter doesn't show them yet.</summary>
     public int MovesInAir { get; private set; }
@@ -30,7 +30,7 @@ public sealed class GameUIMoves : LevelComponent<GameUIMoves>
     {
         while (GameManager.Instance.IsItemsParentMoving) yield return Wait.Frame;
         var gift = MovesGift.Object;
-        MovesGift.Sprite = Sprites.Find($"GameFail_continue_icon_{count}");
+        MovesGift.InitData(count);
         gift.SetActive(true);
         var size = gift.LocalScale;
         gift.ScaleTo(size.X * 1.25f, GiftTime).Ease(Ease.OutBack);
@@ -59,7 +59,7 @@ public sealed class GameUIMoves : LevelComponent<GameUIMoves>
         SceneObjectPool.DestroyPoolObject(token);
         MovesInAir--;
         GameUI.Instance.RefreshMoveTxt();
-        AudioPlayManager.PlaySFX2D(AudioKey.UI_star_collect, $"{number}", nowPlay: true);
+        AudioPlayManager.PlayNote(AudioKey.UI_star_collect, number);
         if (MovesInAir == 0) GameUI.Instance.RolePlayAni(GameRoleAni.AniRoleSatisfied);
     }
 }

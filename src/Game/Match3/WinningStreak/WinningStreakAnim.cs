@@ -77,7 +77,7 @@ public sealed class WinningStreakAnim : Component
         Body.LocalScale = new Vector2(1.12f, 0.84f);
         Body.ScaleTo(1, ThrowEvery * 1.5f).Ease(Ease.OutBack);
         AudioPlayManager.PlaySFX2D(AudioKey.Remaining_move_throw);
-        AudioPlayManager.PlaySFX2D(AudioKey.UI_star_collect, $"{number}", nowPlay: true);
+        AudioPlayManager.PlayNote(AudioKey.UI_star_collect, number);
         if (ThrownPiece.Throw(Flight + look, from, () => inAir--)) inAir++;
     }
 }

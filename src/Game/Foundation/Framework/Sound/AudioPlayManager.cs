@@ -50,6 +50,13 @@ public static class AudioPlayManager
     public static Sound? PlaySFX2D(AudioKey key, string member = "", bool nowPlay = false, float volumeScale = 1) =>
         Audio.Play(NameOf(key) + member, volumeScale, force: nowPlay);
 
+    /// <summary>Plays a note of a series that climbs a scale, counted from 1. Whatever comes after the highest one stays there.</summary>
+    public static void PlayNote(AudioKey key, int number)
+    {
+        while (number > 1 && !Resources.HasSound(NameOf(key) + number)) number--;
+        PlaySFX2D(key, $"{number}", nowPlay: true);
+    }
+
     /// <summary>Plays a sound until the answer is told to stop.</summary>
     public static Sound? PlaySFX2DInLoop(AudioKey key) => Audio.Play(NameOf(key), loop: true);
 

@@ -8,14 +8,14 @@ public sealed class GameFailAddMoveByADWindow : UIWindowBase
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster, coins.</summary>
     public List<SceneObject> Themes = [];
 
-    public Image ImgAddMove = null!;
+    public AddMoveIcon ImgAddMove = null!;
     public SceneObject BtnAd = null!;
 
     public override void OnOpen()
     {
         EnableAllBtn();
         LevelTheme.RefreshTheme(Themes);
-        ImgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{GameManager.Instance.AddMoveByAD}");
+        ImgAddMove.InitData(GameManager.Instance.AddMoveByAD);
         BtnAd.SetActive(AdsService.Instance.GetAdPosIsShowByType(AdPosType.ResMove));
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_get);
     }

@@ -11,7 +11,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     // The offer
     public SceneObject AddMoveView = null!;
-    public Image ImgAddMove = null!;
+    public AddMoveIcon ImgAddMove = null!;
     public Text AddMoveDesc = null!;
     public SceneObject AddMoveReward = null!;
     public GameFailContinueAddReward Reward = null!;
@@ -139,7 +139,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         BtnWatchAD.SetActive(isAd);
         var moves = isAd ? GameManager.Instance.AddMoveByAD + MovesForAd : currAddMoveObj.Move;
         var rewards = isAd ? [] : currAddMoveObj.Reward?.RewardList ?? [];
-        ImgAddMove.Sprite = Sprites.Find($"GameFail_continue_icon_{moves}");
+        ImgAddMove.InitData(moves);
         AddMoveDesc.SetKey("txt_fail_add_move", moves);
         PriceTxt.Set(currAddMoveObj.Price);
         var open = GameGoalManager.Instance.GetGoalObjs(isContentIceCake: false).FindAll(static goal => !goal.IsGoalCompleted());

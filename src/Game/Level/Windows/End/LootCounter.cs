@@ -39,7 +39,7 @@ public sealed class LootCounter : Component
         yield return Wait.For(piece.MoveCurvedTo(end, from + new Vector2(side, Jump), end + new Vector2(side / 2, Jump / 2), FlyTime).Ease(Ease.InSine));
         piece.DestroyNow();
         TxtCount.Set($"x{countAfter:N0}");
-        AudioPlayManager.PlaySFX2D(Sound, $"{number}", nowPlay: true);
+        AudioPlayManager.PlayNote(Sound, number);
         HomeSceneHomeTab.Pulse(Icon.Object);
     }
 }

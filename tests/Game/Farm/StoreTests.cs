@@ -53,6 +53,24 @@ public sealed class StoreTests : GameTest
         Assert.Equal((held - offered, coins), (store.CountOf(Wool), Wallet.Coin.Value));
     }
 
+    [Theory]
+    [InlineData(StoreManager.SpeedTicket, true, nameof(ShopWindow))]
+    [InlineData(StoreManager.HatcheryTicket, true, nameof(HatcheryWindow))]
+    [InlineData(StoreManager.HatcheryTicket, false, nameof(BuildingListWindow))]
+    public void TicketsLeadOutOfTheWarehouse(string ticket, bool hasHatchery, string window)
+    {
+        if (hasHatchery) FarmBuildings.FarmBuildingComStr.AddId(FarmBuildings.Hatchery);
+        StoreManager.FarmStoreData.Value = $"{ticket}#3";
+        Start("Home");
+        Robot.Run(1);
+        var cell = UIManager.OpenUIWindow<StoreWindow>()!.ListCell;
+        Robot.Run(1);
+        Robot.Tap(Robot.PlaceOf(cell.Object));
+        Robot.Run(1);
+        Assert.True(Robot.Sees(window));
+        Assert.Equal(1, UIManager.GetNormalUICount());
+    }
+
     [Fact]
     public void TheCoinsOfASaleAreThereAtOnceAndFlyToTheirCounter()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All goods in the warehouse. A tap sells one, or leads to where it comes from when it is used up.</summary>
+/// <summary>All goods in the warehouse. A tap sells one, or leads to where it comes from when it is used up; tickets lead to their own windows.</summary>
 public sealed class StoreWindow : UIWindowBase
 {
     /// <summary>Seconds from one flying coin to the next.</summary>
@@ -37,7 +37,14 @@ public sealed class StoreWindow : UIWindowBase
     public void OnClickGoodCell(StoreCell cell)
     {
         var good = cell.Good;
-        if (good.Count > 0 && !First.Contains(good.GoodId)) UIManager.OpenUIWindow<StoreSellWindow>()?.InitData(good);
+        if (good.GoodId == StoreManager.SpeedTicket) LeaveFor<ShopWindow>();
+        else if (good.GoodId == StoreManager.HatcheryTicket)
+        {
+            // Without a hatchery an egg would lie where nobody can fetch it.
+            if (FarmBuildings.CheckIsBuiltByID(FarmBuildings.Hatchery)) LeaveFor<HatcheryWindow>();
+            else LeaveFor<BuildingListWindow>();
+        }
+        else if (good.Count > 0) UIManager.OpenUIWindow<StoreSellWindow>()?.InitData(good);
         else FarmBuildings.FindFarmBuilding(good.GoodId);
     }
 
@@ -49,10 +56,12 @@ public sealed class StoreWindow : UIWindowBase
         Run(FlyCoins(price, from));
     }
 
-    public void OnClickUpgradeBtn()
+    public void OnClickUpgradeBtn() => LeaveFor<StoreUpgradeWindow>();
+
+    private void LeaveFor<T>() where T : UIWindowBase
     {
         OnClickClose();
-        UIManager.OpenUIWindow<StoreUpgradeWindow>();
+        UIManager.OpenUIWindow<T>();
     }
 
     private Steps FlyCoins(int price, Vector2 from)
@@ -66,7 +75,7 @@ public sealed class StoreWindow : UIWindowBase
             coin.Position = from;
             RewardFlights.FlyTo(coin, CoinIcon, () =>
             {
-                AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect, $"{++landed}", nowPlay: true);
+                AudioPlayManager.PlayNote(AudioKey.UI_coin_collect, ++landed);
                 Coins.Coming = Math.Max(0, Coins.Coming - share);
                 HomeSceneHomeTab.Pulse(Coins.Object);
             });

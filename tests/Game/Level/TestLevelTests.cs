@@ -65,14 +65,40 @@ public sealed class TestLevelTests : GameTest
     [Theory]
     [InlineData("", "Please input event id!")]
     [InlineData("99999", "can not find event id!")]
-    [InlineData("10004", null)]
-    public void TalksAreOpenedByTheirNumber(string id, string? told)
+    public void WhatIsNoTalkIsTold(string id, string told)
     {
         var window = UIManager.OpenUIWindow<GameLevelTestWindow>()!;
         window.TxtEvent.Value = id;
         window.OnClickOpenEvent();
         Assert.Equal(told, UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value);
-        Assert.Equal(told is null, UIManager.GetUI<RoleTalkWindow>() is not null);
+        Assert.Null(UIManager.GetUI<RoleTalkWindow>());
+    }
+
+    [Theory]
+    [InlineData("Home")]
+    [InlineData("Game")]
+    public void EveryLineOfEveryTalkIsOpenedByItsNumber(string scene)
+    {
+        Start(scene, new DeveloperOutside(DataFolder));
+        Robot.Run(2);
+        foreach (var line in RoleEventsRow.Rows.Where(static line => line.Kind != RoleEventType.Game))
+        {
+            Open(line);
+            Assert.Equal(Texts.Get(line.Content), UIManager.GetUI<RoleTalkWindow>()!.TxtDesc.Value);
+        }
+        var game = RoleEventsRow.Rows.First(static line => line.Kind == RoleEventType.Game);
+        Open(game);
+        Robot.AwaitBoard();
+        Assert.Equal((game.ID, null), (Progress.MapEventGameID, UIManager.GetUI<RoleTalkWindow>()));
+
+        void Open(RoleEventsRow line)
+        {
+            UIManager.CloseAllUI(isPlayAnim: false);
+            var window = UIManager.OpenUIWindow<GameLevelTestWindow>()!;
+            window.TxtEvent.Value = $"{line.ID}";
+            window.OnClickOpenEvent();
+            Robot.Run(3);
+        }
     }
 
     [Fact]

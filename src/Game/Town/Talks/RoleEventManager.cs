@@ -10,9 +10,6 @@ public static class RoleEventManager
     private static readonly Parsed<List<RoleEventsRow>> Events = new(MapEventListStr,
         static text => [.. text.Split(',').Select(RoleEventsRow.Find).OfType<RoleEventsRow>()], static talks => string.Join(',', talks.Select(static talk => talk.ID)));
 
-    /// <summary>The numbers of build steps, and the talks about them.</summary>
-    private static readonly Dictionary<int, int> AboutSteps = new() { [2] = 10004, [3] = 10010, [8] = 10030, [22] = 10040 };
-
     static RoleEventManager() => Statics.OnReset(static () => CurrEvent = null);
 
     /// <summary>The talk for which somebody waits until the player has time, or null.</summary>
@@ -20,15 +17,12 @@ public static class RoleEventManager
 
     /// <summary>Some build steps are worth a word. Call it in the game step that pays for the step, and the word can't get lost.</summary>
     /// <param name="index">The number of the build step.</param>
-    public static void CheckRoleTalk(int index)
-    {
-        if (AboutSteps.TryGetValue(index, out var talk)) AddEventToList(RoleEventsRow.Get($"{talk}"));
-    }
+    public static void CheckRoleTalk(int index) => AddEventToList(RoleEventsRow.Rows.FirstOrDefault(talk => talk.Follows(index)));
 
     /// <summary>What stands on the map since the build step that a talk is about, or null.</summary>
     public static SceneObject? FindTopic(int eventID)
     {
-        var steps = AreaBuildingRow.Rows.Where(step => AboutSteps.GetValueOrDefault(step.Index) == eventID).ToList();
+        var steps = AreaBuildingRow.Rows.Where(step => RoleEventsRow.Get($"{eventID}").Follows(step.Index)).ToList();
         return steps is [var about] ? GameMapManager.Instance?.FindGood<AreaGoodView>(good => good.GoodIsShow && AreaBuildings.FindByGood(good.ShowID) == about)?.Object : null;
     }
 

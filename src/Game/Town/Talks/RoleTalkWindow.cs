@@ -27,15 +27,20 @@ public sealed class RoleTalkWindow : UIWindowBase
 
     /// <param name="topic">What on the map the talk is about; without it who talks is seen.</param>
     /// <param name="callBack">Runs when the talk is over, or broken off.</param>
-    /// <param name="roleID">Who says the lines that anybody could say.</param>
+    /// <param name="roleID">Who says the lines that anybody could say; without one the first of the townspeople does.</param>
     public void InitData(int eventID, SceneObject? topic = null, Action? callBack = null, int roleID = 0)
     {
-        (startID, firstRoleID, nearRoleID) = (eventID, 0, roleID);
+        (startID, firstRoleID, nearRoleID) = (eventID, 0, roleID == 0 ? RoleListRow.Rows[0].ID : roleID);
         WhenClosed(() =>
         {
             callBack?.Invoke();
             GlobalEvent.DispatchEvent(DoEventsKey.EndTalk);
         });
+        if (RoleEventsRow.Get($"{eventID}") is { Kind: RoleEventType.Game } game)
+        {
+            BeginLevel(game);
+            return;
+        }
         ShowTalkContent(eventID);
         RoleMeetings.Begin(line);
         MapRoleManager.Instance?.ShowRoleTalk(firstRoleID, topic ?? RoleEventManager.FindTopic(eventID));

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What ends a step of the tutorial, written as "Harvest" or, with a value, as "Built#Building_200".</summary>
-public sealed record GuideTriggerObj(DoEventsKey Trigger, string Value)
+/// <summary>What ends a step of the tutorial.</summary>
+public sealed record GuideTriggerObj : TriggerObj<DoEventsKey>
 {
-    public GuideTriggerObj(string text) : this(Read(text.Split('#')[0]), text.Contains('#') ? text[(text.IndexOf('#') + 1)..] : "") { }
+    public GuideTriggerObj(string text) : base(text) { }
+
+    public GuideTriggerObj(DoEventsKey trigger, string value) : base(trigger, value) { }
 
     [RowOf<BuildingListsRow>] public string Building => Trigger == DoEventsKey.Built ? Value : "";
-
-    private static DoEventsKey Read(string name) => Enum.TryParse<DoEventsKey>(name, out var key) ? key : throw new FormatException($"there is no event {name}");
 }

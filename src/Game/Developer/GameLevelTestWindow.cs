@@ -11,10 +11,14 @@ public sealed class GameLevelTestWindow : UIWindowBase
     public InputField TxtLevel = null!, TxtGoodId = null!, TxtGoodCount = null!, TxtEvent = null!;
     public Text TxtTalk = null!;
 
+    /// <summary>Marks the button that adds an animal while a new kind has opened.</summary>
+    public SceneObject IconNewAnimal = null!;
+
     public override void OnOpen()
     {
         (int Level, string Label)[] levels = [.. TestLevelRow.Rows.Select(static row => (row.ID, row.Label)), (Progress.MaxLevel, "MaxLevel")];
         TxtTalk.Value = $"Talk {TalkTour.GetDebugPerStr()}";
+        IconNewAnimal.SetActive(AnimalManager.GetHaveNewAnimal());
         HomeTestLevelBtn.Fill(levels, static (button, level) => button.InitBtn(level.Level, level.Label));
     }
 
@@ -50,7 +54,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
     public void OnClickNextTalk()
     {
         OnClickClose();
-        UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(TalkTour.DebugGetNextEvent().ID, roleID: RoleListRow.Rows[0].ID);
+        UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(TalkTour.DebugGetNextEvent().ID);
     }
 
     public void OnClickMonster() => UIManager.OpenUIWindow<AnimalTalkWindow>()?.Debug();
@@ -65,7 +69,7 @@ public sealed class GameLevelTestWindow : UIWindowBase
     public void OnClickAddAnimal()
     {
         OnClickClose();
-        if (AnimalsRow.Rows is { Count: > 0 } animals) AnimalManager.Instance?.AddBuyAnimal(Dice.Pick(animals));
+        if (AnimalManager.GetAnimalsList() is { Count: > 0 } animals) AnimalManager.Instance?.AddBuyAnimal(Dice.Pick(animals));
         else UIManager.ShowTipsFloat("No animals. Try the sample town!");
     }
 

@@ -13,7 +13,7 @@ public static class SampleTown
             "b_1_3,203,202,Y,Areas,2,2011,2020,30"
         ]),
         ("AreaMonster", ["8001,2,60,Coin#100,txt_monster_8001,txt_monster_8001_end"]),
-        ("Animals", ["1,50,60,", "2,40,80,1"])
+        ("Animals", ["1,50,60,,Hen,1,1,100,0", "2,40,80,1,Sheep,10,0,500,5"])
     ];
 
     /// <summary>Writes them into a developer's folder, whose tables take the place of the game's own at the next start.</summary>

@@ -18,6 +18,13 @@ public sealed class SampleTownTests : GameTest
         Robot.Run(1);
         Assert.Equal(540, Robot.PlaceOf(area.Object).X, 1f);
         Assert.DoesNotContain(GameMapManager.Instance.Lanes, node => node.Area == area);
+        // Wherever the monster hops, the padlock doesn't cover it.
+        var monster = area.Object.GetInChildren<AreaMonsterView>()!;
+        for (var second = 0; second < 30; second++)
+        {
+            Robot.Run(1);
+            Assert.Same(monster, Pointers.At(Robot.PlaceOf(monster.Object) - new Vector2(0, 20))?.GetInParents<AreaMonsterView>());
+        }
 
         Robot.Tap("taskBuildIcon");
         Robot.Run(1);
@@ -65,6 +72,46 @@ public sealed class SampleTownTests : GameTest
         Assert.False(AnimalManager.Instance.RemoveAnimalByID(99));
     }
 
+    [Fact]
+    public void AnimalsStayAtHomeWhileTheMapShowsAStrangersFarm()
+    {
+        var hen = AddHen();
+        GameMapManager.Instance!.InitPetSearchFarmData(new UserInfo { Level = 40 });
+        Assert.False(hen.Object.IsActive);
+        GameMapManager.Instance.CleanPetSearchFarmData();
+        Assert.True(hen.Object.IsActive);
+    }
+
+    [Fact]
+    public void AnimalsRunNowAndThenAndEatInWholeBites()
+    {
+        var hen = AddHen();
+        var (seen, bites) = (new HashSet<string>(), 0);
+        hen.View.Completed += ani => bites += ani == "eatingA" ? 1 : 0;
+        for (var second = 0; second < 900; second++)
+        {
+            Robot.Run(1);
+            seen.Add(hen.View.Current);
+            if (hen.View.Current is "walk" or "run") Assert.Equal(hen.View.Current == "run" ? 0.75f : 0.5f, hen.Speed, 0.081f);
+            if (hen.View.Current == "eatingA" || bites == 0) continue;
+            Assert.True(bites * hen.View.LengthOf("eatingA") >= 8);
+            bites = 0;
+        }
+        Assert.Equal(["eatingA", "feed", "idle", "run", "walk"], seen.Order());
+    }
+
+    [Fact]
+    public void AnAnimalIsNewFromItsLevelOnUntilTheSeedsWereLookedAt()
+    {
+        Come(stars: 0, finished: null);
+        Assert.Equal([("Hen", 1, 100), ("Sheep", 10, 500)], AnimalManager.GetAnimalsList().Select(static row => (row.Name, row.Level, row.Coin)));
+        Assert.True(AnimalManager.GetHaveNewAnimal());
+        UIManager.OpenUIWindow<SeedListWindow>();
+        Assert.False(AnimalManager.GetHaveNewAnimal());
+        Progress.SelectLevel.Value = 10;
+        Assert.True(AnimalManager.GetHaveNewAnimal());
+    }
+
     public override void Dispose()
     {
         base.Dispose();
@@ -76,6 +123,14 @@ public sealed class SampleTownTests : GameTest
         if (UIManager.GetUI<RoleTalkWindow>() is not { } talk) return true;
         talk.OnTapContinue();
         return false;
+    }
+
+    private AnimalBaseView AddHen()
+    {
+        Come(stars: 0, finished: null);
+        AnimalManager.Instance!.AddBuyAnimal(AnimalsRow.Rows[0]);
+        Robot.Run(2);
+        return AnimalManager.Instance.Animals[0];
     }
 
     private void Come(int stars, IEnumerable<int>? finished)

@@ -65,7 +65,7 @@ public class TownTests : GameTest
                 Assert.Equal(MapDepth.OrderOf(place.Y * 100, 2600), people[i].View.Get<SortingGroup>()!.Order, 1.0);
                 still[i] = place == before[i] ? still[i] + 1 : 0;
                 before[i] = place;
-                Assert.True(still[i] < 15, $"{people[i].Object} is stuck");
+                Assert.True(still[i] < (people[i].View.Current == "walk" ? 15 : 120), $"{people[i].Object} is stuck");
             }
             foreach (var (one, other) in from one in people from other in people where one != other select (one, other))
             {
@@ -116,7 +116,7 @@ public class TownTests : GameTest
     {
         Robot.Run(0.1f);
         var (olive, basil) = (RoleListRow.Get("1005"), RoleListRow.Get("1004"));
-        foreach (var node in map.Lanes) node.IsStay = false;
+        foreach (var node in map.Lanes) (node.IsStay, node.Anis) = (false, "");
         var (womens, mens, olives) = (Stay("0-1"), Stay("1-1"), Stay("1-5"));
         (womens.OnlySex, mens.OnlySex, olives.FirstRoles) = (RoleSex.Woman, RoleSex.Man, "1005 1002");
         Assert.Equal([olives, womens], Choices(olive));
@@ -141,13 +141,33 @@ public class TownTests : GameTest
     }
 
     [Theory]
-    [InlineData("0-0", "0-0")]
-    [InlineData("0-0", "2-0", "0-0", "1-0", "2-0")]
-    [InlineData("4-4", "4-6", "4-4", "5-4", "5-5", "5-6", "4-6")]
-    public void TheWayIsTheShortestAndLeadsAroundTheFountain(string start, string end, params string[] way)
+    [InlineData(0, 0, 1)]
+    [InlineData(100, 100, 2)]
+    [InlineData(101, 100, 3)]
+    public void AsManyStandAtAWaypointAsItsGroundHasRoomFor(float width, float height, int room)
+    {
+        var square = map.NodeAt(1, 5)!;
+        Robot.Run(0.1f);
+        foreach (var node in map.Lanes) (node.IsStay, node.Anis) = (node == square, "");
+        square.RectSize = new Vector2(width, height);
+        Robot.Run(120);
+        var there = MapRoleManager.Instance!.Roles.Where(role => role.CurrNode == square).Select(role => role.Object.LocalPosition - square.Object.LocalPosition).ToList();
+        Assert.Equal(room, there.Distinct().Count());
+        Assert.Equal(room, there.Count);
+        Assert.All(there, static spot => Assert.True(Math.Abs(spot.X) <= 0.51f && Math.Abs(spot.Y) <= 0.5f));
+    }
+
+    [Theory]
+    [InlineData("0-0", "0-0", false)]
+    [InlineData("0-0", "7-5", false)]
+    [InlineData("0-0", "2-0", false, "0-0", "1-0", "2-0")]
+    [InlineData("4-4", "4-6", false, "4-4", "5-4", "5-5", "5-6", "4-6")]
+    [InlineData("4-3", "4-7", true, "4-3", "4-4", "3-5", "4-6", "4-7")]
+    [InlineData("0-0", "2-1", true, "0-0", "1-0", "2-1")]
+    public void TheWayIsTheShortestAndLeadsAroundTheFountain(string start, string end, bool isSkew, params string[] way)
     {
         var path = new List<PathNode>();
-        Assert.Equal(way.Length > 0, map.FindPaths(Node(start), Node(end), path));
+        Assert.Equal(way.Length > 0, map.FindPaths(Node(start), Node(end), path, isSkew));
         Assert.Equal(way, path.Select(static node => node.Object.Name));
 
         PathNode Node(string name) => map.PathNodes.Find(name)!.Get<PathNode>()!;

@@ -24,6 +24,12 @@ internal static class SampleTownPictures
         {
             foreach (var animal in AnimalsRow.Rows) AnimalManager.Instance!.AddBuyAnimal(animal);
             robot.Run(3);
+        }), new Moment("-running", static robot =>
+        {
+            var sheep = AnimalManager.Instance!.Animals[^1];
+            robot.RunUntil(() => sheep.View.Current == "run", "a run", 900);
+            GameMapManager.Instance!.SetMapMoveTo(sheep.Object);
+            robot.Run(0.65f);
         })),
         new("sample/lanes", static data => Open(data, isRestored: false), new Moment("", static robot =>
         {

@@ -1,45 +1,29 @@
 namespace Game;
 
-/// <summary>An animal that walks along the lanes from one place to another, and eats there for a while.</summary>
-public sealed class AnimalBaseView : MapMoveBaseView
+/// <summary>An animal that walks or runs along the lanes from one place to another, and eats there for a while.</summary>
+public sealed class AnimalBaseView : MapStrollerView
 {
-    /// <summary>Units that the feet cover in a second of the animation "walk".</summary>
-    private const float Stride = 0.5f;
-
-    public Skeleton View = null!;
-
     public AnimalsRow Animal { get; private set; } = null!;
+
+    protected override float Stride => 0.5f;
+
+    protected override string[] IdleAnis { get; } = [IdleAni, "feed"];
 
     public void InitData(AnimalsRow row, PathNode place)
     {
         Animal = row;
-        Speed = row.Speed / 100f;
+        InitSpeed = row.Speed / 100f;
+        if (row.Idle > 0) IdleValue = row.Idle;
         PlaceAt(place);
-        Run(Live());
+        Run(RunWalkOrIdle(IdleAni));
     }
 
-    // The pictures look to the left.
-    protected override void Face(float direction) => View.Object.LocalScale = new Vector2(MathF.Abs(View.Object.LocalScale.X) * (direction < 0 ? 1 : -1), View.Object.LocalScale.Y);
-
-    // One story without nested ones, as that of the people.
-    private Steps Live()
+    protected override string GetRandomAniByNode(PathNode node)
     {
-        while (true)
-        {
-            if (CurrNode.IsStay && Dice.Range(0, 100) < Animal.Idle)
-            {
-                View.Speed = 1;
-                View.Play("feed", true);
-                yield return Dice.Range(3f, 9f);
-            }
-            if (AnimalManager.Instance!.FindRandomMoveByAniaml(Animal) is not { } goal || !SetViewMoveTo(goal))
-            {
-                yield return 1;
-                continue;
-            }
-            View.Speed = Speed / Stride;
-            View.Play("walk", true);
-            while (!Walk()) yield return Wait.Frame;
-        }
+        var (canWalk, canRun) = (View.Has(WalkAni), View.Has(RunAni));
+        if (!canWalk && !canRun || WantsToStay(node)) return node.PickAni(View) ?? IdleAni;
+        return canRun && Dice.Range(0, 3) == 0 ? RunAni : canWalk ? WalkAni : IdleAni;
     }
+
+    protected override PathNode? ChooseGoal() => AnimalManager.Instance!.FindRandomMoveByAniaml(Animal);
 }

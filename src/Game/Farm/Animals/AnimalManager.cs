@@ -6,6 +6,9 @@ public sealed class AnimalManager : SingletonComponent<AnimalManager>
     /// <summary>Between the map's arrival and what happens there.</summary>
     private const float Pause = 0.2f;
 
+    /// <summary>The player's level at the last look at the seeds. Animals that opened until then are no news.</summary>
+    public static readonly Saved<int> AnimalLastLevel = new("MapData", "AnimalLastLevel");
+
     /// <summary>How many of each kind the player has, as "1:2#4:1".</summary>
     private static readonly Saved<string> AnimalCollect = new("MapData", "AnimalCollect");
 
@@ -17,6 +20,21 @@ public sealed class AnimalManager : SingletonComponent<AnimalManager>
     public IReadOnlyList<AnimalBaseView> Animals => animals;
 
     public static int CountOf(int id) => Read().GetValueOrDefault(id);
+
+    /// <summary>The kinds that can be had, in the order in which they open.</summary>
+    public static List<AnimalsRow> GetAnimalsList() => [.. AnimalsRow.Rows.Where(static row => row.Level > 0).OrderBy(static row => row.Level)];
+
+    public static bool GetHaveNewAnimal() => GetAnimalsList().Exists(static row => row.Level > AnimalLastLevel.Value && row.Level <= Progress.SelectLevel.Value);
+
+    /// <summary>One for each animal that the player has, but for those who live on an earlier map.</summary>
+    public static List<AnimalsRow> GetUserAnimalsList() =>
+        [.. AnimalsRow.Rows.Where(static row => row.Scene >= GameMapManager.SceneID).SelectMany(static row => Enumerable.Repeat(row, Math.Max(0, CountOf(row.ID))))];
+
+    /// <summary>The player's animals aren't seen on the farms of others.</summary>
+    public static void InitAnimalView()
+    {
+        foreach (var animal in Instance?.animals ?? []) animal.Object.SetActive(!GameMapManager.IsPetSearchMode);
+    }
 
     /// <summary>A new animal comes to live in the town. False when there is no place for it.</summary>
     public bool AddBuyAnimal(AnimalsRow row)
@@ -43,10 +61,10 @@ public sealed class AnimalManager : SingletonComponent<AnimalManager>
         if (animals.FindAll(animal => animal.Animal.ID == row.ID) is { Count: > 0 } some) Map.SetMapMoveTo(Dice.Pick(some).Object, callBack: callBack);
     }
 
-    /// <summary>Somewhere in its areas where it may stay, or anywhere when none of them is open.</summary>
+    /// <summary>Somewhere in its areas where it may stay, or anywhere when none of them is open or they lie on another map.</summary>
     public PathNode? FindRandomMoveByAniaml(AnimalsRow row)
     {
-        Collect(row.Areas);
+        Collect(row.Scene == GameMapManager.SceneID ? row.Areas : null);
         if (places.Count == 0) Collect(null);
         return places.Count > 0 ? Dice.Pick(places) : null;
     }
@@ -54,9 +72,8 @@ public sealed class AnimalManager : SingletonComponent<AnimalManager>
     protected override void Started()
     {
         places.Capacity = Map.Lanes.Length;
-        foreach (var (id, count) in Read())
-            for (var i = 0; i < count; i++)
-                if (AnimalsRow.Find($"{id}") is { } row && FindRandomMoveByAniaml(row) is { } place) AddAnimalView(row, place);
+        foreach (var row in GetUserAnimalsList())
+            if (FindRandomMoveByAniaml(row) is { } place) AddAnimalView(row, place);
     }
 
     private void Collect(int[]? areas)
@@ -87,6 +104,7 @@ public sealed class AnimalManager : SingletonComponent<AnimalManager>
         var animal = SceneObjectPool.CreateObject(row.Figure, Object).Get<AnimalBaseView>()!;
         animal.InitData(row, place);
         animals.Add(animal);
+        InitAnimalView();
         return animal;
     }
 

@@ -19,6 +19,18 @@ public class AnimalRectView : Component
     /// <summary>Units a second.</summary>
     public float Speed { get; set; } = 0.4f;
 
+    /// <summary>A walk leads to fewer places than this, but to one at least.</summary>
+    public int MoveCount { get; set; } = 1;
+
+    /// <summary>Each walk ends in the middle of the rectangle.</summary>
+    public bool IdleReturn { get; set; }
+
+    /// <summary>It looks where it goes.</summary>
+    public bool IsDir { get; set; } = true;
+
+    /// <summary>Seconds that a rest takes at most.</summary>
+    public float TimeIdle { get; set; } = 5;
+
     protected virtual bool CanWalk => true;
 
     protected virtual string GetIdleAniName() => "feed";
@@ -44,12 +56,15 @@ public class AnimalRectView : Component
         while (true)
         {
             Play(GetIdleAniName(), Dice.Range(0.9f, 1.1f));
-            yield return Dice.Range(1.5f, 5f);
+            yield return Dice.Range(0.3f, 1) * TimeIdle;
             if (!CanWalk || Dice.Range(0, 3) == 0) continue;
-            target = FindPlace();
-            Face(target.X < Object.LocalPosition.X);
             Play("walk", Speed / Stride);
-            while (!StepToTarget()) yield return Wait.Frame;
+            for (var places = Dice.Range(1, MoveCount); places > 0 || places == 0 && IdleReturn; places--)
+            {
+                target = places > 0 ? FindPlace() : Vector2.Zero;
+                Face(target.X < Object.LocalPosition.X);
+                while (!StepToTarget()) yield return Wait.Frame;
+            }
         }
     }
 
@@ -84,7 +99,7 @@ public class AnimalRectView : Component
     }
 
     // The pictures look to the left.
-    private void Face(bool isLeft) => Object.LocalScale = new Vector2(isLeft ? 1 : -1, 1);
+    private void Face(bool isLeft) => Object.LocalScale = new Vector2(isLeft || !IsDir ? 1 : -1, 1);
 
     private void Play(string animation, float speed)
     {

@@ -32,6 +32,7 @@ public sealed class SeedListWindow : UIWindowBase
         var seen = SeedLastUnLevel.Value;
         ListCell.Fill(SeedsRow.Rows, (cell, seed) => cell.InitData(seed, seen));
         SeedLastUnLevel.Value = Math.Max(seen, SeedsRow.Rows.Where(static seed => seed.Level <= Progress.SelectLevel.Value).Max(static seed => seed.Level));
+        AnimalManager.AnimalLastLevel.Value = Progress.SelectLevel.Value;
         ScrollList.Place = Vector2.Zero;
         GlobalEvent.DispatchEvent(DoEventsKey.OpenSeeds);
     }

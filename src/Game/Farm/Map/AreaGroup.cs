@@ -25,6 +25,9 @@ public sealed class AreaGroup : Component
     /// <summary>Lies over it until it is unlocked.</summary>
     public SceneObject? LockView;
 
+    /// <summary>Where its monsters live until then.</summary>
+    public SceneObject? Lair;
+
     public bool IsLocked { get; private set; }
 
     /// <param name="isAni">It grows light, in place of being so at once.</param>

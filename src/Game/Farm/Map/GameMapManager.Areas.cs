@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The areas of the land.</summary>
 public sealed partial class GameMapManager
 {
+    /// <summary>The number of the map. All areas lie on this one.</summary>
+    public const int SceneID = 1;
+
     private readonly List<AreaGroup> areaGroups = [];
 
     /// <summary>The map is being laid out. Whoever has more land adds it now.</summary>

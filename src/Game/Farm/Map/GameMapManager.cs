@@ -44,7 +44,7 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
     public PathNode? NodeAt(int x, int y) => nodes.GetValueOrDefault((x, y));
 
     /// <inheritdoc cref="AStar.FindPaths"/>
-    public bool FindPaths(PathNode start, PathNode end, List<PathNode> path) => lanes.FindPaths(start, end, path);
+    public bool FindPaths(PathNode start, PathNode end, List<PathNode> path, bool isSkew = false) => lanes.FindPaths(start, end, path, isSkew);
 
     /// <summary>All waypoints to which a way is open.</summary>
     public PathNode[] Lanes { get; private set; } = [];
@@ -52,9 +52,10 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
     /// <summary>Opens the ways that the restored town has, such as that over the bridge.</summary>
     public void RefreshLanes()
     {
-        Lanes = [.. PathNodes.Children.Select(static child => child.Get<PathNode>()).OfType<PathNode>().Where(static node => node.CheckIsEnable())];
         nodes.Clear();
-        foreach (var node in Lanes) nodes.Add(node.Key, node);
+        foreach (var child in PathNodes.Children)
+            if (child.Get<PathNode>() is { } node && node.CheckIsEnable() && !nodes.TryAdd(node.Key, node)) EngineLog.Error($"The waypoint {node.Key} stands twice.");
+        Lanes = [.. nodes.Values];
         lanes = new AStar(this, Lanes);
     }
 

@@ -1,24 +1,33 @@
 namespace Game;
 
-/// <summary>Goes along the lanes of the town, on the right-hand side: people, and the truck.</summary>
+/// <summary>Goes along the lanes of the town, on the right-hand side: people, animals, and the truck.</summary>
 public abstract class MapMoveBaseView : Component
 {
     /// <summary>Nearer than this a waypoint on the way counts as passed, which rounds the corners.</summary>
     private const float Passed = 0.3f;
+
+    /// <summary>Running is so many times as fast as walking.</summary>
+    private const float RunScale = 1.5f;
 
     private readonly List<PathNode> pathList = [];
     private int next;
     private bool isThere;
     private Vector2 target, lane;
 
-    /// <summary>Units a second.</summary>
-    public float Speed { get; set; } = 1;
+    /// <summary>Units a second, when it walks as usual.</summary>
+    public float InitSpeed { get; set => field = Speed = value; } = 1;
+
+    /// <summary>That of this way: no two are quite the same.</summary>
+    public float Speed { get; private set; } = 1;
 
     /// <summary>How far beside the middle of the lane it keeps.</summary>
     public float Aside { get; set; } = 0.16f;
 
     /// <summary>Where it stands, or the waypoint that it comes to next.</summary>
     public PathNode CurrNode { get; private set; } = null!;
+
+    /// <summary>Its own place within the waypoint where it stays, or is going to.</summary>
+    public Vector2 Spot { get; private set; }
 
     /// <summary>How far to the right of the middle of the lane it is.</summary>
     protected float Astray => Vector2.Dot(Object.LocalPosition - CurrNode.Object.LocalPosition, RightOf(lane));
@@ -35,17 +44,19 @@ public abstract class MapMoveBaseView : Component
     {
         (CurrNode, isThere) = (node, true);
         pathList.EnsureCapacity(Map.Lanes.Length);
-        Object.LocalPosition = node.Object.LocalPosition;
+        Object.LocalPosition = Spot = FindSpot(node);
     }
 
     /// <summary>Chooses the way to a waypoint. False when it is there or no lane leads there.</summary>
-    public bool SetViewMoveTo(PathNode end)
+    public bool SetViewMoveTo(PathNode end, bool isRun = false)
     {
         if (!Map.FindPaths(CurrNode, end, pathList))
         {
             if (isThere) return false;
             pathList.Add(CurrNode);
         }
+        Speed = InitSpeed * (isRun ? RunScale : 1) + Dice.Range(-8, 8) / 100f;
+        Spot = FindSpot(pathList[^1]);
         next = isThere ? 1 : 0;
         Aim();
         return true;
@@ -87,6 +98,8 @@ public abstract class MapMoveBaseView : Component
     /// <param name="direction">Of length 1, as is the answer.</param>
     protected virtual Vector2 Steer(Vector2 direction, float distance) => direction;
 
+    protected virtual Vector2 FindSpot(PathNode node) => node.GetNodeVec();
+
     protected virtual void Face(float direction) { }
 
     protected static Vector2 RightOf(Vector2 direction) => new(direction.Y, -direction.X);
@@ -97,9 +110,10 @@ public abstract class MapMoveBaseView : Component
         var from = next > 0 ? pathList[next - 1].Object.LocalPosition : Object.LocalPosition;
         var to = next + 1 < pathList.Count ? pathList[next + 1].Object.LocalPosition : place;
         (CurrNode, isThere) = (pathList[next], false);
-        // Whoever stays leaves the middle of the lane to the others.
-        var aside = next + 1 < pathList.Count ? Aside : Aside + 0.16f;
-        target = from == to ? place : place + RightOf(Vector2.Normalize(to - from)) * aside;
+        var isLast = next == pathList.Count - 1;
+        // Whoever stays at a mere point leaves the middle of the lane to the others.
+        var aside = isLast ? Aside + 0.16f : Aside;
+        target = isLast && CurrNode.IsRectSize ? Spot : from == to ? place : place + RightOf(Vector2.Normalize(to - from)) * aside;
         lane = from == place ? Vector2.Zero : Vector2.Normalize(place - from);
     }
 }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A waypoint of the town's lanes. Its name "3-5" is its place in a grid, and neighbours in the grid are joined.</summary>
 public sealed class PathNode : Component
 {
+    /// <summary>Design pixels that somebody needs to stand in.</summary>
+    private const float RoleSize = 100;
+
     private string[] anis = [];
     private int[] firstRoles = [], onlyRoles = [], rejectRoles = [];
 
@@ -15,11 +18,19 @@ public sealed class PathNode : Component
     /// <summary>The step of the town's restoration that opens the way here; 0 when it is always open.</summary>
     public int EnableIndex { get; set; }
 
-    /// <summary>Walkers may stop here.</summary>
-    public bool IsStay { get; set; }
+    /// <summary>Walkers may stop here, as they may wherever there is something to do.</summary>
+    public bool IsStay { get => field || anis.Length > 0; set; }
+
+    /// <summary>Width and height in design pixels of the ground on which they stand then; without any it is a mere point.</summary>
+    public Vector2 RectSize { get; set; }
+
+    public bool IsRectSize => RectSize != Vector2.Zero;
+
+    /// <summary>How many people have room here at once.</summary>
+    public int RoleMaxCount => IsRectSize ? (int)(MathF.Ceiling(RectSize.X / RoleSize) + MathF.Ceiling(RectSize.Y / RoleSize)) : 1;
 
     /// <summary>What people can do here while they stay, as "dance eatingA".</summary>
-    public string Anis { get => string.Join(' ', anis); set => anis = value.Split(' '); }
+    public string Anis { get => string.Join(' ', anis); set => anis = value.Split(' ', StringSplitOptions.RemoveEmptyEntries); }
 
     /// <summary>Only women stop here, or only men.</summary>
     public RoleSex OnlySex { get; set; }
@@ -54,6 +65,18 @@ public sealed class PathNode : Component
 
     public bool CheckHaveAni(string ani) => Array.IndexOf(anis, ani) >= 0;
 
+    /// <summary>Any of the things to do here that a figure knows how to, or null.</summary>
+    public string? PickAni(Skeleton figure)
+    {
+        var (picked, known) = ((string?)null, 0);
+        foreach (var ani in anis)
+            if (figure.Has(ani) && Dice.Range(0, ++known) == 0) picked = ani;
+        return picked;
+    }
+
+    /// <summary>Anywhere on its ground.</summary>
+    public Vector2 GetNodeVec() => Object.LocalPosition + new Vector2(Dice.Range(-0.5f, 0.5f), Dice.Range(-0.5f, 0.5f)) * RectSize / 100;
+
     /// <summary>One of the townspeople may stop here.</summary>
     public bool CheckIsMacth(int roleID, RoleSex sex) =>
         IsStay && (IsForAll || CheckIsOnlyRole(roleID)) && Array.IndexOf(rejectRoles, roleID) < 0 && (OnlySex == RoleSex.Agender || OnlySex == sex);
@@ -72,6 +95,14 @@ public sealed class PathNode : Component
         if (Down && map.NodeAt(x, y - 1) is { Up: true } below) into.Add(below);
         if (Left && map.NodeAt(x - 1, y) is { Right: true } left) into.Add(left);
         if (Right && map.NodeAt(x + 1, y) is { Left: true } right) into.Add(right);
+    }
+
+    /// <summary>Adds the waypoints that lie at its corners, whether a lane leads there or not.</summary>
+    public void CollectSkewNeighbours(GameMapManager map, List<PathNode> into)
+    {
+        var (x, y) = Key;
+        foreach (var (right, up) in (ReadOnlySpan<(int, int)>)[(-1, 1), (1, 1), (-1, -1), (1, -1)])
+            if (map.NodeAt(x + right, y + up) is { } corner) into.Add(corner);
     }
 
     private static int[] Numbers(string text) => Array.ConvertAll(text.Split(' '), int.Parse);

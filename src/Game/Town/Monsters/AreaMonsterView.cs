@@ -13,7 +13,7 @@ public sealed class AreaMonsterView : AnimalRectView
     {
         foreach (var row in AreaMonsterRow.Rows.Where(row => row.Area == area.AreaID))
         {
-            var monster = Templates.Create(row.Figure, area.Object)!.Get<AreaMonsterView>()!;
+            var monster = Templates.Create(row.Figure, area.Lair ?? area.Object)!.Get<AreaMonsterView>()!;
             (monster.row, monster.Speed, monster.RectMove) = (row, row.Speed / 100f, Room);
         }
     }

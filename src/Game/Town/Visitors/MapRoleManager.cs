@@ -9,6 +9,9 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
     /// <summary>Seconds between two looks at the clock.</summary>
     private const float LookEvery = 60;
 
+    /// <summary>More people than this are a crowd in one area.</summary>
+    private const int AreaMaxCount = 10;
+
     private readonly List<RoleBaseView> roles = [];
     private readonly List<PathNode> free = [];
 
@@ -66,8 +69,8 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
     }
 
     /// <summary>
-    /// Somewhere to stay where nobody else does or wants to, if there is such a place. Every other time it is one that has to offer what people
-    /// like at this hour. Places where others come first are left to the end.
+    /// Somewhere to stay that has room beside those who are there or on their way, if there is such a place. Every other time it is one that
+    /// has to offer what people like at this hour. Places where others come first are left to the end.
     /// </summary>
     public PathNode? FindRandomMoveByRole(RoleListRow role)
     {
@@ -75,6 +78,27 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
         if (free.Count == 0) Collect(role, onlyWithAni: false, onlyFirst: true);
         if (free.Count == 0) Collect(role, onlyWithAni: false, onlyFirst: false);
         return free.Count > 0 ? Dice.Pick(free) : null;
+    }
+
+    /// <summary>No more people are at a waypoint, or in its area, than there is room for.</summary>
+    public bool CheckRolesCountPass(PathNode node)
+    {
+        var (here, near) = (0, 0);
+        foreach (var role in roles)
+        {
+            if (role.CurrNode == node) here++;
+            if (role.CurrNode.Area == node.Area) near++;
+        }
+        return here <= node.RoleMaxCount && near <= AreaMaxCount;
+    }
+
+    /// <summary>How far from a spot the next one of the others stands or is going to.</summary>
+    public float RoomAt(Vector2 spot, RoleBaseView asking)
+    {
+        var least = float.MaxValue;
+        foreach (var role in roles)
+            if (role != asking) least = Math.Min(least, Vector2.Distance(spot, role.Spot));
+        return least;
     }
 
     /// <summary>One of the places that are kept for somebody, or null.</summary>
@@ -117,8 +141,9 @@ public sealed class MapRoleManager : SingletonComponent<MapRoleManager>
 
     private bool IsTaken(PathNode node)
     {
+        var room = node.RoleMaxCount;
         foreach (var role in roles)
-            if (role.CurrNode == node || role.Goal == node) return true;
-        return false;
+            if (role.CurrNode == node || role.Goal == node) room--;
+        return room <= 0;
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 /// One of the townspeople: strolls along the lanes and stops to look around and to wave. Now and then they come from outside with a wish, and
 /// leave when it has come to its end.
 /// </summary>
-public sealed class RoleBaseView : MapMoveBaseView, ITouchable
+public sealed class RoleBaseView : MapStrollerView, ITouchable
 {
     /// <summary>How far from each other people walk and stand, in units.</summary>
     private const float Distance = 0.7f;
@@ -18,13 +18,12 @@ public sealed class RoleBaseView : MapMoveBaseView, ITouchable
     /// <summary>How far beyond the last waypoint nobody is seen any more.</summary>
     private const float OffTheMap = 0.8f;
 
-    /// <summary>Units that the feet cover in a second of the animation "walk".</summary>
-    private const float Stride = 0.7f;
+    /// <summary>Places within a waypoint that they look at before they take the emptiest.</summary>
+    private const int Choices = 20;
 
     /// <summary>Seconds that a mood is seen.</summary>
     private const float MoodTime = 5;
 
-    public Skeleton View = null!;
     public RoleBubble Bubble = null!;
 
     /// <summary>Takes a tap while there is a wish.</summary>
@@ -42,19 +41,23 @@ public sealed class RoleBaseView : MapMoveBaseView, ITouchable
 
     float ITouchable.Height => 1.2f;
 
+    protected override float Stride => 0.7f;
+
+    protected override string[] IdleAnis { get; } = [IdleAni, "greet"];
+
     /// <param name="isArriving">Comes in from outside there.</param>
     public void InitData(RoleListRow row, PathNode place, bool isArriving)
     {
         Role = row;
         Object.Name = $"Role_{row.ID}";
         View.Skin = $"{row.ID}";
-        Speed = row.Speed / 100f;
+        InitSpeed = row.Speed / 100f;
         // Whoever overtakes another passes beside them.
         Aside = Dice.Range(0.08f, 0.18f);
         PlaceAt(place);
         shownNeed = FindNeed();
         if (isArriving) Object.LocalPosition -= new Vector2(OffTheMap, 0);
-        Run(isArriving ? ComeIn() : Stroll(isResting: true));
+        Run(isArriving ? ComeIn() : RunWalkOrIdle(IdleAni));
     }
 
     /// <summary>Opens the window in which the player can sell what is wanted.</summary>
@@ -115,6 +118,26 @@ public sealed class RoleBaseView : MapMoveBaseView, ITouchable
         return true;
     }
 
+    protected override string GetRandomAniByNode(PathNode node) =>
+        MapRoleManager.Instance!.CheckRolesCountPass(node) && WantsToStay(node) ? MapRoleManager.Instance.FindAni(node) ?? IdleAni : WalkAni;
+
+    protected override PathNode? ChooseGoal() => Goal = MapRoleManager.Instance!.FindRandomMoveByRole(Role);
+
+    // People don't linger over a snack as animals do.
+    protected override float GetAniPlayDuration(string ani) => Dice.Range(3f, 5f);
+
+    protected override Vector2 FindSpot(PathNode node)
+    {
+        var (best, room) = (node.Object.LocalPosition, -1f);
+        for (var i = 0; node.IsRectSize && i < Choices; i++)
+        {
+            var spot = node.GetNodeVec();
+            var free = MapRoleManager.Instance!.RoomAt(spot, this);
+            if (free > room) (best, room) = (spot, free);
+        }
+        return best;
+    }
+
     // People who meet bend to their own right, more the nearer they are. Nobody pushes past a slower one: they stroll on together.
     protected override Vector2 Steer(Vector2 direction, float distance)
     {
@@ -141,39 +164,7 @@ public sealed class RoleBaseView : MapMoveBaseView, ITouchable
 
     // Measured along both ways: where two lanes meet each may have the other before them, and only one of them should fall back.
     private bool Follows(RoleBaseView other, Vector2 between, Vector2 direction) =>
-        other.View.Current == "walk" && Vector2.Dot(other.Heading, direction) > 0.5f && Vector2.Dot(between, Heading + other.Heading) > 0;
-
-    // The pictures look to the left.
-    protected override void Face(float direction) => View.Object.LocalScale = new Vector2(direction < 0 ? 1 : -1, 1);
-
-    // One story without nested ones: it never ends, and each of those would leave a little garbage.
-    private Steps Stroll(bool isResting)
-    {
-        while (true)
-        {
-            if (!isResting && (Goal = MapRoleManager.Instance!.FindRandomMoveByRole(Role)) is not null && SetViewMoveTo(Goal))
-            {
-                Play("walk", Speed / Stride);
-                while (!Walk()) yield return Wait.Frame;
-            }
-            isResting = false;
-            if (MapRoleManager.Instance!.FindAni(CurrNode) is { } ani)
-            {
-                Play(ani);
-                yield return Dice.Range(5f, 9f);
-                Play("idle");
-                yield return Dice.Range(0.5f, 2f);
-                continue;
-            }
-            Play("idle");
-            yield return Dice.Range(0.8f, 4f);
-            if (Dice.Range(0, 2) == 0) Face(View.Object.LocalScale.X);
-            Play("greet");
-            yield return Dice.Range(1.5f, 3f);
-            Play("idle");
-            yield return Dice.Range(0.5f, 2f);
-        }
-    }
+        other.View.Current == WalkAni && Vector2.Dot(other.Heading, direction) > 0.5f && Vector2.Dot(between, Heading + other.Heading) > 0;
 
     /// <param name="mood">An animation that comes first, or null.</param>
     private Steps GoHome(string? mood, float awayTime)
@@ -181,13 +172,13 @@ public sealed class RoleBaseView : MapMoveBaseView, ITouchable
         isAway = true;
         if (mood is not null)
         {
-            Play(mood);
+            SetViewPlayAni(mood);
             yield return 2.4f;
         }
         Goal = Map.NodeAt(0, 0)!;
-        Play("walk", Speed / Stride);
-        if (SetViewMoveTo(Goal))
-            while (!Walk()) yield return Wait.Frame;
+        var isFar = SetViewMoveTo(Goal);
+        SetViewPlayAni(WalkAni);
+        while (isFar && !Walk()) yield return Wait.Frame;
         var outside = Object.LocalPosition - new Vector2(OffTheMap, 0);
         while (!StepTo(outside)) yield return Wait.Frame;
         yield return awayTime;
@@ -198,31 +189,26 @@ public sealed class RoleBaseView : MapMoveBaseView, ITouchable
 
     private Steps ComeIn()
     {
-        Play("walk", Speed / Stride);
+        SetViewPlayAni(WalkAni);
         var edge = Object.LocalPosition + new Vector2(OffTheMap, 0);
         while (!StepTo(edge)) yield return Wait.Frame;
-        yield return Wait.For(Stroll(isResting: false));
+        yield return Wait.For(RunWalkOrIdle(WalkAni));
     }
 
     private Steps Stop(string animation, float delay)
     {
         yield return delay;
-        Play(animation);
+        SetViewPlayAni(animation);
         yield return Dice.Range(3f, 4f);
-        yield return Wait.For(Stroll(isResting: false));
+        yield return Wait.For(RunWalkOrIdle(WalkAni));
     }
 
     private RoleNeedGoodObj? FindNeed() => isAway ? null : RoleNeeds.Find(Role.ID);
 
     private void ShowRoleFace(FaceType face)
     {
+        if (face == mood && Clock.Now < moodEnd) return;
         (mood, moodEnd) = (face, Clock.Now + MoodTime);
         RefreshFace();
-    }
-
-    private void Play(string animation, float speed = 1)
-    {
-        View.Speed = speed;
-        View.Play(animation, true);
     }
 }

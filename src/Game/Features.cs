@@ -124,17 +124,21 @@ internal static class Features
         HomeScenePetsTab.Deployed.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.DeployPets));
         PetGuideWindow.Read.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.OpenPetGuide));
 
+        PopUpPanel.IsKeptOpen = HomeTutorialManage.CheckMouseDownDisable;
         PathNode.IsStepFinished = AreaBuildings.IsFinished;
         GameMapManager.LaidOut.Add(AreaLock.AddAreas);
         GameMapManager.Upkeep.Add(RoleNeeds.RefreshNewRole);
         GameMapManager.Upkeep.Add(static () => MapRoleManager.Instance?.RefreshRoleFace());
         GameMapManager.Upkeep.Add(static () => HomeSceneBottom.Instance?.SetPetNewIconIsShow(PetsManager.HasNews));
         GameMapManager.FarmChanged.Add(MapRoleManager.InitRoleView);
+        GameMapManager.FarmChanged.Add(AnimalManager.InitAnimalView);
         GameMapManager.FarmChanged.Add(CarView.InitCarView);
         AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());
 
         HomeSceneHomeTab.Play.Add(Open<GameStartWindow>);
         HomeSceneHomeTab.Play.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.Play));
+
+        GameStartWindow.FirstLevelBegins.Add(static () => FarmLands.Instance.SetGuideLand());
 
         HomeSceneTeamTab.Opened.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.OpenTeam));
 

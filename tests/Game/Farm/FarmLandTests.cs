@@ -2,6 +2,20 @@ namespace Game.Tests;
 
 public sealed class FarmLandTests : GameTest
 {
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void WhoeverStartsTheFirstLevelFromHomeFindsTheFirstBedRipe(int level, bool isRipe)
+    {
+        (Progress.SelectLevel.Value, FarmLands.FarmLandData.Value) = (level, "");
+        Start("Home");
+        Robot.Run(2);
+        UIManager.OpenUIWindow<GameStartWindow>()!.OnClickStartGame();
+        Robot.AwaitBoard();
+        Start("Home");
+        Assert.Equal(isRipe, FarmLands.Instance.FindLandObjById(1) is { IsHarvest: true, CropId: "crops_1" });
+    }
+
     [Fact]
     public void TheFirstHarvestWaitsAndMakesRoomForTheNextSeed()
     {

@@ -112,6 +112,26 @@ public sealed class HomeTutorialTests : GameTest
         AssertFree();
     }
 
+    [Fact]
+    public void ATapBesideThePanelOfThePenLeavesItOpenWhileItIsExplained()
+    {
+        Begin("Guide_1051");
+        var taps = 0;
+        while (Player.Listen())
+        {
+            if (HomeTutorialManage.Instance!.CurrGuideObj is { Target: GuideTarget.Animal or GuideTarget.Feed })
+            {
+                Robot.Tap(new Vector2(60, 1500));
+                Assert.True(Robot.Sees("infoUI"));
+                taps++;
+            }
+            Player.Follow();
+        }
+        Assert.Equal(3, taps);
+        Robot.Tap(new Vector2(60, 1500));
+        Assert.False(Robot.Sees("infoUI"));
+    }
+
     /// <summary>The tutorial looks at the screen every sixth frame, and must not do so once it is gone.</summary>
     [Fact]
     public void WhoeverLeavesForALevelIsNotFollowed()

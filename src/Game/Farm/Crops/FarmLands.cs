@@ -68,6 +68,14 @@ public sealed class FarmLands : Singleton<FarmLands>
         Save();
     }
 
+    /// <summary>Lets the first crop stand ripe on the first bed, where the tutorial will look for it, whatever was done there before.</summary>
+    public void SetGuideLand()
+    {
+        lands.Value.RemoveAll(static land => land.LandId == 1);
+        lands.Value.Add(new UserLandObj(1, SeedsRow.Rows[0].ID, TimeServices.LongAgo));
+        Save();
+    }
+
     /// <summary>Whether a bed has opened that the player hasn't seen yet.</summary>
     public bool CheckIsNew(int landId) => CheckIsUnlock(landId) && !seen.Value.Contains(landId);
 

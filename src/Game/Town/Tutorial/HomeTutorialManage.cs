@@ -43,6 +43,9 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     /// <summary>Nothing else opens by itself during a chapter.</summary>
     public static bool KeepsPopUps() => Instance?.CurrGuideObj is not null;
 
+    /// <summary>The step is about something that has opened over a bed or a pen, and a finger that misses it must not close that.</summary>
+    public static bool CheckMouseDownDisable() => Instance?.CurrGuideObj?.Target is GuideTarget.Seed or GuideTarget.Animal or GuideTarget.Feed;
+
     /// <summary>Ends the chapter, if there is one. The player gets what it would still have brought.</summary>
     public static bool Skip()
     {

@@ -9,6 +9,9 @@ public sealed class PopUpPanel : Component
 
     static PopUpPanel() => Statics.OnReset(Open.Clear);
 
+    /// <summary>Knows when a lesson needs them to stay, wherever a finger comes down.</summary>
+    public static Func<bool> IsKeptOpen { get; set; } = static () => false;
+
     /// <summary>False when none was open.</summary>
     public static bool CloseAll()
     {
@@ -30,7 +33,7 @@ public sealed class PopUpPanel : Component
     protected override void Frame()
     {
         foreach (var pointer in Pointers.Known)
-            if (pointer.WentDown && !IsOnThis(pointer)) Object.SetActive(false);
+            if (pointer.WentDown && !IsOnThis(pointer) && !IsKeptOpen()) Object.SetActive(false);
     }
 
     private bool IsOnThis(Pointer pointer)

@@ -50,6 +50,9 @@ public sealed class GameStartWindow : UIWindowBase
     /// <summary>Each race adds the template of its standings, a <see cref="GameStartRaceList"/>.</summary>
     public static Guests RaceLists { get; } = new();
 
+    /// <summary>The player sets out from here for the very first level.</summary>
+    public static Moment FirstLevelBegins { get; } = new();
+
     public override void OnOpen()
     {
         EnableAllBtn();
@@ -86,6 +89,7 @@ public sealed class GameStartWindow : UIWindowBase
             UIManager.OpenUIWindow<GameStartAdWindow>()!.InitData(helpers);
             return;
         }
+        if (Progress.SelectLevel.Value == 1) FirstLevelBegins.Happen();
         DisabledAllBtn();
         LevelEntry.Start(helpers);
     }

@@ -104,13 +104,11 @@ internal static class Features
         LevelResult.Won.Add(Streaks.Won);
         LevelResult.Won.Add(EventService.Won);
         LevelResult.Won.Add(RoleEventManager.Won);
-        LevelResult.Won.Add(LikeTheGameWindow.Won);
         LevelResult.Lost.Add(LevelStatistics.Lost);
         LevelResult.Lost.Add(LevelInfoService.Lost);
         LevelResult.Lost.Add(Difficulty.Lost);
         LevelResult.Lost.Add(Streaks.Lost);
         LevelResult.Lost.Add(RoleMeetings.Lost);
-        LevelResult.Lost.Add(LikeTheGameWindow.Lost);
 
         LevelMoments.Won.Add(Open<GameWinWindow>);
         LevelMoments.OutOfMoves.Add(Open<GameOutOfMovesWindow>);
@@ -159,15 +157,16 @@ internal static class Features
         HomeScene.PopUps.Add(RewardManager.ShowGifts, 800);
         HomeScene.PopUps.Add(AreaShow.CheckAreaComplete, 700);
         HomeScene.PopUps.Add(HomeTutorialManage.KeepsPopUps, 600);
-        HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew, 108);
-        HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent, 70);
-        HomeScene.PopUps.Add(AreaShow.ShowNext, 60);
+        HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent, 500);
+        HomeScene.PopUps.Add(AreaShow.ShowNext, 400);
+        HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew, 300);
+        HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew, 200);
+        HomeScene.PopUps.Add(FarmVipEndWindow.ShowNew, 110);
+        HomeScene.PopUps.Add(PetVipEndWindow.ShowNew, 110);
+        HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew, 89);
+        HomeScene.PopUps.Add(TaskCollectWindow.ShowNew, 50);
         HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
-        HomeScene.Invitations.Add(FarmVipEndWindow.ShowNew, 110);
-        HomeScene.Invitations.Add(PetVipEndWindow.ShowNew, 110);
-        HomeScene.Invitations.Add(LikeTheGameWindow.ShowNew, 109);
-        HomeScene.Invitations.Add(FarmVipBuyWindow.ShowNew, 89);
-        HomeScene.Invitations.Add(TaskCollectWindow.ShowNew, 50);
+        LevelHomecoming.KeepsPlayer.Add(LikeTheGameWindow.IsDue);
 
         ActivitiesManager.Register();
         LeaderboardPanelTab.Weekly = ActivitiesWeekly.Instance;

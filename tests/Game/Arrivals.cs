@@ -3,9 +3,23 @@ namespace Game.Tests;
 /// <summary>Lets the game run until the next scene can be played.</summary>
 internal static class Arrivals
 {
+    /// <summary>A gift that is closed and not taken comes again for ever.</summary>
+    private const int MostPopUps = 20;
+
     public static void AwaitHome(this Robot robot) =>
         robot.RunUntil(static () => !GameEntry.IsLoadingScene && HomeScene.Instance is { IsInitEnd: true }, "the home page");
 
     public static void AwaitBoard(this Robot robot) =>
         robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
+
+    /// <summary>Closes what the home screen opens by itself, until nothing more comes.</summary>
+    public static void ClosePopUps(this Robot robot)
+    {
+        for (var popUps = 0; popUps < MostPopUps; popUps++)
+        {
+            UIManager.CloseAllUI(isPlayAnim: false);
+            robot.Run(0.5f);
+            if (UIManager.GetNormalUICount() == 0) return;
+        }
+    }
 }

@@ -36,7 +36,6 @@ public static class ActivitiesManager
             if (timed.Button is { } button) EventButtons.All.Add(button);
             if (timed.StartList is { } list) GameStartWindow.RaceLists.Add(list);
             foreach (var (rank, show) in timed.PopUps) HomeScene.PopUps.Add(show, rank);
-            foreach (var (rank, show) in timed.Invitations) HomeScene.Invitations.Add(show, rank);
         }
     }
 }

@@ -15,13 +15,9 @@ public interface ITimedEvent
     /// <summary>What the start window of a level shows of it, a <see cref="GameStartRaceList"/>; null for nothing.</summary>
     string? StartList => null;
 
-    /// <summary>What the player has earned or bought, and sees on the home screen as soon as nothing else is there: the highest rank first.</summary>
+    /// <summary>What the home screen opens by itself as soon as nothing else is there: the highest rank first.</summary>
     /// <remarks>Each answers whether it had something to show. It is asked again and again, so it has to remember what it has shown.</remarks>
     IEnumerable<(int Rank, Func<bool> Show)> PopUps => [];
-
-    /// <summary>What the event would like to tell. It may have to wait for its turn: a visit to the home screen brings one such window of all events.</summary>
-    /// <inheritdoc cref="PopUps" path="/remarks"/>
-    IEnumerable<(int Rank, Func<bool> Show)> Invitations => [];
 
     /// <summary>After a won level the player may go on to the next one while coins and points still fly: nothing of the event is about to open.</summary>
     bool CheckIsCanSkip() => true;

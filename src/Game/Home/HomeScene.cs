@@ -7,9 +7,6 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     private const float SlideTime = 0.35f;
 
-    /// <summary>Seconds in which the player sees the town and nothing else, before an invitation comes.</summary>
-    private const float TownTime = 1.2f;
-
     /// <summary>Frames between two looks at what is new.</summary>
     private const int UpdateEvery = 15;
 
@@ -27,8 +24,6 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private int upIndex;
     private bool isHidden;
     private bool isShowUI = true;
-    private bool hasShownWindow;
-    private double readySince;
     private Tween? slide;
 
     /// <summary>All that the player was to see first has been shown.</summary>
@@ -43,14 +38,8 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>The player can use the screen from now on.</summary>
     public static Moment Ready { get; } = new();
 
-    /// <summary>What the player is owed, or has set going, shown by itself: one at a time, as soon as nothing else is on the screen.</summary>
+    /// <summary>What opens by itself: one after another, the highest rank first, as soon as nothing else is on the screen.</summary>
     public static Chain PopUps { get; } = new();
-
-    /// <summary>
-    /// What would like to be looked at: events, offers, news. A visit to the screen brings one of them at most, and only when nothing else has
-    /// opened by itself, for the player has come to see the town. The others keep until another time.
-    /// </summary>
-    public static Chain Invitations { get; } = new();
 
     /// <summary>The screen is gone, with all that lies on it.</summary>
     public static Moment Closed { get; } = new();
@@ -72,7 +61,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>Whoever looks at another page, or writes there, isn't disturbed.</summary>
     public void ShowNextWindow()
     {
-        if (IsInitEnd && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && CheckIsCanShowWindow()) ShowNext();
+        if (IsInitEnd && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && CheckIsCanShowWindow()) PopUps.Ask();
     }
 
     /// <summary>Shows another page, unless a reward is on the screen.</summary>
@@ -189,13 +178,10 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         SetHomeMaskIsShow(false, "");
         IsInitEnd = true;
-        readySince = Clock.Now;
         Ready.Happen();
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
-        ShowNext();
+        PopUps.Ask();
     }
-
-    private void ShowNext() => hasShownWindow = PopUps.Ask() || hasShownWindow || Clock.Now - readySince > TownTime && Invitations.Ask();
 
     private void SetTitle(string title)
     {

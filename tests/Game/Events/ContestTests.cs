@@ -40,7 +40,7 @@ public sealed class ContestTests : GameTest
         race.OpenTime = ((1, 0, 0), (1, 23, 59));
         StartAt("2027-01-04 23:30");
         Assert.True(Boats.IsNew);
-        Assert.False(Boats.Invitations.Single().Show());
+        Assert.False(Boats.PopUps.Single().Show());
         Boats.IsInvited = true;
         Assert.False(Boats.IsNew);
         StartAt("2027-01-11 12:00");

@@ -57,11 +57,8 @@ public sealed class FishingDayTests : GameTest
         Start(ApplicationManager.HomeScene);
         TravelTo("2027-03-08 10:00");
         // Much else opens at such a level.
-        for (var popUps = 0; popUps < 5; popUps++)
-        {
-            Robot.Run(1);
-            UIManager.CloseAllUI(isPlayAnim: false);
-        }
+        Robot.Run(1);
+        Robot.ClosePopUps();
         UIManager.OpenUIWindow<FishingDayWindow>();
         Robot.Run(1);
         Robot.Tap("btnStart");

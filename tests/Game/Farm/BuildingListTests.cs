@@ -63,7 +63,7 @@ public sealed class BuildingListTests : GameTest
         Shortcut.ToLevel(100);
         Start("Home");
         Robot.Run(2);
-        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.ClosePopUps();
         var rubbish = GameMapManager.Instance!.Goods.OfType<FarmGoodView>().First(static good => good.BuildingGroupID == 202);
         GameMapManager.Instance.SetMapMoveTo(rubbish.Object);
         Robot.Run(1);

@@ -91,6 +91,7 @@ public sealed class PensTests : GameTest
     public void AFingerThatFeedsOnceTooOftenBuysNothing()
     {
         Progress.SelectLevel.Value = 28;
+        TasksManager.IsShowTaskWindow.Value = true;
         Buy(2);
         store.AddGood(Grain, 9);
         Wallet.Star.Value = 500;

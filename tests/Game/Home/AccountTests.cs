@@ -43,14 +43,13 @@ public sealed class AccountTests : GameTest
     }
 
     [Fact]
-    public void ThePlayerIsAskedOnceWhetherTheyLikeTheGameAndNotAfterADefeat()
+    public void ThePlayerIsAskedOnceWhetherTheyLikeTheGame()
     {
         Progress.SelectLevel.Value = 101;
         TasksManager.IsShowTaskWindow.Value = true;
-        foreach (var (isSore, isAsked) in ((bool, bool)[])[(true, false), (false, true), (false, false)])
+        foreach (var isAsked in (bool[])[true, false])
         {
             Start("Home");
-            if (isSore) LikeTheGameWindow.Lost(0);
             Robot.Run(2);
             Assert.Equal(isAsked, Robot.Sees("LikeTheGameWindow"));
         }

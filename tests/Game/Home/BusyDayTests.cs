@@ -8,7 +8,7 @@ public sealed class BusyDayTests : GameTest
     private readonly FakeServer server = new();
 
     [Fact]
-    public void ThePlayerSeesTheTownFirstAndOneInvitationAVisit()
+    public void AllThatWaitsOpensInOneVisitByRankAndNotOverAnotherPage()
     {
         Progress.SelectLevel.Value = 120;
         FarmVipBuyWindow.AutoShowFarmVIP.Value = ActivitiesSuperLB.IsShowLightballSuper.Value = TasksManager.IsShowTaskWindow.Value = false;
@@ -18,26 +18,25 @@ public sealed class BusyDayTests : GameTest
         _ = new FakeCup(server, "goldencup", "goldCupID", "data");
         server.TravelTo(DateTimeOffset.Parse("2027-03-12 12:00", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
 
-        HashSet<string> seen = [];
         ComeHome();
-        for (var visit = 0; visit < 8; visit++)
-        {
-            Assert.Equal(0, UIManager.GetNormalUICount());
-            Robot.RunUntil(static () => UIManager.GetNormalUICount() == 1, "an invitation");
-            Assert.True(seen.Add(UIManager.UIStackManager.GetLastUI(UIType.Normal)!.GetType().Name), $"{string.Join(", ", seen)}, and the last one again");
-            Robot.Run(1);
-            UIManager.CloseAllUI(isPlayAnim: false);
-            Robot.Run(5);
-            Assert.Equal(0, UIManager.GetNormalUICount());
-            GameEntry.ChangeScene(ApplicationManager.HomeScene);
-            Robot.AwaitHome();
-        }
+        Robot.RunUntil(() => Robot.Sees("LikeTheGameWindow"), "the question");
+        UIManager.CloseAllUI(isPlayAnim: false);
+        HomeScene.Instance!.ChangePage(0, init: true);
+        Robot.Run(3);
+        Assert.Equal(0, UIManager.GetNormalUICount());
+
+        HomeSceneBottom.GoToTown();
+        Assert.Equal(
+            ["TownPassBeginWindow", "LightballSuperWindow", "EndlessTreasureWindow", "LevelGiftOfferWindow", "GoldCupJoinWindow", "FarmVipBuyWindow", "BoatRaceStartWindow", "AirshipRaceStartWindow", "TaskCollectWindow"],
+            CloseOneAfterAnother());
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+        Robot.AwaitHome();
+        Assert.Empty(CloseOneAfterAnother());
     }
 
     [Fact]
-    public void WhatThePlayerIsOwedComesAllTheSameAndNothingElseAfterIt()
+    public void AGiftThatComesMeanwhileWaitsForItsTurn()
     {
-        // A task is to be explained, too.
         Progress.SelectLevel.Value = BoosterRow.Rows[^1].Level;
         ComeHome();
         Robot.RunUntil(() => Robot.Sees("BoosterUnlockWindow"), "the booster");
@@ -49,6 +48,20 @@ public sealed class BusyDayTests : GameTest
         Robot.Tap(new Vector2(300, 600));
         Robot.Run(6);
         Assert.Equal((0, false), (UIManager.GetNormalUICount(), RewardManager.Instance!.CheckHaveReward()));
+    }
+
+    private List<string> CloseOneAfterAnother()
+    {
+        List<string> seen = [];
+        Robot.Run(1);
+        while (seen.Count < 20 && UIManager.UIStackManager.GetLastUI(UIType.Normal) is { } window)
+        {
+            Assert.Equal(1, UIManager.GetNormalUICount());
+            seen.Add(window.UIName);
+            UIManager.CloseAllUI(isPlayAnim: false);
+            Robot.Run(1);
+        }
+        return seen;
     }
 
     private void ComeHome()

@@ -38,6 +38,18 @@ public sealed class AreaWindowTests : GameTest
     }
 
     [Fact]
+    public void TheNextStepsAreListedAlsoWhenTheLastStarIsSpent()
+    {
+        Home(level: 5, AreaBuildingRow.Rows[0].Star);
+        Robot.Tap("taskBuildIcon");
+        Robot.Run(1);
+        Robot.Tap("btn");
+        Robot.RunUntil(static () => UIManager.GetUI<AreaTasksWindow>() is null, "the way to the map");
+        Listen(static () => UIManager.GetUI<AreaTasksWindow>() is not null);
+        Assert.Equal(0, Wallet.Star.Value);
+    }
+
+    [Fact]
     public void AChangeOfSceneMayComeWhileTheStarsFly()
     {
         Home(level: 5, AllStars);

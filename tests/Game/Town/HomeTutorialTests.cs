@@ -252,11 +252,8 @@ public sealed class HomeTutorialTests : GameTest
     {
         HomeSceneBottom.GoToTown();
         // Then comes what had to wait.
-        for (var popUps = 0; popUps < 4; popUps++)
-        {
-            Robot.Run(1);
-            UIManager.CloseAllUI(isPlayAnim: false);
-        }
+        Robot.Run(4);
+        Robot.ClosePopUps();
         Assert.Null(Player.Hand);
         Robot.Tap("btnLevel");
         Robot.Run(1);

@@ -40,6 +40,13 @@ public sealed class SampleTownTests : GameTest
         // Thicket, garden, seat.
         foreach (var left in (int[])[50, 30, 0])
         {
+            // The list opens by itself only after something was built.
+            if (left > 0)
+            {
+                Robot.Run(5);
+                Assert.Null(UIManager.GetUI<AreaTasksWindow>());
+                Robot.Tap("taskBuildIcon");
+            }
             Robot.RunUntil(static () => Hear() && UIManager.GetUI<AreaTasksWindow>() is { Status: UIWindowBase.WindowStatus.Open }, "the list of steps", 60);
             Robot.Tap(Robot.PlaceOf(UIManager.GetUI<AreaTasksWindow>()!.ListCell.Btn));
             Assert.Equal(left, Wallet.Star.Value);

@@ -59,11 +59,8 @@ internal static class PagesBench
         var stage = RestoredTown.Open(Path.Combine(data, Path.GetRandomFileName()), Prepare);
         var robot = new Robot(stage);
         // Some things open by themselves once others are closed.
-        for (var i = 0; i < 5; i++)
-        {
-            robot.Run(1);
-            UIManager.CloseAllUI(isPlayAnim: false);
-        }
+        robot.Run(2);
+        robot.ClosePopUps();
         open();
         robot.Run(2);
         return stage;

@@ -55,11 +55,8 @@ internal static class PenPictures
 
     private static void CloseWhatOpensByItself(Robot robot)
     {
-        for (var i = 0; i < 8; i++)
-        {
-            robot.Run(0.6f);
-            UIManager.CloseAllUI(isPlayAnim: false);
-        }
+        robot.Run(2);
+        robot.ClosePopUps();
     }
 
     private static void Tap(Robot robot, string pen)

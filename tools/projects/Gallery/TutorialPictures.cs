@@ -6,7 +6,7 @@ internal static class TutorialPictures
     private const int MostSteps = 12;
 
     public static IEnumerable<Picture> All() =>
-        new[] { 2, 3, 4, 5 }.SelectMany(static level => new[] { Show($"tutorial/{level}", level, Language.English, (1080, 1920)), Show($"tutorial/{level}-chinese", level, Language.Chinese, (1080, 2400)), Show($"tutorial/{level}-wide", level, Language.English, (1440, 1920)) });
+        new[] { 2, 3, 4, 5, 21, 31 }.SelectMany(static level => new[] { Show($"tutorial/{level}", level, Language.English, (1080, 1920)), Show($"tutorial/{level}-chinese", level, Language.Chinese, (1080, 2400)), Show($"tutorial/{level}-wide", level, Language.English, (1440, 1920)) });
 
     private static Picture Show(string name, int level, Language language, (int Width, int Height) size) => new(name, data =>
         {

@@ -22,7 +22,7 @@ public sealed class ActivitiesAirshipRace() : Race("airship", "airshipRaceID", "
     public override int Goal => winTimes;
     public override string Button => "Scenes/Home/Events/AirshipRace";
     public override string StartList => "UI/GameStartWindow/AirshipRace";
-    public override IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(88, Invite)];
+    public override IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(88, Invite)];
 
     /// <summary>1 to <see cref="LastStage"/>.</summary>
     public int Stage { get; private set; } = 1;

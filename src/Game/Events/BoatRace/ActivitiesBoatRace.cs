@@ -14,7 +14,7 @@ public sealed class ActivitiesBoatRace() : Race("boat", "boatRaceID", "BoatRace"
     public override int Goal => 15;
     public override string Button => "Scenes/Home/Events/BoatRace";
     public override string StartList => "UI/GameStartWindow/BoatRace";
-    public override IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(89, Invite)];
+    public override IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(89, Invite)];
 
     public override string GetWindow(ActivitieState state) => state == ActivitieState.Open ? nameof(BoatRaceStartWindow) : nameof(BoatRaceListWindow);
 

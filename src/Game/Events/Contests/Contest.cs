@@ -50,7 +50,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     public virtual string? StartList => null;
 
     /// <summary>The invitation opens by itself once, in its turn among all that does.</summary>
-    public virtual IEnumerable<(int Rank, Func<bool> Show)> Invitations => [];
+    public virtual IEnumerable<(int Rank, Func<bool> Show)> PopUps => [];
 
     /// <summary>The player has seen the invitation.</summary>
     public bool IsInvited

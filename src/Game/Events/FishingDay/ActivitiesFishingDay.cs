@@ -34,7 +34,7 @@ public sealed class ActivitiesFishingDay : Singleton<ActivitiesFishingDay>, ITim
     ];
 
     public string Button => "Scenes/Home/Events/FishingDay";
-    public IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(40, ShowDay)];
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(40, ShowDay)];
 
     public int MaxFishCount => Levels[^1].Count;
 

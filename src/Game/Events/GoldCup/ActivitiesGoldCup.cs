@@ -20,7 +20,7 @@ public sealed class ActivitiesGoldCup() : Contest("goldencup", "goldCupID", "Gol
 
     public override int Level => 25;
     public override string Button => "Scenes/Home/Events/GoldCup";
-    public override IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(90, Invite)];
+    public override IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(90, Invite)];
 
     /// <summary>For whoever has enough cups.</summary>
     public static List<GoldCupAwardRow> Chests => [.. GoldCupAwardRow.Rows.Where(static row => row.Type == 0)];

@@ -20,7 +20,7 @@ public sealed class ActivitiesLevelGiftOffer : Singleton<ActivitiesLevelGiftOffe
     private bool hasNew;
 
     public string Button => "Scenes/Home/Events/LevelGiftOffer";
-    public IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(93, ShowNew)];
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(93, ShowNew)];
 
     /// <summary>What the player can buy now.</summary>
     public IReadOnlyList<LevelGiftOfferRow> GetClaimList()

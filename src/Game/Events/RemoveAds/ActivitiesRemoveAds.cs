@@ -18,7 +18,7 @@ public sealed class ActivitiesRemoveAds : Singleton<ActivitiesRemoveAds>, ITimed
     private bool isOffered;
 
     public string Button => "Scenes/Home/Events/RemoveAds";
-    public IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(97, ShowOnce)];
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(97, ShowOnce)];
 
     public bool GetRemoveAdsOpen()
     {

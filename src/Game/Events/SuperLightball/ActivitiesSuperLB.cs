@@ -16,8 +16,7 @@ public sealed class ActivitiesSuperLB : Singleton<ActivitiesSuperLB>, ITimedEven
     private bool isNew;
 
     public string Button => "Scenes/Home/Events/SuperLightball";
-    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(99, ShowBall)];
-    public IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(99, Introduce)];
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(99, ShowBall), (99, Introduce)];
 
     /// <summary>A lost level has emptied a full bar, and the home screen is still to show it.</summary>
     public bool IsEmptied { get; set; }

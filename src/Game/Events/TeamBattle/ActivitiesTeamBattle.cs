@@ -26,7 +26,7 @@ public sealed class ActivitiesTeamBattle() : Contest("teambattle", "teamBattleID
 
     public override int Level => 23;
     public override string Button => "Scenes/Home/Events/TeamBattle";
-    public override IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(80, Invite)];
+    public override IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(80, Invite)];
 
     /// <summary>1 for the best; 0 while it isn't known.</summary>
     public int TeamPlace => Teams.FindIndex(static team => team.IsMine) + 1;

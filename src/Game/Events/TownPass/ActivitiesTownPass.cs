@@ -18,11 +18,10 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     private static readonly Saved<string> RunningID = new(ITimedEvent.Record, "TownPassID");
 
     private TownPassMonth? month;
-    private bool isReached, isBought;
+    private bool isTrackDue;
 
     public string Button => "Scenes/Home/Events/TownPass";
-    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(100, () => ShowTrack(ref isBought))];
-    public IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(110, ShowMonth), (100, () => ShowTrack(ref isReached))];
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(110, ShowMonth), (100, ShowTrack)];
 
     /// <summary>The player has come far enough for it.</summary>
     public static bool GetTownPassOpen() => Progress.SelectLevel.Value >= TownPassLevel;
@@ -70,9 +69,9 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         GetTownPass();
     }
 
-    public void Clear() => (month, isReached, isBought) = (null, false, false);
+    public void Clear() => (month, isTrackDue) = (null, false);
 
-    public bool CheckIsCanSkip() => !GetTownPassOpen() || !isReached && LastTownPassID.Value == GetTownPass().ID;
+    public bool CheckIsCanSkip() => !GetTownPassOpen() || !isTrackDue && LastTownPassID.Value == GetTownPass().ID;
 
     public void Won(LevelWin win)
     {
@@ -80,7 +79,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         var points = GetTownPass().TotalCount;
         var level = TownPassRow.GetLevelByCount(points.Value);
         points.Value += win.Points;
-        isReached |= level.Level < LastShownLevel && points.Value >= level.TotalCount;
+        isTrackDue |= level.Level < LastShownLevel && points.Value >= level.TotalCount;
         WinCounts.Set(nameof(ActivitiesTownPass), win.Points);
     }
 
@@ -89,7 +88,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     {
         if (product.ID != Memberships.TownPass) return;
         Memberships.TownPassEnd.Value = GetTownPass().EndTime;
-        isBought = ApplicationManager.SceneName == ApplicationManager.HomeScene;
+        isTrackDue |= ApplicationManager.SceneName == ApplicationManager.HomeScene;
     }
 
     /// <summary>Tells that a month has begun, and before that what became of the last one.</summary>
@@ -99,10 +98,10 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         return UIManager.OpenUIWindow(LastTownPassID.Value == "" ? nameof(TownPassBeginWindow) : nameof(TownPassOverWindow)) is not null;
     }
 
-    private static bool ShowTrack(ref bool isDue)
+    private bool ShowTrack()
     {
-        if (!isDue) return false;
-        isDue = false;
+        if (!isTrackDue) return false;
+        isTrackDue = false;
         return UIManager.OpenUIWindow<TownPassWindow>() is not null;
     }
 

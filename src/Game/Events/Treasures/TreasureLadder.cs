@@ -19,7 +19,7 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
     /// <summary>What was paid for last, until it is shown.</summary>
     private List<RewardCellData> paid = [];
 
-    public IEnumerable<(int Rank, Func<bool> Show)> Invitations => [(rank, ShowNew)];
+    public IEnumerable<(int Rank, Func<bool> Show)> PopUps => [(rank, ShowNew)];
 
     public string Button => "Scenes/Home/Events/" + record;
 

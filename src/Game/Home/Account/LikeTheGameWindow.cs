@@ -8,18 +8,11 @@ public sealed class LikeTheGameWindow : UIWindowBase
     /// <summary>1 once the player was asked.</summary>
     private static readonly Saved<int> ShowLikeGame = new("Preferences", "ShowLikeGame");
 
-    /// <summary>Nobody likes a game that has just beaten them.</summary>
-    private static bool isSore;
-
-    static LikeTheGameWindow() => Statics.OnReset(static () => isSore = false);
-
     public Text TxtHint = null!;
 
-    public static void Won(LevelWin win) => isSore = false;
-    public static void Lost(int? movesLeft) => isSore = true;
+    public static bool IsDue() => Progress.SelectLevel.Value >= LikeGameLevel.Value && ShowLikeGame.Value == 0;
 
-    public static bool ShowNew() =>
-        !isSore && Progress.SelectLevel.Value >= LikeGameLevel.Value && ShowLikeGame.Value == 0 && UIManager.OpenUIWindow<LikeTheGameWindow>() is not null;
+    public static bool ShowNew() => IsDue() && UIManager.OpenUIWindow<LikeTheGameWindow>() is not null;
 
     public override void OnOpen()
     {

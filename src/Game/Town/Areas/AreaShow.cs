@@ -63,7 +63,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         return true;
     }
 
-    /// <summary>After a step the list of the next ones opens by itself, if its first one wants that and some can be paid.</summary>
+    /// <summary>After a step the list of the next ones opens by itself, if its first one wants that.</summary>
     public static bool ShowNext()
     {
         if (Instance is not { isNextDue: true } show) return false;
@@ -74,7 +74,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
             show.witness = 0;
             return true;
         }
-        if (AreaBuildings.CheckCanBuildCount() == 0 || AreaBuildings.GetNextBuildList() is not [{ AutoShow: true }, ..]) return false;
+        if (AreaBuildings.GetNextBuildList() is not [{ AutoShow: true }, ..]) return false;
         UIManager.OpenUIWindow<AreaTasksWindow>();
         return true;
     }
@@ -119,7 +119,6 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         }
         yield return Wait.For(Clean(ruins));
         Map.RefreshLanes();
-        isNextDue = true;
     }
 
     /// <summary>What the step clears away.</summary>
@@ -139,7 +138,6 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         List<AreaMonsterView> monsters = [];
         area.Object.CollectInChildren(monsters);
         foreach (var monster in monsters) yield return Wait.For(monster.Run(monster.Leave()));
-        isNextDue = true;
         Home.ShowUI();
     }
 

@@ -43,13 +43,7 @@ internal static class StatePictures
     private static void Reach(Robot robot, MethodInfo state)
     {
         robot.Run(2);
-        // Some things open by themselves once others are closed.
-        for (var popUps = 0; popUps < 3; popUps++)
-        {
-            UIManager.CloseAllUI(isPlayAnim: false);
-            robot.Run(0.5f);
-        }
-        UIManager.CloseAllUI(isPlayAnim: false);
+        robot.ClosePopUps();
         if (state.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null) is Steps steps)
         {
             var routine = GameEntry.Instance!.Run(steps);
@@ -61,7 +55,7 @@ internal static class StatePictures
             GameEntry.ChangeScene(ApplicationManager.HomeScene);
             robot.RunUntil(static () => !GameEntry.IsLoadingScene, "the home screen");
             robot.Run(2.5f);
-            UIManager.CloseAllUI(isPlayAnim: false);
+            robot.ClosePopUps();
         }
         robot.Run(1.5f);
     }

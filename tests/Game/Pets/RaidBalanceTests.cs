@@ -1,80 +1,73 @@
 namespace Game.Tests;
 
-/// <summary>
-/// Players at all levels, with few pets and with many, raid hundreds of farms each. They send out their strongest, and look for another farm
-/// once when the first is guarded by a stronger team.
-/// </summary>
+/// <summary>Whom players meet, at all levels, with few pets and with many, and what they get for looking after their own.</summary>
 public sealed class RaidBalanceTests : GameTest
 {
-    private const int Raids = 600;
+    private const int Raids = 300;
+
+    private static PetsManager Pets => PetsManager.Instance;
 
     [Theory]
-    [InlineData(31, 1)]
-    [InlineData(31, 3)]
-    [InlineData(40, 5)]
-    [InlineData(45, 8)]
-    [InlineData(60, 15)]
-    [InlineData(80, 30)]
-    [InlineData(120, 60)]
-    [InlineData(200, 120)]
-    [InlineData(400, 300)]
-    [InlineData(600, 600)]
-    [InlineData(850, 1200)]
-    public void SensiblePlayersWinMostRaids(int level, int eggs)
+    [InlineData(31, 4, 1)]
+    [InlineData(500, 5, 3)]
+    [InlineData(500, 9, 7)]
+    [InlineData(500, 10, 10)]
+    public void AttackersHaveOpenedAboutAsManyEggsAndTheirPetsAreAsStrongAsAnybodys(int level, int eggs, int theirs)
     {
-        var won = 0;
-        for (var raid = 0; raid < Raids; raid++)
-        {
-            if (raid % 5 == 0) Hatch(level, eggs);
-            var opponent = PetOpponents.GetPetSearchData();
-            if (opponent.Power > PetsManager.Instance.Power) opponent = PetOpponents.GetPetSearchData();
-            if (new PetFight(PetsManager.Instance.Deployed.Pets, opponent.PlayerPets).IsWon) won++;
-        }
-        Assert.InRange(100 * won / Raids, 55, 75);
+        Hatch(level, eggs, isMerging: true);
+        var teams = Enumerable.Range(0, Raids).Select(static _ => PetOpponents.GetPetSearchData(isAttacker: true)).ToList();
+        // Some have more pets than stands.
+        Assert.Equal(theirs, teams.Max(static team => PetOpponents.GetPetBaseTimesByList(team.PlayerPets)));
+        Assert.All(teams, static team => Assert.All(team.PlayerPets, pet => Assert.Equal(PetObj.Born(pet.Kind, pet.Level, team.PlayerInfo.Level).Power, pet.Power)));
     }
 
-    /// <summary>Whoever got in was at least as strong, but the player has been warned.</summary>
+    [Theory]
+    [InlineData(45, 8)]
+    [InlineData(60, 12)]
+    [InlineData(120, 12)]
+    [InlineData(500, 12)]
+    public void WhoeverMergesWinsFarMoreRaidsWithTheSameEggs(int level, int eggs) =>
+        Assert.InRange(PercentWon(level, eggs, isMerging: true) - PercentWon(level, eggs, isMerging: false), 30, 100);
+
+    /// <summary>Whoever got in was at least as strong, and stays as they were.</summary>
     [Theory]
     [InlineData(31, 1)]
-    [InlineData(31, 3)]
     [InlineData(45, 8)]
-    [InlineData(80, 30)]
     [InlineData(120, 60)]
-    [InlineData(200, 120)]
-    [InlineData(600, 600)]
-    [InlineData(850, 1200)]
-    public void MostAttacksCanBePaidBack(int level, int eggs)
+    [InlineData(600, 300)]
+    public void MostAttacksCanBePaidBackWhenThePetsHaveGrown(int level, int eggs)
     {
-        var (won, fights) = (0, 0);
-        for (var attack = 0; fights < Raids; attack++)
-        {
-            if (attack % 5 == 0) Hatch(level, eggs);
-            var attacker = PetOpponents.GetPetSearchData(isAttacker: true);
-            if (attacker.Power < PetsManager.Instance.Power) continue;
-            fights++;
-            if (new PetFight(PetsManager.Instance.Deployed.Pets, PetOpponents.GoHome(attacker).PlayerPets).IsWon) won++;
-        }
-        Assert.InRange(100 * won / fights, 55, 75);
+        Hatch(level, eggs, isMerging: true);
+        var attackers = Enumerable.Range(0, Raids).Select(static _ => PetOpponents.GetPetSearchData(isAttacker: true)).Where(static attacker => attacker.Power >= Pets.Power).ToList();
+        Hatch(level, 2 * eggs + 2, isMerging: true);
+        Assert.InRange(attackers.Count(IsBeaten), attackers.Count / 2, attackers.Count);
     }
 
-    private static void Hatch(int level, int eggs)
+    private static int PercentWon(int level, int eggs, bool isMerging) => 100 * Enumerable.Range(0, Raids).Count(_ =>
+    {
+        Hatch(level, eggs, isMerging);
+        return IsBeaten(PetOpponents.GetPetSearchData());
+    }) / Raids;
+
+    private static bool IsBeaten(PetFireData opponent) => new PetFight(Pets.Deployed.Pets, opponent.PlayerPets).IsWon;
+
+    private static void Hatch(int level, int eggs, bool isMerging)
     {
         Progress.SelectLevel.Value = level;
         PetsManager.PetSiteOpenCount.Value = PetsManager.StoredTotal;
         PetsManager.PetSiteData.Value = PetsManager.PetDeployData.Value = PetsManager.PetsWaiting.Value = "";
-        var pets = PetsManager.Instance;
         List<PetObj> hatched = [];
         for (var egg = 0; egg < eggs; egg++)
         {
             var pet = PetDraw.GetRandomPetObj(isVip: false);
-            while (!pet.IsGrown && hatched.Find(pet.IsLike) is { } twin)
+            while (isMerging && !pet.IsGrown && hatched.Find(pet.IsLike) is { } twin)
             {
                 hatched.Remove(twin);
                 pet = PetObj.Born(pet.Kind, pet.Level + 1);
             }
             hatched.Add(pet);
         }
-        foreach (var pet in hatched.OrderByDescending(static pet => pet.Power).Take(PetsManager.StoredTotal)) pets.Stored[pets.FindEmptySiteIndex()] = pet;
-        pets.AutoDeployPets();
+        foreach (var pet in hatched.OrderByDescending(static pet => pet.Power).Take(PetsManager.StoredTotal)) Pets.Stored[Pets.FindEmptySiteIndex()] = pet;
+        Pets.AutoDeployPets();
     }
 }

@@ -138,6 +138,8 @@ public sealed class RaidTests : GameTest
     public void AttacksAreLoggedOncePaidBackOnceAndForgotten()
     {
         Deploy(1);
+        // It draws stronger ones, and guards nothing.
+        Pets.Stored[1] = PetObj.Born(PetsListRow.Rows[0], 3);
         PetRevengeLog.AddAttacks(40);
         var log = PetRevengeLog.GetRevengeList();
         Assert.Equal((30, 40), (log.Count, PetStatistics.PetDefenseTotalTimes.Value));
@@ -154,8 +156,15 @@ public sealed class RaidTests : GameTest
         UIManager.CloseAllUI(isPlayAnim: false);
         UIManager.OpenUIWindow<PetRevengedListWindow>();
         Robot.Run(1);
-        Robot.Tap(Robot.PlaceOf(UIManager.GetUI<PetRevengedListWindow>()!.ListCell.BtnRevenge));
+        var row = UIManager.GetUI<PetRevengedListWindow>()!.ListCell;
+        Assert.True(row.IconNew.IsActive);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        UIManager.OpenUIWindow<PetRevengedListWindow>();
         Robot.Run(1);
+        Assert.False(row.IconNew.IsActive);
+        Robot.Tap(Robot.PlaceOf(row.BtnRevenge));
+        Robot.Run(1);
+        Assert.Equal((true, true), (row.RecordData.IsRevenged, row.RecordData.IsResultWin));
         Assert.Equal((1, 1, 2), (PetStatistics.PetRevengeTimes.Value, PetStatistics.PetRevengeWinTimes.Value, PetTries.Revenges.Left));
         Assert.Equal(5, Pets.Deployed.Pets.Count);
 
@@ -165,6 +174,19 @@ public sealed class RaidTests : GameTest
         Assert.DoesNotContain(PetRevengeLog.GetRevengeList(), static record => record.IsRevenged);
 
         static string Describe(PetRevengeRecordData record) => $"{record.TimeStamp} {record.IsResultWin} {record.Attacker.PlayerInfo.Name} {record.Attacker.Power} {string.Join(' ', record.Attacker.PlayerPets)} {string.Join(' ', record.GoodList ?? [])}";
+    }
+
+    [Fact]
+    public void AnAttackerInTheLogKeepsTheStrengthThatWasWritten()
+    {
+        new Saved<string>("PetData", "PetRevengeData").Value = """
+            [{"fireData":{"playerInfo":{"Name":"Lars","Level":120},"playerPets":[{"logicID":"Qa7Zk","petID":"Pet_1001","site":1,"level":1,"attack":43,"hp":195,"form":217}]},
+              "timeStamp":1800000000,"isResultWin":false,"isNew":true,"isRevenged":false,"goodList":[]}]
+            """;
+        PetRevengeLog.SetAllSeen();
+        Start("Home");
+        var pet = PetRevengeLog.GetRevengeList().Single(static record => record.TimeStamp == 1800000000).Attacker.PlayerPets.Single();
+        Assert.Equal((43, 195, 431), (pet.Attack, pet.HP, pet.Power));
     }
 
     private void Search(bool isOpen = false)

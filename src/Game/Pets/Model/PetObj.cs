@@ -7,8 +7,8 @@ namespace Game;
 /// <param name="LogicID">Tells pets apart that are otherwise the same.</param>
 /// <param name="Site">Its place among those that are stored, or among those that are deployed; 0 when it has none.</param>
 /// <param name="OwnerLevel">The level of another player, to whom it belongs; 0 for those of this one.</param>
-/// <param name="Form">How much of its strength it has, in percent. Only other players' pets have good days and bad ones.</param>
-public sealed record PetObj(PetsListRow Kind, int Level, string LogicID, int Site = 0, int OwnerLevel = 0, int Form = 100)
+/// <param name="Logged">What it had when it was written into the log of attacks. It keeps that, whatever the tables say since.</param>
+public sealed record PetObj(PetsListRow Kind, int Level, string LogicID, int Site = 0, int OwnerLevel = 0, (int Attack, int HP)? Logged = null)
 {
     public static PetObj Born(PetsListRow kind, int level = 1, int ownerLevel = 0) => new(kind, Math.Clamp(level, 1, kind.LevelMax), StaticFuns.GetRandomId(5), OwnerLevel: ownerLevel);
 
@@ -21,8 +21,8 @@ public sealed record PetObj(PetsListRow Kind, int Level, string LogicID, int Sit
     public PetQuality Quality => Kind.Quality;
     public bool IsGrown => Level >= Kind.LevelMax;
 
-    public int Attack => Math.Max(1, (int)((PetBonus.AttackAt(Owner) + 1) * Kind.Attack[Level - 1]) * Form / 100);
-    public int HP => Math.Max(1, (Kind.HP[Level - 1] + PetBonus.HPAt(Owner)) * Form / 100);
+    public int Attack => Math.Max(1, Logged?.Attack ?? (int)((PetBonus.AttackAt(Owner) + 1) * Kind.Attack[Level - 1]));
+    public int HP => Math.Max(1, Logged?.HP ?? Kind.HP[Level - 1] + PetBonus.HPAt(Owner));
     public int Power => PetBonus.PowerOf(Attack, HP);
 
     /// <summary>What it would be worth without what its owner's level adds.</summary>

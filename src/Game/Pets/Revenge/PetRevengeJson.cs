@@ -51,8 +51,7 @@ internal static class PetRevengeJson
         ["hp"] = pet.HP,
         ["power"] = pet.Power,
         ["ticketHatchery"] = pet.TicketHatchery,
-        ["timeHatch"] = pet.TimeHatch,
-        ["form"] = pet.Form
+        ["timeHatch"] = pet.TimeHatch
     };
 
     private static PetRevengeRecordData? Read(JsonNode record)
@@ -71,5 +70,6 @@ internal static class PetRevengeJson
     }
 
     private static PetObj? ReadPet(JsonNode pet, int ownerLevel) =>
-        PetsListRow.Find((string)pet["petID"]!) is { } kind ? new PetObj(kind, Math.Clamp((int)pet["level"]!, 1, kind.LevelMax), (string)pet["logicID"]!, (int)pet["site"]!, ownerLevel, (int?)pet["form"] ?? 100) : null;
+        PetsListRow.Find((string)pet["petID"]!) is { } kind
+            ? new PetObj(kind, Math.Clamp((int)pet["level"]!, 1, kind.LevelMax), (string)pet["logicID"]!, (int)pet["site"]!, ownerLevel, ((int)pet["attack"]!, (int)pet["hp"]!)) : null;
 }

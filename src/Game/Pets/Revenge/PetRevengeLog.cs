@@ -46,6 +46,7 @@ public static class PetRevengeLog
     public static PetFight TakeRevenge(PetRevengeRecordData record)
     {
         var fight = new PetFight(PetsManager.Instance.Deployed.Pets, record.Attacker.PlayerPets);
+        record.IsResultWin = record.Attacker.Power < PetsManager.Instance.Power;
         record.IsRevenged = true;
         Log.Save();
         PetStatistics.PetRevengeTimes.Value++;
@@ -63,7 +64,7 @@ public static class PetRevengeLog
         var attacker = PetOpponents.GetPetSearchData(isAttacker: true);
         var isWon = attacker.Power < PetsManager.Instance.Power;
         if (isWon) PetStatistics.PetDefenseWinTimes.Value++;
-        return new(isWon ? attacker : PetOpponents.GoHome(attacker), TimeServices.Instance.GetTimeStampSeconds() - Dice.Range(0, GameEntry.GetOffLineTime()), isWon ? null : GetGoodListByUserLv(Progress.SelectLevel.Value)) { IsResultWin = isWon, IsNew = true };
+        return new(attacker, TimeServices.Instance.GetTimeStampSeconds() - Dice.Range(0, GameEntry.GetOffLineTime()), isWon ? null : GetGoodListByUserLv(Progress.SelectLevel.Value)) { IsResultWin = isWon, IsNew = true };
     }
 
     /// <summary>Some crops that grow at the level. The warehouse keeps its own.</summary>

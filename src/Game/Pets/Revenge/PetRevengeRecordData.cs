@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="GoodList">What they would have carried off. Null when they were chased away.</param>
 public sealed record PetRevengeRecordData(PetFireData Attacker, int TimeStamp, IReadOnlyList<GoodCountObj>? GoodList = null)
 {
-    /// <summary>The player's pets were stronger.</summary>
+    /// <summary>The player's pets were stronger: when the others came, or when they were paid back.</summary>
     public bool IsResultWin { get; set; }
 
     /// <summary>The player hasn't seen it yet.</summary>

@@ -11,12 +11,6 @@ public sealed class PetRevengedListWindow : UIWindowBase
     public PetRevengedListCell ListCell = null!;
     public Text TxtTimes = null!, TxtRefillTime = null!;
 
-    public override void OnOpen()
-    {
-        InitData();
-        PetRevengeLog.SetAllSeen();
-    }
-
     public override void OnShow() => InitData();
 
     public void OnClickRevengeBtn(PetRevengedListCell cell)
@@ -49,6 +43,7 @@ public sealed class PetRevengedListWindow : UIWindowBase
         NoLogs.SetActive(records.Count == 0);
         ListView.SetActive(records.Count > 0);
         ListCell.Fill(records, static (cell, record) => cell.InitData(record));
+        PetRevengeLog.SetAllSeen();
     }
 
     private void RefreshRefillTime()

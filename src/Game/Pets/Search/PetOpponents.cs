@@ -1,30 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Makes up other players with pets of their own. They own about as many as this player, and come in a form in which a fight is open: the
-/// stronger team mostly wins, so it pays to look before one raids.
+/// Makes up other players with pets of their own. They have opened as many eggs as went into this player's pets, and merged all they could,
+/// so whoever leaves pets young or the best in a basket is weaker than they are.
 /// </summary>
 public static class PetOpponents
 {
     private const int Day = 86400, LevelsAround = 10;
 
-    /// <summary>So many teams are looked at to find one whose strength is right by itself.</summary>
-    private const int Candidates = 5;
-
-    /// <summary>The strength of those that are raided, as a share of that of this player's team.</summary>
-    private const float WeakestTarget = 0.76f, StrongestTarget = 1.12f;
-
-    /// <summary>The strength of those that come by themselves. More than half of them are chased away.</summary>
-    private const float WeakestAttacker = 0.8f, StrongestAttacker = 1.1f;
-
-    /// <summary>The strength at home of those who got in. Most have eaten too much, so it pays to go after them.</summary>
-    private const float WeakestHost = 0.64f, StrongestHost = 1.12f;
-
-    /// <summary>Whoever has a single pet can't choose whom to send: others are a little weaker then.</summary>
-    private const float AgainstOne = 0.93f;
-
-    private const int WorstForm = 40, BestForm = 250;
-
+    /// <summary>The portraits that go with a name. The last two are animals.</summary>
     private static readonly int[] MaleHeads = [2, 4, 7, 8, 9], FemaleHeads = [1, 3, 5, 6, 8, 9];
 
     private static string[]? maleNames, femaleNames;
@@ -33,24 +17,13 @@ public static class PetOpponents
 
     private static PetsManager Pets => PetsManager.Instance;
 
-    /// <summary>What a fight that the player seeks is measured by.</summary>
-    private static float Measure => Pets.Power * (Pets.All.Count() == 1 ? AgainstOne : 1);
-
     /// <param name="isAttacker">They come to this player's farm, and with their best. Otherwise the player finds them.</param>
     public static PetFireData GetPetSearchData(bool isAttacker = false)
     {
         PetStatistics.PetSearchTotalTimes.Value++;
         var opponent = GetUserInfo();
-        var own = GetPetBaseTimesByList(Pets.All);
-        var wanted = isAttacker ? Pets.Power * Dice.Range(WeakestAttacker, StrongestAttacker) : Measure * Dice.Range(WeakestTarget, StrongestTarget);
-        var team = Enumerable.Range(0, Candidates).Select(_ => GetPetsListByTimes(opponent.Level, own, isAttacker))
-            .MinBy(team => MathF.Abs(MathF.Log(PetBonus.PowerOf(team) / MathF.Max(1, wanted))))!;
-        return new(opponent, wanted > 0 ? BringInForm(team, wanted) : team);
+        return new(opponent, GetPetsListByTimes(opponent.Level, GetPetBaseTimesByList(Pets.All), isAttacker));
     }
-
-    /// <summary>Those who came, as the player finds them at home.</summary>
-    public static PetFireData GoHome(PetFireData attacker) =>
-        Pets.Power > 0 ? attacker with { PlayerPets = BringInForm(attacker.PlayerPets, Measure * Dice.Range(WeakestHost, StrongestHost)) } : attacker;
 
     /// <summary>How many pets of the first level went into these.</summary>
     public static int GetPetBaseTimesByList(IEnumerable<PetObj> pets) => pets.Sum(static pet => 1 << (pet.Level - 1));
@@ -105,18 +78,12 @@ public static class PetOpponents
 
     private static string[] LoadRoleNamesConfig(string fileName) => Resources.Text($"Config/CSV/{fileName}")!.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>Two alike become one of the next level, until no two are left. Those that have grown fight first.</summary>
+    /// <summary>Two alike become one of the next level, until no two are left. Those that have grown fight first, unless this player's baskets are all taken.</summary>
     private static IEnumerable<PetObj> Merge(IEnumerable<PetsListRow> drawn, int playerLv)
     {
+        var siteOfYoung = Pets.FindEmptySiteIndex() is > 0 and var free ? free : -1;
         foreach (var (kind, alike) in drawn.CountBy(static kind => kind))
             for (var (level, count) = (1, alike); count > 0; level++, count = level > kind.LevelMax ? 0 : count / 2)
-                if (level == kind.LevelMax || count % 2 == 1) yield return PetObj.Born(kind, level, playerLv) with { Site = level > 1 ? 0 : 1 };
-    }
-
-    private static List<PetObj> BringInForm(IEnumerable<PetObj> team, float wanted)
-    {
-        List<PetObj> usual = [.. team.Select(static pet => pet with { Form = 100 })];
-        var form = Math.Clamp((int)MathF.Round(100 * wanted / PetBonus.PowerOf(usual)), WorstForm, BestForm);
-        return usual.ConvertAll(pet => pet with { Form = form });
+                if (level == kind.LevelMax || count % 2 == 1) yield return PetObj.Born(kind, level, playerLv) with { Site = level > 1 ? 0 : siteOfYoung };
     }
 }

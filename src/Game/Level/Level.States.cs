@@ -8,8 +8,8 @@ internal static class LevelStates
     [State(Level = 12)] public static void Usual() { }
     [State(Level = 45)] public static void Hard() { }
     [State(Level = 49)] public static void VeryHard() { }
-    [State(Level = 101)] public static void Stage() { }
-    [State(Level = 23)] public static void Fight() { }
+    [State(Level = 851)] public static void Stage() { }
+    [State(Level = 22)] public static void Fight() { }
 
     [State(Level = 40)]
     public static void StartCoins()

@@ -142,6 +142,7 @@ internal static class Features
 
         EventButtons.All.Add("Scenes/Home/Events/FarmVip");
         EventButtons.All.Add("Scenes/Home/Events/PetVip");
+        BtnPetVIP.Rivals.Add(static () => ActivitiesTownTreasure.Instance.IsOpen);
 
         HomeScene.Opens.Add(LevelHomecoming.HoldBack);
         HomeScene.Arrivals.Add(LevelHomecoming.Show);
@@ -153,6 +154,7 @@ internal static class Features
         // Events come between these, each with its own rank.
         HomeScene.PopUps.Add(UnsavedTip.Show, 1000);
         HomeScene.PopUps.Add(DamageTip.Show, 990);
+        HomeScene.PopUps.Add(PetWaitingTip.Show, 980);
         HomeScene.PopUps.Add(GameUpdateWindow.ShowNew, 900);
         HomeScene.PopUps.Add(RewardManager.ShowGifts, 800);
         HomeScene.PopUps.Add(AreaShow.CheckAreaComplete, 700);

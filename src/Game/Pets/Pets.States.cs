@@ -18,6 +18,16 @@ internal static class PetsStates
         foreach (var (number, kind) in PetsListRow.Rows.Index()) Pets.Deployed[number + 1] = PetObj.Born(kind, 8 - number);
     });
 
+    /// <summary>The club has ended with a full nest, the raids are used up, and two that were given find no basket.</summary>
+    public static Steps Crowded() => OpenPage(static () =>
+    {
+        Join();
+        PetEggs.Fill();
+        Memberships.PetVIPEnd.Value = 0;
+        PetTries.UseUp();
+        foreach (var level in Enumerable.Range(1, 6)) Give("Pet_1003", level);
+    });
+
     /// <summary>As it comes out of the hatchery.</summary>
     public static Steps Given()
     {

@@ -41,6 +41,9 @@ public sealed class PetsManager : Singleton<PetsManager>
     /// <summary>All that have a site.</summary>
     public IEnumerable<PetObj> All => Deployed.Pets.Concat(Stored.Pets);
 
+    /// <summary>So many were given when all sites were taken.</summary>
+    public int WaitingCount => PetsWaiting.Value == "" || FindEmptySiteIndex() > 0 ? 0 : PetsWaiting.Value.AsSpan().Count('|') + 1;
+
     public int Power => PetBonus.PowerOf(Deployed.Pets);
 
     /// <summary>The part of their power that comes from the player's level.</summary>

@@ -18,6 +18,22 @@ internal static class RaidsStates
         yield return 5.9f;
     }
 
+    [State(Level = 500)]
+    public static Steps FightOfFive()
+    {
+        foreach (var (index, kind) in PetsListRow.Rows.Index()) Pets.Deployed[index + 1] = PetObj.Born(kind, 4);
+        OpenFight();
+        yield return 2.35f;
+    }
+
+    /// <summary>Sparks fly behind the question.</summary>
+    [State(Level = 500)]
+    public static Steps SkipInFight()
+    {
+        yield return Wait.For(GameEntry.Instance!.Run(FightOfFive()));
+        UIManager.GetUI<PetFireWindow>()!.OnClickExitBtn();
+    }
+
     public static Steps Intro()
     {
         OpenFight();
@@ -37,6 +53,13 @@ internal static class RaidsStates
         Deploy(2);
         PetRevengeLog.AddAttacks(6);
         UIManager.OpenUIWindow<PetRevengedListWindow>();
+    }
+
+    [State(Level = 500)]
+    public static void LogOfFive()
+    {
+        Pets.Stored[1] = PetObj.Born(PetsListRow.Rows[0], 7);
+        Log();
     }
 
     internal static void Deploy(int level)

@@ -5,6 +5,32 @@ public sealed class PetsPageTests : GameTest
     private static PetsManager Pets => PetsManager.Instance;
 
     [Fact]
+    public void APetWithoutABasketIsToldOfAndWaitsInTheBag()
+    {
+        GoHome();
+        foreach (var kind in PetsListRow.Rows) Pets.AddNewPetByReward(new RewardCellData(Enum.Parse<RewardType>(kind.ID), 1));
+        Robot.RunUntil(static () => UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value == Texts.Get("txt_pets_waiting"), "the tip");
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.Tap("btnPets");
+        Robot.Run(1);
+        Assert.Equal((true, false), (Robot.Sees("iconWaiting"), Robot.Sees(nameof(GameTipsWindow))));
+        Robot.Tap("btnDeploy");
+        Assert.Equal((false, 5), (Robot.Sees("iconWaiting"), Pets.All.Count()));
+    }
+
+    [Theory]
+    [InlineData("2027-03-03 12:00", false)]
+    [InlineData("2027-03-06 12:00", true)]
+    public void TheClubsButtonMakesRoomForTheTownTreasure(string time, bool isShown)
+    {
+        Shortcut.ToLevel(45);
+        Start("Home");
+        TravelTo(time);
+        Robot.Run(1);
+        Assert.Equal(isShown, HomeSceneHomeTab.Instance!.Object.GetInChildren<BtnPetVIP>(hiddenToo: true)!.IsOpen);
+    }
+
+    [Fact]
     public void AnEggIsOpenedAndWhoeverWasInItIsThereAtOnce()
     {
         OpenPage();

@@ -139,7 +139,7 @@ public sealed class RaidTests : GameTest
     {
         Deploy(1);
         // It draws stronger ones, and guards nothing.
-        Pets.Stored[1] = PetObj.Born(PetsListRow.Rows[0], 3);
+        Pets.Stored[1] = PetObj.Born(PetsListRow.Rows[0], 4);
         PetRevengeLog.AddAttacks(40);
         var log = PetRevengeLog.GetRevengeList();
         Assert.Equal((30, 40), (log.Count, PetStatistics.PetDefenseTotalTimes.Value));

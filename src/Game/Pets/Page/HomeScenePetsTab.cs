@@ -12,13 +12,13 @@ public sealed class HomeScenePetsTab : Component
     /// <summary>Seconds after an egg in which another tap was meant for one more.</summary>
     private const float HastyTime = 1.2f;
 
-    private int frames, totalPower, eggCount = -1, raidsLeft = -1, eggSeconds = -1, vipLeft = -1;
+    private int frames, totalPower, eggCount = -1, raidsLeft = -1, eggSeconds = -1, vipLeft = -1, refillShownAt = -1;
     private double hatchedAt = double.NegativeInfinity;
     private Tween? powerTween;
 
     public List<PetSiteCell> Cells = null!;
-    public SceneObject LockView = null!, PetsView = null!, FxParent = null!, IconAutoDeploy = null!, IconNewEgg = null!, IconNewFire = null!, IconRevenge = null!, BtnEgg = null!, BtnDeploy = null!, BtnInfo = null!;
-    public Text TxtOpens = null!, TxtPower = null!, TxtPowerLevel = null!, TxtPowerChange = null!, TxtEggCount = null!, TxtTimeEgg = null!, TxtFireCount = null!, TxtTimeVIP = null!;
+    public SceneObject LockView = null!, PetsView = null!, FxParent = null!, IconAutoDeploy = null!, IconNewEgg = null!, IconNewFire = null!, IconRevenge = null!, IconWaiting = null!, RefillView = null!, BtnEgg = null!, BtnDeploy = null!, BtnInfo = null!;
+    public Text TxtOpens = null!, TxtPower = null!, TxtPowerLevel = null!, TxtPowerChange = null!, TxtEggCount = null!, TxtTimeEgg = null!, TxtFireCount = null!, TxtFireTimeRefill = null!, TxtWaiting = null!, TxtTimeVIP = null!;
     public Animator EggAniNormal = null!, EggAniVIP = null!;
 
     public HomeScenePetsTab() => Flights = new PetFlights(this);
@@ -102,6 +102,8 @@ public sealed class HomeScenePetsTab : Component
     public void OnClickInfoBtn() => UIManager.OpenUIWindow<PetGuideWindow>();
     public void OnClickQualityBtn() => UIManager.OpenUIWindow<PetQualityChanelWindow>();
     public void OnClickLevelAddInfoBtn() => UIManager.OpenUIWindow<PetPowerLvAddWindow>();
+    public void OnClickBagBtn() => UIManager.ShowTipsFloat("txt_tips_11");
+    public void OnClickPetRankBtn() => UIManager.ShowTipsFloat("txt_tips_53");
 
     /// <summary>Shows what is true now, but for pets that are still on their way.</summary>
     public void Refresh()
@@ -185,6 +187,8 @@ public sealed class HomeScenePetsTab : Component
             else TxtTimeVIP.SetKey("btn_Inactive");
         }
         ShowNextEgg(eggs);
+        ShowNextRaids(raids);
+        ShowWaiting();
         IconRevenge.SetActive(PetRevengeLog.CheckIsShowRevenge);
         IconNewEgg.SetActive(eggs > 0 && Pets.FindEmptySiteIndex() > 0);
         IconNewFire.SetActive(PetsManager.CanRaid);
@@ -192,7 +196,8 @@ public sealed class HomeScenePetsTab : Component
         EggAniVIP.Object.SetActive(vip > 0);
         EggAniNormal.Object.SetActive(vip == 0);
         (eggCount, raidsLeft) = (eggs, raids);
-        TxtEggCount.Set($"{eggs}/{PetEggs.Max}");
+        // Who has left the club may have more than the nest takes.
+        TxtEggCount.Value = eggs > PetEggs.Max ? $"{eggs}" : $"{eggs}/{PetEggs.Max}";
         TxtFireCount.Set($"{raids}/{PetTries.Raids.Max}");
         EggAni.Default = eggs > 0 ? "egg_have" : "egg_idle";
         // One that breaks just now does so to its end.
@@ -206,5 +211,21 @@ public sealed class HomeScenePetsTab : Component
         eggSeconds = seconds;
         TxtTimeEgg.Object.SetActive(seconds > 0);
         TxtTimeEgg.SetMinutes(seconds);
+    }
+
+    private void ShowNextRaids(int raids)
+    {
+        RefillView.SetActive(raids < PetTries.Raids.Max);
+        var now = TimeServices.Instance.GetTimeStampSeconds();
+        if (!RefillView.ActiveSelf || now == refillShownAt) return;
+        refillShownAt = now;
+        TxtFireTimeRefill.SetKey("txt_refill", TimeServices.Instance.GetCurrDayEndStr());
+    }
+
+    private void ShowWaiting()
+    {
+        IconWaiting.SetActive(Pets.WaitingCount > 0);
+        TxtWaiting.Set(Pets.WaitingCount);
+        if (HomeScene.CheckIsCanShowWindow()) PetWaitingTip.Show();
     }
 }

@@ -91,6 +91,58 @@ public sealed class TownPassTests : GameTest
     }
 
     [Fact]
+    public void HoweverManyCoinsComeTheWindowIsSoonFreeAndThePiggyBankShowsWhatItHolds()
+    {
+        ActivitiesTownPass.LastTownPassID.Value = Month.ID;
+        var end = Month.ShowCount.Value = TownPassRow.Levels[^1].TotalCount;
+        Month.TotalCount.Value = end + PointsOfPiggy - 1;
+        ComeHome();
+        var window = UIManager.OpenUIWindow<TownPassWindow>()!;
+        Robot.RunUntil(() => window.ShownPoints > end + TownPassRow.Piggy.Count - 0.01f, "the first coins");
+        Robot.Run(0.3f);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        UIManager.OpenUIWindow<TownPassWindow>();
+        Robot.Run(2);
+        Assert.Equal("900/1000", window.ListPiggy.Bar.PerTxtTMP!.Value);
+
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Month.TotalCount.Value += 3 * PointsOfPiggy;
+        UIManager.OpenUIWindow<TownPassWindow>();
+        Robot.Run(8);
+        Assert.Equal((false, true), (Robot.Sees("btnMask"), Robot.Sees("btnClaim")));
+    }
+
+    [Fact]
+    public void TheButtonIsFullAndMarkedUntilThePlayerHasSeenTheCoinsFall()
+    {
+        ActivitiesTownPass.LastTownPassID.Value = Month.ID;
+        Month.ShowCount.Value = TownPassRow.Levels[^1].TotalCount + 4;
+        Month.TotalCount.Value = Month.ShowCount.Value + TownPassRow.Piggy.Count;
+        Month.TakeAll(isPass: false);
+        ComeHome();
+        Robot.Run(1);
+        var button = HomeSceneHomeTab.Instance!.Object.GetInChildren<BtnTownPass>()!;
+        Assert.Equal((1, true), (button.Bar.Amount, button.SuccIcon.ActiveSelf));
+        Robot.Tap("TownPass");
+        Robot.Run(1);
+        Robot.Tap("btnClose");
+        Robot.Run(3);
+        Assert.Equal((0.4f, false), (button.Bar.Amount, button.SuccIcon.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(6, false)]
+    public void TheFirstLevelsOpenTheTrackByThemselves(int level, bool isOpened)
+    {
+        ActivitiesTownPass.LastTownPassID.Value = Month.ID;
+        ComeHome();
+        Month.TotalCount.Value = Month.ShowCount.Value = TownPassRow.Rows[level].TotalCount - 1;
+        Pass.Won(new LevelWin(0, 0, Points: Points));
+        Assert.Equal(isOpened, Pass.PopUps.Any(static popUp => popUp.Show()));
+    }
+
+    [Fact]
     public void TheFirstRewardTellsOnceOfThePassAndBuyingItOpensItsSide()
     {
         ActivitiesTownPass.LastTownPassID.Value = Month.ID;

@@ -76,10 +76,9 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     public void Won(LevelWin win)
     {
         if (win.IsMapEvent || !GetTownPassOpen()) return;
-        var points = GetTownPass().TotalCount;
-        var level = TownPassRow.GetLevelByCount(points.Value);
-        points.Value += win.Points;
-        isTrackDue |= level.Level < LastShownLevel && points.Value >= level.TotalCount;
+        var running = GetTownPass();
+        running.TotalCount.Value += win.Points;
+        isTrackDue |= running.HasNews && running.SeenLevel.Level <= LastShownLevel;
         WinCounts.Set(nameof(ActivitiesTownPass), win.Points);
     }
 

@@ -1,8 +1,10 @@
 namespace Game;
 
-/// <summary>The town pass on the home page.</summary>
+/// <summary>The town pass on the home page. Its bar goes on from what the window showed last, and stays full until that has shown the rest.</summary>
 public sealed class BtnTownPass : TrackButton
 {
+    private int seen;
+
     private static ActivitiesTownPass Pass => ActivitiesTownPass.Instance;
 
     public override long SecondsLeft => Pass.GetSecondsLeft();
@@ -11,7 +13,10 @@ public sealed class BtnTownPass : TrackButton
     {
         IsOpen = ActivitiesTownPass.GetTownPassOpen();
         if (!IsOpen) return;
-        ShowPoints(Pass.GetTownPass().TotalCount.Value);
+        var month = Pass.GetTownPass();
+        if (seen != month.ShowCount.Value) ForgetPoints();
+        seen = month.ShowCount.Value;
+        ShowPoints(month.TotalCount.Value);
         ShowTimeLeft();
     }
 
@@ -19,11 +24,11 @@ public sealed class BtnTownPass : TrackButton
 
     public void OnClickBtn() => UIManager.OpenUIWindow<TownPassWindow>();
 
-    protected override bool CheckCanClaim() => Pass.CheckCanClaim();
+    protected override bool CheckCanClaim() => Bar.Amount >= 1 && Pass.GetTownPass().HasNews || Pass.CheckCanClaim();
 
     protected override (int Count, int Total) GetStep(int points)
     {
-        var level = TownPassRow.GetLevelByCount(points);
-        return ((int)level.GetCount(points), level.Count);
+        var level = TownPassRow.GetLevelByCount(seen);
+        return (Math.Clamp((int)level.GetCount(seen) + points - seen, 0, level.Count), level.Count);
     }
 }

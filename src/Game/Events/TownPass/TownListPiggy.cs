@@ -29,9 +29,12 @@ public sealed class TownListPiggy : Component
         Show(isAni: false);
     }
 
-    public void AddCoinCount(int coins)
+    /// <param name="coins">So many it holds with this one.</param>
+    public void TakeCoin(int coins)
     {
-        currCount += coins;
+        if (coins <= currCount) return;
+        currCount = coins;
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect, nowPlay: true);
         HomeSceneHomeTab.Pulse(Pig);
         Show(isAni: true);
     }

@@ -63,7 +63,7 @@ internal static class TownPassStates
     public static Steps Home()
     {
         ActivitiesTownPass.LastTownPassID.Value = Pass.ID;
-        Pass.TotalCount.Value = 50;
+        Pass.TotalCount.Value = Pass.ShowCount.Value = 50;
         foreach (var contest in (Contest[])[ActivitiesGoldCup.Instance, ActivitiesBoatRace.Instance, ActivitiesAirshipRace.Instance]) contest.IsInvited = true;
         UIManager.CloseAllUI(isPlayAnim: false);
         yield return 0.5f;

@@ -32,6 +32,12 @@ public sealed class TownPassMonth(string id)
     /// <summary>What a full piggy bank pays.</summary>
     public static int Capacity => TownPassRow.Piggy.Free.RewardList[0].Count;
 
+    /// <summary>The level that the window showed last.</summary>
+    public TownPassRow SeenLevel => TownPassRow.GetLevelByCount(ShowCount.Value);
+
+    /// <summary>A level is complete, or coins wait for the piggy bank, and the window has not shown it yet.</summary>
+    public bool HasNews => TotalCount.Value >= TownPassRow.GetNextMark(ShowCount.Value);
+
     public static string GetIDAt(DateTime time) => time.ToString(IdFormat, CultureInfo.InvariantCulture);
 
     /// <summary>Coins in the piggy bank of somebody with so many points.</summary>

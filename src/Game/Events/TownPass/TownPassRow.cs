@@ -21,6 +21,13 @@ public sealed record TownPassRow(string ID, int Level, int Count, RewardObjs Fre
     /// <summary>The level on which somebody with so many points is.</summary>
     public static TownPassRow GetLevelByCount(float points) => Rows.FirstOrDefault(row => points < row.TotalCount) ?? Piggy;
 
+    /// <summary>The points with which somebody who has so many completes a level, or gets the next handful of coins.</summary>
+    public static int GetNextMark(int points)
+    {
+        var level = GetLevelByCount(points);
+        return points + level.Count - (int)level.GetCount(points);
+    }
+
     public RewardObjs GetReward(PassClaimType type) => type == PassClaimType.Free ? Free : Pass;
 
     /// <summary>How many of somebody's points count for this level. Those for the piggy bank begin anew with each handful.</summary>

@@ -5,9 +5,9 @@ namespace Game;
 /// </summary>
 public sealed class TownPassWindow : TrackWindow
 {
-    private const float ScrollTime = 0.8f, LongestPause = 0.35f;
+    private const float ScrollTime = 0.8f, LongestPause = 0.35f, CoinPause = 0.1f;
 
-    /// <summary>Each is worth a part of the coins that come at once.</summary>
+    /// <summary>Each is worth a part of the coins that come at once. When handfuls follow each other quickly, fewer fly.</summary>
     private const int FlyingCoins = 5;
 
     public TownListCell ListCell = null!;
@@ -74,18 +74,16 @@ public sealed class TownPassWindow : TrackWindow
         if (Pass.GetTownPass() != month) OnClickClose();
     }
 
-    protected override int GetNextMark(int points)
-    {
-        var row = TownPassRow.GetLevelByCount(points);
-        return points + row.Count - (int)row.GetCount(points);
-    }
+    protected override int GetNextMark(int points) => TownPassRow.GetNextMark(points);
 
     protected override Steps Reach(int mark, float seconds)
     {
         HomeSceneHomeTab.Pulse(IconLevel.ActiveSelf ? IconLevel : IconCoin);
-        if (mark > TownPassRow.Levels[^1].TotalCount) yield return Wait.For(ShowCoinFly());
+        var end = TownPassRow.Levels[^1].TotalCount;
+        if (mark > end) Run(ShowCoinFly(mark, Math.Clamp((int)(2 * seconds / CoinPause), 1, FlyingCoins)));
         else ScrollTo(level!, ScrollTime);
-        yield return Math.Min(LongestPause, seconds);
+        // Coins need a piggy bank that stands still.
+        yield return mark == end ? ScrollTime : Math.Min(LongestPause, seconds);
     }
 
     protected override void ShowPoints(float points)
@@ -107,23 +105,18 @@ public sealed class TownPassWindow : TrackWindow
     /// <summary>The running level with the one before it; the end of the track when all are complete.</summary>
     private void ScrollTo(TownPassRow row, float seconds) => List.ScrollTo(row.Level - 1, seconds);
 
-    private Steps ShowCoinFly()
+    private Steps ShowCoinFly(int mark, int count)
     {
-        for (var i = 0; i < FlyingCoins; i++)
+        for (var i = 1; i <= count; i++)
         {
             var coin = CoinFly.Copy();
             coin.SetActive(true);
             coin.Position = IconCoin.Position;
-            RewardFlights.FlyTo(coin, ListPiggy.Slot, TakeCoin);
-            yield return 0.1f;
+            var behind = TownPassMonth.Handful * (count - i) / count;
+            // Worked out when it lands: the window may have been opened anew meanwhile, with all of them in the piggy bank already.
+            RewardFlights.FlyTo(coin, ListPiggy.Slot, () => ListPiggy.TakeCoin(month.GetCoinCount(mark) - behind));
+            yield return CoinPause;
         }
-        yield return RewardFlights.LongestFlight;
-    }
-
-    private void TakeCoin()
-    {
-        AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_collect, nowPlay: true);
-        ListPiggy.AddCoinCount(TownPassMonth.Handful / FlyingCoins);
     }
 
     private Steps ShowGetReward(TownPassReward reward, List<RewardCellData> rewards)

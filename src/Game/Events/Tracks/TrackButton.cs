@@ -40,6 +40,9 @@ public abstract class TrackButton : PointsButton
         ShowStep(count, total);
     }
 
+    /// <summary>The same points make another step now.</summary>
+    protected void ForgetPoints() => shown = null;
+
     protected virtual void ShowStep(int count, int total) { }
 
     protected override void TakePoint()

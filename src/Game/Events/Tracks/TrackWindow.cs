@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public abstract class TrackWindow : UIWindowBase
 {
-    private const float Arrival = 0.45f, ShortestFill = 0.15f, LongestFill = 0.6f;
+    private const float Arrival = 0.45f, LongestFill = 0.6f;
 
     /// <summary>Seconds that all of it should take, however much there is to show.</summary>
     private const float PlayTime = 6;
@@ -58,7 +58,8 @@ public abstract class TrackWindow : UIWindowBase
         yield return Arrival;
         List<int> marks = [];
         for (var mark = GetNextMark((int)ShownPoints); mark <= points; mark = GetNextMark(mark)) marks.Add(mark);
-        var seconds = Math.Clamp(PlayTime / (marks.Count + 1), ShortestFill, LongestFill);
+        // The stop at a mark may last as long as the way to it.
+        var seconds = Math.Min(PlayTime / (2 * marks.Count + 1), LongestFill);
         foreach (var mark in marks)
         {
             yield return Wait.For(FillTo(mark, seconds));

@@ -18,8 +18,15 @@ public sealed class LevelGiftOfferTests : GameTest
         Robot.RunUntil(() => Robot.Sees(nameof(LevelGiftOfferWindow)), "the offer");
         Assert.False(Offer.CheckAutoShow());
         Robot.Run(1);
-        var pack = UIManager.GetUI<LevelGiftOfferWindow>()!.Cell.Pack;
+        var cell = UIManager.GetUI<LevelGiftOfferWindow>()!.Cell;
+        var pack = cell.Pack;
         Assert.Equal(ProductRow.Get(first.BuyID).PriceText, pack.TxtPrice.Value);
+        foreach (var isShown in new[] { true, false })
+        {
+            Robot.Tap(Robot.PlaceOf(cell.BtnInfo));
+            Robot.Run(0.5f);
+            Assert.Equal(isShown, Robot.Sees("txtInfo"));
+        }
         pack.OnClickPurchase();
         Robot.RunUntil(() => Robot.Sees(nameof(PaySuccessWindow)), "thanks");
         var coins = ProductRow.Get(first.BuyID).Goods!.RewardList[0].Count;

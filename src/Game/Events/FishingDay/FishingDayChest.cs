@@ -13,8 +13,10 @@ public sealed class FishingDayChest : Component
 
     public FishingDayLevel Data => ActivitiesFishingDay.Instance.Levels[Level - 1];
 
-    public void Refresh()
+    /// <param name="barWidth">The chest stands where the bar ends when there are enough fish for it.</param>
+    public void Refresh(float barWidth)
     {
+        Object.LocalPosition = Object.LocalPosition with { X = barWidth * Data.Count / ActivitiesFishingDay.Instance.MaxFishCount - barWidth / 2 };
         Object.SetActive(!ActivitiesFishingDay.IsGot(Data));
         FxClaim.SetActive(ActivitiesFishingDay.Instance.IsWaiting(Data));
         TxtCount.Value = $"{Data.Count}";

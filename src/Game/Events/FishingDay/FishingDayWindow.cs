@@ -26,7 +26,7 @@ public sealed class FishingDayWindow : UIWindowBase
         var isFull = Fishing.GetFishCount() == Fishing.MaxFishCount;
         Bar.SetMaxValue(Fishing.MaxFishCount, isReset: true);
         Bar.SetValue(Fishing.GetFishCount(), isAni: false);
-        foreach (var chest in Points) chest.Refresh();
+        foreach (var chest in Points) chest.Refresh(Bar.Object.Rect!.Size.X);
         BtnStart.SetActive(!ActivitiesFishingDay.IsGivenLife);
         BtnContinue.SetActive(ActivitiesFishingDay.IsGivenLife);
         TxtPlay.SetKey(Fishing.CheckCanClaim() ? "btn_claim" : "btn_Play");

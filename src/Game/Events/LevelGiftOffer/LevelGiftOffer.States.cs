@@ -7,6 +7,13 @@ internal static class LevelGiftOfferStates
 {
     public static void First() => UIManager.OpenUIWindow<LevelGiftOfferWindow>();
 
+    public static Steps Info()
+    {
+        var window = UIManager.OpenUIWindow<LevelGiftOfferWindow>()!;
+        yield return 0.6f;
+        window.OnClickRewardInfo(window.Cell);
+    }
+
     public static Steps Last()
     {
         Progress.SelectLevel.Value = LevelGiftOfferRow.Rows[^1].Level;

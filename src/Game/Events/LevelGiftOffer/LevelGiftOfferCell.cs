@@ -4,11 +4,14 @@ namespace Game;
 public sealed class LevelGiftOfferCell : Component
 {
     public ShopPackage Pack = null!;
-    public SceneObject BtnUnlock = null!;
+    public SceneObject BtnUnlock = null!, BtnInfo = null!;
     public Text TxtLevel = null!;
+
+    public LevelGiftOfferRow Gift { get; private set; } = null!;
 
     public void InitData(LevelGiftOfferRow gift)
     {
+        Gift = gift;
         Pack.PurchaseType = gift.BuyID;
         Pack.Get<Image>()!.Sprite = Sprites.Find(gift.Panel);
         Pack.Title.SetKey("txt_gfit", gift.Level);

@@ -56,6 +56,7 @@ internal static class Features
         Moments.RecordJoined.Add(StartScene.KnowPlayer);
         Moments.RecordJoined.Add(static () => TeamMessageService.Instance!.GetMyMessageLife());
 
+        Moments.RecordReplaced.Add(Profile.KeepName);
         Moments.RecordReplaced.Add(PetEggs.UseUp);
         Moments.RecordReplaced.Add(PetTries.UseUp);
         Moments.RecordReplaced.Add(LevelDataManage.DropOtherBoard);

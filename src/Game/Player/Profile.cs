@@ -33,6 +33,9 @@ public static class Profile
         ChangedName.Value = true;
     }
 
+    /// <summary>Others know the player by the name that came from the server, so it counts as chosen.</summary>
+    public static void KeepName() => ChangedName.Value = true;
+
     /// <summary>Lets the player hand on who they are, as to those who help them.</summary>
     public static void CopyUserID()
     {

@@ -18,6 +18,12 @@ public static class Progress
     /// <summary>The level whose board the next stage has, or 0 until one is drawn.</summary>
     public static readonly Saved<int> StageDataLevel = new("UserData", "StageDataLevel");
 
+    /// <summary>The level that the server's rankings tell of those who have won them all.</summary>
+    public static readonly Saved<int> GameMaxLevel = new("UserData", "GameMaxLevel", 1701) { Setting = "GameMaxLevel" };
+
+    /// <summary>Only the server asks for it; nothing here counts it yet.</summary>
+    private static readonly Saved<int> GameStep = new("UserData", "GameSetp") { Wire = "Setp", Merge = Merge.Ours, IsAlwaysSent = true };
+
     /// <summary>Above 0 while a level is played that somebody in the town has asked for, and until the home screen has shown what it brought.</summary>
     public static int MapEventGameID { get; private set; }
 

@@ -23,7 +23,7 @@ public sealed class LeaderboardPlayerListRow : Component
         UserHead.InitData(user);
         PlayerNameText.Show(user.Name, user.FarmPassEndTime);
         TeamLine.Show(user.TeamName, user.TeamLogo, PlayerNameText);
-        var isChampion = user.Level > Progress.MaxLevel;
+        var isChampion = user.Level == Progress.GameMaxLevel.Value;
         IconChampion.SetActive(isChampion);
         LevelText.Set(isChampion ? user.StageLevel : user.Level);
     }

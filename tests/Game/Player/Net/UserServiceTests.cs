@@ -201,7 +201,7 @@ public sealed class UserServiceTests : GameTest
         Start(server);
         Robot.Run(0.5f);
         Assert.Equal((level, coins, 2_000_000_000), (Progress.SelectLevel.Value, Wallet.Coin.Value, Memberships.TownPassEnd.Value));
-        Assert.Equal(0, Wallet.Star.Value);
+        Assert.Equal((0, coins == 900), (Wallet.Star.Value, Profile.ChangedName.Value));
         Assert.Equal(level, (int)server.Record["Level"]!);
         Assert.False((bool)server.Record["IsRefreshUser"]!);
     }
@@ -432,6 +432,16 @@ public sealed class UserServiceTests : GameTest
         Robot.RunUntil(static () => UIManager.GetUI<GameTipsWindow>() is not null, "a word about it");
         Assert.Equal((9, Texts.Get("txt_damaged")), (Progress.SelectLevel.Value, UIManager.GetUI<GameTipsWindow>()!.TextDesc.Value));
         Assert.NotEqual("aB3dE6gH9", LoginService.UserID.Value);
+    }
+
+    [Fact]
+    public void TheServerHearsAlsoOfCountsThatNeverBeganAndTellsWhereTheLevelsEnd()
+    {
+        Start(server);
+        Robot.Run(0.5f);
+        Assert.Equal((0, 0), ((int?)server.Record["Setp"], (int?)server.Record["AdsRewardTimes"]));
+        Assert.Equal(Enum.GetNames<AdPosType>(), server.Record["AdPosData"]!.AsObject().Select(static place => place.Key));
+        Assert.Equal(851, Progress.GameMaxLevel.Value);
     }
 
     [Fact]

@@ -19,6 +19,9 @@ public sealed class Saved<T>(string record, string key, T? atFirst = default) : 
     /// <summary>What holds when the player goes on with the server's record, from the value here and the one there.</summary>
     public Func<T, T, T> Merge { get; init; } = static (_, there) => there;
 
+    /// <summary>The server hears of it even while nothing is saved.</summary>
+    public bool IsAlwaysSent { get; init; }
+
     /// <summary>Where the settings that the server has for all players hold the value.</summary>
     public string? Setting { get; init; }
 
@@ -44,7 +47,7 @@ public sealed class Saved<T>(string record, string key, T? atFirst = default) : 
 
     void ISaved.WriteTo(JsonObject playerRecord)
     {
-        if (Wire is not null && (IsSaved || Draw is not null)) playerRecord.SetAt(Wire, Kind.ToJson(Value));
+        if (Wire is not null && (IsSaved || IsAlwaysSent || Draw is not null)) playerRecord.SetAt(Wire, Kind.ToJson(Value));
     }
 
     void ISaved.ReadFrom(JsonObject playerRecord, Predicate<string>? keeps, List<Action> changes)

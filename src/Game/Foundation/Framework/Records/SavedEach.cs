@@ -14,11 +14,16 @@ public sealed class SavedEach<TOf, T>(string record, string prefix, T? atFirst =
     /// <inheritdoc cref="Saved{T}.Merge"/>
     public Func<T, T, T> Merge { get; init; } = static (_, there) => there;
 
+    /// <inheritdoc cref="Saved{T}.IsAlwaysSent"/>
+    public bool IsAlwaysSent { get; init; }
+
     /// <summary>Those that travel.</summary>
     public IEnumerable<TOf> Travelling { get; init; } = [];
 
-    public Saved<T> this[TOf of] =>
-        values.TryGetValue(of, out var value) ? value : values[of] = new(record, $"{prefix}{of}", atFirst) { Wire = Wire is null ? null : $"{Wire}{of}", Merge = Merge };
+    public Saved<T> this[TOf of] => values.TryGetValue(of, out var value) ? value : values[of] = new(record, $"{prefix}{of}", atFirst)
+    {
+        Wire = Wire is null ? null : $"{Wire}{of}", Merge = Merge, IsAlwaysSent = IsAlwaysSent
+    };
 
     bool ISaved.Travels => Wire is not null;
 

@@ -21,8 +21,11 @@ public sealed class AdsService : Singleton<AdsService>
 
     private static readonly SavedEach<AdPosType, int> TotalShowTimes = new("AdData", "AdPosTotalShowTimes_")
     {
-        Wire = "AdPosData.", Merge = Merge.Ours, Travelling = Enum.GetValues<AdPosType>()
+        Wire = "AdPosData.", Merge = Merge.Ours, IsAlwaysSent = true, Travelling = Enum.GetValues<AdPosType>()
     };
+
+    /// <summary>Only the server asks for it; nothing here counts it yet.</summary>
+    private static readonly Saved<int> RewardShowTimes = new("ConfigData", "RewardADShowTimes") { Wire = "AdsRewardTimes", Merge = Merge.Ours, IsAlwaysSent = true };
 
     /// <summary>When it was last shown, in seconds since 1970.</summary>
     private static readonly SavedEach<AdPosType, int> TimeStamps = new("AdConfig", "AdPosTimeStamp_");

@@ -28,6 +28,11 @@ public static class Resources
         throw new DirectoryNotFoundException("The baked content is missing. Build the project once with: dotnet build");
     }
 
+    /// <summary>Whatever lies at a path: a template, the text of a plain file, or a sound; null when nothing does. Any thread may ask.</summary>
+    public static object? Load(string path) => Templates.Find(path) ?? Text(path) ?? (object?)(File.Exists(SoundFileOf(path)) ? Sound(path) : null);
+
+    public static T? Load<T>(string path) where T : class => Load(path) as T;
+
     /// <summary>A plain file such as a table or level; null when there is none.</summary>
     public static byte[]? Bytes(string path)
     {
@@ -41,10 +46,13 @@ public static class Resources
         return File.Exists(file) ? File.ReadAllText(file) : null;
     }
 
+    /// <summary>For files that have to be there.</summary>
+    public static string ReadTextFile(string path) => Text(path) ?? throw new FileNotFoundException("ReadTextFile not find " + path);
+
     /// <summary>A sound or music; null when there is none.</summary>
     public static SoundClip? Sound(string path)
     {
-        var file = Path.Combine(Folder, "sounds", path + SoundClip.Extension);
+        var file = SoundFileOf(path);
         if (File.Exists(file)) return SoundClip.Load(path, file);
         EngineLog.Error("Can not find AudioClip:" + path);
         return null;
@@ -59,4 +67,6 @@ public static class Resources
     }
 
     private static string FileOf(string path) => Path.Combine(Folder, "files", path + ".txt");
+
+    private static string SoundFileOf(string path) => Path.Combine(Folder, "sounds", path + SoundClip.Extension);
 }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The game's visible texts by key, in the language of the moment.</summary>
 public static class Texts
 {
-    private static readonly Dictionary<string, string[]> ByKey = [];
+    private static readonly Dictionary<string, (string Module, string[] Words)> ByKey = [];
     private static Language language;
 
     static Texts() => Statics.OnReset(static () =>
@@ -30,8 +30,11 @@ public static class Texts
 
     public static bool Has(string key) => ByKey.ContainsKey(key);
 
+    /// <summary>The file in which a key stands, "farm_pens" for farm/pens.txt; null when there is no such key.</summary>
+    public static string? ModuleOf(string key) => ByKey.GetValueOrDefault(key).Module;
+
     /// <summary>The text of a key, or the key itself when there is none.</summary>
-    public static string Get(string key) => ByKey.TryGetValue(key, out var texts) ? texts[(int)language] : key;
+    public static string Get(string key) => ByKey.TryGetValue(key, out var text) ? text.Words[(int)language] : key;
 
     /// <summary>The text of a key with values in the places of {0}, {1} and so on.</summary>
     public static string Get(string key, params ReadOnlySpan<object?> values)
@@ -59,6 +62,7 @@ public static class Texts
 
     private static void Read(string file, string shownAs)
     {
+        var module = Path.ChangeExtension(shownAs, null).Replace(Path.DirectorySeparatorChar, '_');
         var number = 0;
         foreach (var line in File.ReadLines(file))
         {
@@ -66,7 +70,7 @@ public static class Texts
             if (line.AsSpan().Trim() is [] or ['#', ..]) continue;
             var parts = line.Split('|', StringSplitOptions.TrimEntries);
             if (parts.Length != 3 || parts.Contains("")) throw new ContentException(shownAs, number, "needs a key, an English and a Chinese text, parted by |");
-            if (!ByKey.TryAdd(parts[0], [parts[1].Replace("\\n", "\n"), parts[2].Replace("\\n", "\n")]))
+            if (!ByKey.TryAdd(parts[0], (module, [parts[1].Replace("\\n", "\n"), parts[2].Replace("\\n", "\n")])))
                 throw new ContentException(shownAs, number, $"the text {parts[0]} stands twice");
         }
     }

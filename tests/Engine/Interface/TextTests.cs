@@ -56,6 +56,17 @@ public sealed class TextTests : InterfaceTest
     }
 
     [Fact]
+    public void TagsAreMadeForEachLineAndColoursReadAsTheyWereWritten()
+    {
+        Assert.Equal("<b>one</b>\n<b>two</b>", RichText.Bold("one\ntwo"));
+        Assert.Equal(["#102030ff", "#10203080", "#80ff0040"], [0x102030.ToHtmlColor(), 0x80102030.ToHtmlColor(), new SKColorF(0.5f, 1, 0, 0.25f).ToHtmlColor()]);
+
+        Write(RichText.Size(RichText.Red("apple"), 200));
+        using var picture = new Robot(Stage).Picture();
+        Assert.Contains(SKColors.Red, picture.Pixels);
+    }
+
+    [Fact]
     public void TagsChangeSizeAndAreNotWritten()
     {
         var plain = Write("apple").PreferredWidth;

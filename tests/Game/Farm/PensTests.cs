@@ -55,7 +55,7 @@ public sealed class PensTests : GameTest
         Assert.Equal(eat, farm.Feed(Pen).Count);
         Assert.Equal((left, 3 - eat), (store.CountOf(Grain), Hens.GetNeedFeedCount()));
         Assert.Equal(Hens.List.Select(static hen => hen.IsHungry), Enumerable.Range(0, 3).Select(index => index >= eat));
-        if (sacks == 0) Assert.Equal("<color=#ff9a88>0</color>/3", UIManager.GetUI<GoodsLackWindow>()!.GoodCell.TxtCount.Value);
+        if (sacks == 0) Assert.Equal("<color=#ff9a88ff>0</color>/3", UIManager.GetUI<GoodsLackWindow>()!.GoodCell.TxtCount.Value);
     }
 
     [Theory]

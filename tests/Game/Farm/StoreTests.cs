@@ -30,7 +30,7 @@ public sealed class StoreTests : GameTest
         Assert.False(store.ReduceGoodByList([new("Good_1001", 1), new("Good_1000", 2), new("Good_1000", 2)]));
         Assert.Equal((3, 2), (store.CountOf("Good_1000"), store.CountOf("Good_1001")));
         var lack = UIManager.GetUI<GoodsLackWindow>()!;
-        Assert.Equal("<color=#ff9a88>3</color>/4", lack.GoodCell.TxtCount.Value);
+        Assert.Equal("<color=#ff9a88ff>3</color>/4", lack.GoodCell.TxtCount.Value);
 
         Assert.True(store.ReduceGoodByList([new("Good_1001", 2), new("Good_1000", 2), new("Good_1000", 1)]));
         Assert.Equal("Good_1501#20,Good_1000#0,Good_1001#0", StoreManager.FarmStoreData.Value);

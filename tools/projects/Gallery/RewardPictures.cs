@@ -36,6 +36,10 @@ internal static class RewardPictures
                 robot.Run(1.2f);
                 RewardManager.Instance!.PopUps.ShowRewardMultiple(new RewardObjs("Coin#300|Life#30#1|Tnt#2|Booster1#1|RocketH#60#1").RewardList, static () => { });
                 robot.Run(1.4f);
+            }), new("-chinese", static robot =>
+            {
+                Texts.Language = Language.Chinese;
+                robot.Run(1);
             })),
         new("reward-single", data => Home(data), new Moment("", static robot =>
             {

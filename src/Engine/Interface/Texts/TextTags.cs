@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Reads the tags inside of texts: color=#RRGGBB, size=30, b and i, and align="left" for the line in which it stands. Anything else in
+/// Reads the tags inside of texts: color=#RRGGBB or #RRGGBBAA, size=30, b and i, and align="left" for the line in which it stands. Anything else in
 /// angle brackets is text.
 /// </summary>
 internal struct TextTags
@@ -51,9 +51,17 @@ internal struct TextTags
         if (tag is "b") Style = Style with { Bold = true };
         else if (tag is "i") Style = Style with { Italic = true };
         else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var size) && size > 0) Style = Style with { Size = size };
-        else if (tag.StartsWith("color=") && SKColor.TryParse(tag[6..], out var colour)) Style = Style with { Colour = colour };
+        else if (tag.StartsWith("color=") && TryRead(tag[6..], out var colour)) Style = Style with { Colour = colour };
         else return 0;
         open.Add((tag[0], before));
         return end + 1;
+    }
+
+    // Here the opacity comes last, as in templates. Skia expects it first.
+    private static bool TryRead(ReadOnlySpan<char> text, out SKColor colour)
+    {
+        if (!SKColor.TryParse(text, out colour)) return false;
+        if (text.TrimStart('#').Length == 8) colour = new SKColor(uint.RotateRight((uint)colour, 8));
+        return true;
     }
 }

@@ -10,7 +10,7 @@ internal static class TableFile
     {
         var columns = new TableColumns(typeof(TRow));
         var file = LoadPath + columns.Table;
-        var text = DeveloperFolder.Text($"CSV/{columns.Table}.csv") ?? Resources.Text(file) ?? throw new FileNotFoundException($"The table {file} is missing.");
+        var text = DeveloperFolder.Text($"CSV/{columns.Table}.csv") ?? Resources.ReadTextFile(file);
         var rows = new OrderedDictionary<string, TRow>(StringComparer.Ordinal);
         var number = 0;
         foreach (var line in text.Split('\n'))

@@ -102,7 +102,12 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         yield return Coins.GetAddCoinTime(total, StarInit.Position);
     }
 
-    public SceneObject ShowRewardTitle() => SceneObjectPool.CreateObject("HomeUI/Reward/RewardTitle", RewardParent);
+    public SceneObject ShowRewardTitle()
+    {
+        var title = new SceneObject("RewardTitle", RewardParent);
+        title.Add<I18NSceneObj>().RefreshContent("fx_reward_rewardadditive");
+        return title;
+    }
 
     /// <summary>A pooled object on the reward layer.</summary>
     public T Take<T>(string path, Vector2 place) where T : PoolObject

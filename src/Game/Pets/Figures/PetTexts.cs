@@ -4,7 +4,7 @@ namespace Game;
 public static class PetTexts
 {
     /// <summary>The level in the colour of the quality.</summary>
-    public static string LevelOf(PetObj pet) => $"<color={ColourOf(pet.Quality)}>{Texts.Get("txt_lv_pets")}{pet.Level}</color>";
+    public static string LevelOf(PetObj pet) => RichText.Color(Texts.Get("txt_lv_pets") + pet.Level, ColourOf(pet.Quality));
 
     public static Sprite? IconOf(PetObj pet) => Sprites.Find($"icon_{pet.Kind.ID}_{pet.Level}".ToLowerInvariant());
 

@@ -170,7 +170,7 @@ public sealed class HomeScenePetsTab : Component
         totalPower = now;
         powerTween?.Kill();
         powerTween = this.CountTo(before, now, 0.5f, power => TxtPower.Set((int)MathF.Round(power))).Ease(Ease.OutQuad);
-        TxtPowerChange.Value = now > before ? $"<color=#7dff5a>+{now - before:N0}</color>" : $"<color=#ff7a68>{now - before:N0}</color>";
+        TxtPowerChange.Value = now > before ? RichText.Color($"+{now - before:N0}", "#7dff5a") : RichText.Color($"{now - before:N0}", "#ff7a68");
         TxtPowerChange.Object.SetActive(true);
         Tween.Kill(TxtPowerChange);
         TxtPowerChange.Alpha = 1;

@@ -8,5 +8,5 @@ public static class Lacking
     public static readonly SKColor Colour = new(0xff, 0x9a, 0x88);
 
     /// <summary>For numbers that stand beside others in one text.</summary>
-    public static string Mark(string number) => $"<color={Colour.ToString().Replace("#ff", "#", StringComparison.Ordinal)}>{number}</color>";
+    public static string Mark(string number) => RichText.Color(number, Colour.ToHtmlColor());
 }

@@ -33,6 +33,50 @@ public sealed class TimerTests : GameTest
         Assert.Single(TakeTrouble());
     }
 
+    [Theory]
+    [InlineData(0, false, 0, 1)]
+    [InlineData(3, false, 0, 3)]
+    [InlineData(7, true, 5, 7)]
+    [InlineData(Timer.Forever, true, 5, 10)]
+    public void ATimerCallsAsOftenAsItShouldInItsKindOfTime(int count, bool isReal, int whileStill, int inAll)
+    {
+        Timer.AddTimer(0.2f, isReal, count, "bell", _ => calls++);
+        Clock.Scale = 0;
+        Robot.Run(1);
+        Assert.Equal(whileStill, calls);
+        Clock.Scale = 1;
+        Robot.Run(1);
+        Assert.Equal((inAll, count == Timer.Forever), (calls, Timer.GetIsExistTimer("bell")));
+    }
+
+    [Fact]
+    public void ATimerCanBePutOffAndEndItselfByName()
+    {
+        Timer.AddTimer(0.5f, false, Timer.Forever, "bell", _ =>
+        {
+            if (++calls == 2) Timer.DestroyTimer("bell");
+        });
+        Robot.Run(0.4f);
+        Timer.ResetTimer(Timer.GetTimer("bell")!);
+        Robot.Run(0.4f);
+        Assert.Equal(0, calls);
+        Robot.Run(3);
+        Assert.Equal(2, calls);
+    }
+
+    [Fact]
+    public void ShakesLeaveAnObjectWhereItWas()
+    {
+        var (shaken, home) = (new SceneObject("shaken"), new Vector2(3, 4));
+        shaken.Position = home;
+        CameraTool.Shake(shaken, 0.5f, 1);
+        Robot.Run(0.2f);
+        Assert.InRange(Vector2.Distance(shaken.Position, home), 0.001f, 0.5f);
+        CameraTool.Shake(shaken, 0.5f, 1);
+        Robot.Run(1);
+        Assert.Equal(0, Vector2.Distance(shaken.Position, home), 0.0001f);
+    }
+
     [Fact]
     public void ATimerWithoutDelayWaitsForTheNextFrame()
     {

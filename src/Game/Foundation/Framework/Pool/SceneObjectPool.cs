@@ -44,6 +44,12 @@ public static class SceneObjectPool
         return obj;
     }
 
+    /// <summary>The same, once the template has been read beside the game.</summary>
+    public static void CreatePoolObjectAsync(string path, Action<PoolObject> callBack, SceneObject? parent = null) => ResourceIOTool.ResourceLoadAsync(path, (state, _) =>
+    {
+        if (state.IsDone && parent is not { IsDestroyed: true }) callBack(GetPoolObject(path, parent));
+    });
+
     /// <summary>Gives an object back. Doing so twice does no harm.</summary>
     public static void DestroyPoolObject(PoolObject obj)
     {

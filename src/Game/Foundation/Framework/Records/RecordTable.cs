@@ -17,6 +17,9 @@ public sealed class RecordTable
 
     public bool TryGet(string key, out SingleField field) => fields.TryGetValue(key, out field);
 
+    /// <summary>For values that have to be there.</summary>
+    public SingleField GetRecord(string key) => TryGet(key, out var field) ? field : throw new KeyNotFoundException("RecordTable Not Find " + key);
+
     public void Set(string key, SingleField field) => fields[key] = field;
 
     public void Clear() => fields.Clear();

@@ -27,6 +27,10 @@ public readonly record struct SingleField(FieldType Type, string Content, string
 
     public float GetFloat() => float.TryParse(Content, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
+    public string[] GetStringArray() => ParseTool.String2StringArray(Content);
+
+    public T GetEnum<T>() where T : struct, Enum => Enum.Parse<T>(Content);
+
     // A text cut in the middle of a sign, as emoji can be, could not be read again.
     private static string Whole(string text) =>
         text.AsSpan().IndexOfAnyInRange('\ud800', '\udfff') < 0 ? text : Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(text));

@@ -1,8 +1,11 @@
 namespace Game;
 
-/// <summary>Calls back after a time, which stands still with the game. A change of scene drops all timers.</summary>
+/// <summary>Calls back after a time, which stands still with the game unless it is real. A change of scene drops all timers.</summary>
 public static class Timer
 {
+    /// <summary>The count of a timer that goes on until it is destroyed.</summary>
+    public const int Forever = -1;
+
     private static readonly List<TimerEvent> Timers = [];
 
     static Timer() => Statics.OnReset(Timers.Clear);
@@ -10,7 +13,37 @@ public static class Timer
     public static void Init() => ApplicationManager.OnApplicationUpdate += Update;
 
     public static TimerEvent DelayCallBack(float delayTime, TimerCallBack callBack, params object?[] objs) =>
-        Add(new TimerEvent(delayTime, callBack, objs));
+        AddTimer(delayTime, false, 1, null, callBack, objs);
+
+    /// <summary>Calls back again and again, at most once a frame.</summary>
+    public static TimerEvent CallBackOfIntervalTimer(float spaceTime, TimerCallBack callBack, params object?[] objs) =>
+        AddTimer(spaceTime, false, Forever, null, callBack, objs);
+
+    public static TimerEvent CallBackOfIntervalTimer(float spaceTime, int callBackCount, TimerCallBack callBack, params object?[] objs) =>
+        AddTimer(spaceTime, false, callBackCount, null, callBack, objs);
+
+    /// <param name="isIgnoreTimeScale">The time is real.</param>
+    /// <param name="callBackCount">How often, but at least once; or <see cref="Forever"/>.</param>
+    public static TimerEvent AddTimer(float spaceTime, bool isIgnoreTimeScale, int callBackCount, string? timerName, TimerCallBack? callBack, params object?[] objs)
+    {
+        var timer = new TimerEvent(spaceTime, isIgnoreTimeScale, callBackCount, timerName, callBack, objs);
+        Timers.Add(timer);
+        return timer;
+    }
+
+    /// <summary>The first pending timer of that name, or null.</summary>
+    public static TimerEvent? GetTimer(string timerName) => Timers.Find(timer => timer.IsPending && timer.TimerName == timerName);
+
+    public static bool GetIsExistTimer(string timerName) => GetTimer(timerName) is not null;
+
+    /// <summary>Lets the time until its next call begin anew.</summary>
+    public static void ResetTimer(TimerEvent timer) => timer.Restart();
+
+    public static void DestroyTimer(string timerName, bool isCallBack = false)
+    {
+        if (GetTimer(timerName) is { } timer) DestroyTimer(timer, isCallBack);
+        else EngineLog.Error("Timer DestroyTimer error: dont exist timer " + timerName);
+    }
 
     public static void DestroyTimer(TimerEvent timer, bool isCallBack = false)
     {
@@ -29,12 +62,6 @@ public static class Timer
         var count = Timers.Count;
         for (var i = 0; i < count; i++)
             if (Timers[i].IsPending) DestroyTimer(Timers[i], isCallBack);
-    }
-
-    private static TimerEvent Add(TimerEvent timer)
-    {
-        Timers.Add(timer);
-        return timer;
     }
 
     // Callbacks may start and destroy timers, so the list grows only at its end and closes its gaps afterwards.

@@ -1,34 +1,51 @@
 namespace Game;
 
-/// <summary>A call that <see cref="Timer"/> will make.</summary>
+/// <summary>A call that <see cref="Timer"/> will make, once or again and again.</summary>
 public sealed class TimerEvent
 {
     private readonly float space;
-    private readonly TimerCallBack callBack;
+    private readonly bool isIgnoreTimeScale;
+    private readonly string? name;
+    private readonly TimerCallBack? callBack;
     private readonly object?[] args;
-    private readonly double startedAt = Clock.Now;
-    private readonly long startedIn = Clock.FrameCount;
+    private int callsLeft;
+    private double startedAt;
+    private long startedIn;
 
-    internal TimerEvent(float space, TimerCallBack callBack, object?[] args) => (this.space, this.callBack, this.args) = (space, callBack, args);
+    internal TimerEvent(float space, bool isIgnoreTimeScale, int count, string? name, TimerCallBack? callBack, object?[] args)
+    {
+        (this.space, this.isIgnoreTimeScale, callsLeft, this.name, this.callBack, this.args) = (space, isIgnoreTimeScale, count, name, callBack, args);
+        Restart();
+    }
+
+    public string TimerName => name ?? $"{GetHashCode()}";
 
     public bool IsPending { get; private set; } = true;
 
     // Sums of frames miss a round time by a hair. Without the look at the frame, a timer without delay that starts another would never end.
-    internal bool IsDue => IsPending && startedIn < Clock.FrameCount && Clock.Now - startedAt >= space - 1e-4;
+    internal bool IsDue => IsPending && startedIn < Clock.FrameCount && Now - startedAt >= space - 1e-4;
+
+    private double Now => isIgnoreTimeScale ? Clock.RealNow : Clock.Now;
+
+    public override string ToString() => TimerName;
+
+    internal void Restart() => (startedAt, startedIn) = (Now, Clock.FrameCount);
 
     internal void Cancel() => IsPending = false;
 
+    // Through its last call a timer is still pending, so that each call may destroy it.
     internal void Fire()
     {
-        IsPending = false;
+        Restart();
         Call();
+        if (callsLeft >= 0 && --callsLeft <= 0) Cancel();
     }
 
     internal void Call()
     {
         try
         {
-            callBack(args);
+            callBack?.Invoke(args);
         }
         catch (Exception error)
         {

@@ -30,6 +30,12 @@ public static class NamedParts
         /// <summary>A written \n breaks the line.</summary>
         public void SetText(string name, string content) => element.GetText(name).Value = content.Replace("\\n", "\n");
 
+        public void SetTextByLanguage(string name, string contentID, params ReadOnlySpan<object?> values) =>
+            element.SetTextOfModule(name, LanguageManager.DefaultModuleKey, contentID, values);
+
+        public void SetTextOfModule(string name, string moduleName, string contentID, params ReadOnlySpan<object?> values) =>
+            element.GetText(name).Value = LanguageManager.GetContent(moduleName, contentID, values);
+
         public void SetTextColor(string name, SKColor colour) => element.GetText(name).Colour = colour;
         public void SetImageColor(string name, SKColor colour) => element.GetImage(name).Colour = colour;
         public void SetImageAlpha(string name, float alpha) => element.GetImage(name).Alpha = alpha;

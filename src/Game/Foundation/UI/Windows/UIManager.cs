@@ -67,6 +67,14 @@ public sealed partial class UIManager : Component
         return window;
     }
 
+    /// <summary>Opens a window once its template has been read beside the game.</summary>
+    public static void OpenUIAsync<T>(Action<UIWindowBase>? callback = null) where T : UIWindowBase => OpenUIAsync(typeof(T).Name, callback);
+
+    public static void OpenUIAsync(string name, Action<UIWindowBase>? callback = null) => ResourceIOTool.ResourceLoadAsync(PathOf(name), (state, _) =>
+    {
+        if (state.IsDone) OpenUIWindow(name, callback);
+    });
+
     /// <summary>Makes a window ahead of its use. It waits hidden among the closed ones.</summary>
     public static T CreateUIWindow<T>() where T : UIWindowBase => (T)CreateUIWindow(typeof(T).Name);
 

@@ -89,6 +89,7 @@ public sealed partial class LongList : Component
     protected internal override void Created()
     {
         scroll = Object.Get<ScrollView>() ?? throw new InvalidOperationException($"The long list \"{Object}\" needs a scroll view");
+        if (Row is null) throw new InvalidOperationException($"The long list \"{Object}\" needs a row to copy");
         scroll.DragBegun += () => glide?.Kill();
         Row.SetActive(false);
     }

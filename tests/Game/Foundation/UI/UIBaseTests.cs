@@ -35,6 +35,9 @@ public sealed class UIBaseTests : WindowTest
         window.MoveIn("hint", SlidePart.Side.Up, 0.2f);
         Robot.Run(1);
         Assert.Equal(new Vector2(0, 400), window.GetRectTransform("hint").AnchoredPosition);
+        window.MoveOut("hint", SlidePart.Side.Right, 0.2f);
+        Robot.Run(1);
+        Assert.False(window.Object.IsActive);
 
         window.GetObject("hint").DestroyNow();
         Assert.Throws<InvalidOperationException>(() => window.GetObject("hint"));

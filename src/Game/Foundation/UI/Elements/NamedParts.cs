@@ -68,7 +68,11 @@ public static class NamedParts
         public Tween MoveIn(string name, SlidePart.Side from, float time) =>
             SlidePart.Come(element.GetRectTransform(name), element.GetObjectPosition(name), from, time);
 
-        public Tween MoveOut(string name, SlidePart.Side to, float time) =>
-            SlidePart.Leave(element.GetRectTransform(name), element.GetObjectPosition(name), to, time);
+        /// <summary>A part that leaves to the right is the last to go: its window is hidden after it.</summary>
+        public Tween MoveOut(string name, SlidePart.Side to, float time)
+        {
+            var leaving = SlidePart.Leave(element.GetRectTransform(name), element.GetObjectPosition(name), to, time);
+            return to == SlidePart.Side.Right && element is UIWindowBase window ? leaving.Append(window.Hide) : leaving;
+        }
     }
 }

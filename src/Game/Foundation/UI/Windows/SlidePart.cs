@@ -33,7 +33,7 @@ public sealed class SlidePart : Component
     }
 
     /// <summary>Lets any part swing back, and then leave in that time.</summary>
-    public static Tween Leave(RectTransform rect, Vector2 rest, Side to, float time)
+    public static Sequence Leave(RectTransform rect, Vector2 rest, Side to, float time)
     {
         Tween.Kill(rect);
         return new Sequence(rect)

@@ -12,13 +12,14 @@ internal static class Rivals
     {
         // Only every second one has heard of it, so that there are others the next time.
         var people = Company.TeamsAround(home).SelectMany(team => team.MembersAt(start)).Where((_, index) => lot.Share(Question.Field, index) < 0.5)
-            .Select(person => (person.Id, Measure: measure(person))).ToList();
+            .Select(person => (person.Id, person.Name, Measure: measure(person))).ToList();
         return [.. targets.Select(Take)];
 
         string Take(double target)
         {
             var found = people.MinBy(person => Math.Abs(person.Measure - target));
-            people.Remove(found);
+            // Different teams have people of the same name.
+            people.RemoveAll(person => person.Name == found.Name);
             return found.Id;
         }
     }

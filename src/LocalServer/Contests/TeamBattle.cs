@@ -74,16 +74,17 @@ internal sealed class TeamBattle(TeamRegister register, Teams teams, Func<TeamBa
     private IEnumerable<Entry> PartsOf(Entry entry) => register.PlayersIn(entry.Team!).Where(member => member.Player != entry.Player)
         .Select(member => find(this, member.Player)).OfType<Entry>().Where(part => part.Team == entry.Team && part.End == entry.End);
 
-    private static string[] FindTeams(Entry entry, Lot lot)
+    private string[] FindTeams(Entry entry, Lot lot)
     {
         var mates = entry.Mates.Sum(mate => CupsOf(Company.Find(mate)!, entry.Start, entry.End));
         var usual = UsualDay * Demand(entry) * ((entry.End - entry.Start).TotalDays + 0.4) * Math.Pow(1.7, lot.Between(-1, 1, Question.Target));
-        var known = Region.All.SelectMany(Company.TeamsIn).Where((team, index) => team.Id != entry.Team && lot.Share(Question.Field, index) < 0.7)
+        // Regions have teams of the same name.
+        var own = teams.NameOf(entry.Team!);
+        var known = Region.All.SelectMany(Company.TeamsIn).Where((team, index) => !team.Name.Equals(own, StringComparison.OrdinalIgnoreCase) && lot.Share(Question.Field, index) < 0.7)
             .Select(team => (Team: team, Cups: CupsOf(team, entry.Start, entry.End))).ToList();
         return [.. Ahead.Select(ahead =>
         {
             var found = known.MinBy(team => Math.Abs(team.Cups - mates - ahead * usual)).Team;
-            // Regions have teams of the same name.
             known.RemoveAll(team => team.Team.Name == found.Name);
             return found.Id;
         })];

@@ -184,6 +184,22 @@ public sealed class ContestTests : ServerTest
         }
     }
 
+    [Theory]
+    [InlineData("goldencup", "Name")]
+    [InlineData("teambattle", "TeamName")]
+    public async Task NoTwoInAContestHaveTheSameName(string name, string member)
+    {
+        await Join(name);
+        for (var week = 0; week < 25; week++)
+        {
+            var names = JsonNode.Parse(await GetStandings(name))!["data"]!.AsArray().Where(static row => (string?)row!["UserID"] != "Mia").Select(row => (string?)row![member]);
+            Assert.Distinct(names);
+            Now = Now.AddDays(7);
+            await Ask(name == "goldencup" ? "goldencup_getReward" : "teambattle_getreward");
+            await Ask(name + "_join");
+        }
+    }
+
     private async Task WaitUntilOpen(string name)
     {
         var first = (int)(await Ask(name + "_getinfo"))["openTime"]![0]!["startDay"]!;

@@ -48,7 +48,7 @@ public sealed class ActivitiesFishingDay : Singleton<ActivitiesFishingDay>, ITim
     }
 
     /// <summary>How long the day still lasts.</summary>
-    public int GetSecondsLeft() => dayEndTime - TimeServices.Instance.GetTimeStampSeconds();
+    public int GetSecondsLeft() => TimeServices.Instance.GetSecondsUntil(dayEndTime);
 
     public int GetFishCount() => Math.Min(MaxFishCount, FishingDayCount.Value);
 

@@ -27,7 +27,7 @@ public sealed class ActivitiesRemoveAds : Singleton<ActivitiesRemoveAds>, ITimed
         return isOffered;
     }
 
-    public int GetSecondsLeft() => endTime - TimeServices.Instance.GetTimeStampSeconds();
+    public int GetSecondsLeft() => TimeServices.Instance.GetSecondsUntil(endTime);
 
     /// <summary>Decides for the whole day.</summary>
     public void Begin()

@@ -29,7 +29,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     /// <summary>The month that runs now. The first question in a new one settles the last.</summary>
     public TownPassMonth GetTownPass()
     {
-        if (month is not null && TimeServices.Instance.GetTimeStampSeconds() <= month.EndTime) return month;
+        if (month is not null && TimeServices.Instance.GetSecondsUntil(month.EndTime) >= 0) return month;
         month = new TownPassMonth(TownPassMonth.GetIDAt(TimeServices.Instance.GetCurrDateTime()));
         CheckLastMonthReward();
         return month;
@@ -115,6 +115,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     private static void Settle(TownPassMonth last)
     {
         var tookPart = last.TotalCount.Value > 0 || LastTownPassID.Value == last.ID;
-        if (tookPart) RewardDataManager.Instance.SaveRewardDataByList(last.TakeAll(isPass: Memberships.TownPassEnd.Value >= last.EndTime), isRefresh: true);
+        var isPass = TimeServices.Instance.GetSecondsUntil(Memberships.TownPassEnd.Value) >= TimeServices.Instance.GetSecondsUntil(last.EndTime);
+        if (tookPart) RewardDataManager.Instance.SaveRewardDataByList(last.TakeAll(isPass), isRefresh: true);
     }
 }

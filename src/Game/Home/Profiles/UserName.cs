@@ -21,5 +21,5 @@ public sealed class UserName : Component
         (text.Colour, text.LowerColour, text.OutlineColour, text.Outline) = isVip ? (Gold, DeepGold, GoldRim, Rim) : usual.Value;
     }
 
-    public void ShowSelf() => Show(Profile.UserName.Value, Memberships.TownPassEnd.Value);
+    public void ShowSelf() => Show(Profile.UserName.Value, Memberships.IsTownPassVip() ? Memberships.TownPassEnd.Value : 0);
 }

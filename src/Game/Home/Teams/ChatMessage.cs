@@ -77,7 +77,7 @@ public sealed class ChatMessage : Component
     private static string DescribeTime(long timestamp)
     {
         var times = TimeServices.Instance;
-        var time = times.GetLocalDateByTimeStamp((int)(timestamp / 1000));
+        var time = times.GetLocalDateByTimeStamp(times.GetTimeStampSecondsOf(timestamp));
         var isToday = time.Date == times.GetLocalDateByTimeStamp(times.GetTimeStampSeconds()).Date;
         return isToday ? $"{time:HH:mm}" : $"{time.Month}/{time.Day} {time:HH:mm}";
     }

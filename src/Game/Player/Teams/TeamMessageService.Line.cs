@@ -213,7 +213,7 @@ public sealed partial class TeamMessageService
         if (HelpCountDown?.IsTimeUp() == false) return;
         var countDowns = CountDownTimerManager.Instance;
         countDowns.AddCountDownTimer(HelpTime, HelpCoolTime);
-        countDowns.SaveStartTime(HelpTime, Math.Min(TimeServices.Instance.GetTimeStampSeconds(), (int)(request.Timestamp / 1000)));
+        countDowns.SaveStartTime(HelpTime, Math.Min(TimeServices.Instance.GetTimeStampSeconds(), TimeServices.Instance.GetTimeStampSecondsOf(request.Timestamp)));
     }
 
     private static void KickOut()

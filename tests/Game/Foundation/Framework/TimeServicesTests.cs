@@ -82,6 +82,23 @@ public sealed class TimeServicesTests : GameTest
     }
 
     [Fact]
+    public void WhatRunsWhenStampsBeginAnewEndsInItsTime()
+    {
+        const int Day = 24 * 60 * 60;
+        At("2036-12-31T12:00:00+00:00");
+        Progress.SelectLevel.Value = 3001;
+        var (pass, fishing, ads) = (ActivitiesTownPass.Instance, ActivitiesFishingDay.Instance, ActivitiesRemoveAds.Instance);
+        foreach (var timed in new ITimedEvent[] { pass, fishing, ads }) timed.Begin();
+        pass.Bought(ProductRow.Get(Memberships.TownPass));
+        Memberships.Bought(ProductRow.Get(Memberships.FarmVip));
+        Memberships.Bought(ProductRow.Get(Memberships.PetVip));
+        At("2037-01-01T12:00:00+00:00");
+        Assert.Equal((29 * Day, 29 * Day, false), (Memberships.GetFarmVIPLeft(), PetVip.Left, Memberships.IsTownPassVip()));
+        Assert.InRange(pass.GetSecondsLeft(), 30 * Day, 31 * Day);
+        Assert.All([fishing.GetSecondsLeft(), ads.GetSecondsLeft()], static left => Assert.InRange(left, -Day, Day));
+    }
+
+    [Fact]
     public void DurationsAreWrittenInTheirLargestUnits()
     {
         Assert.Equal(["23:59:59", Texts.Get("txt_time_d_h", 1, 1)], [Time.GetCurrTimeDHMS(86399), Time.GetCurrTimeDHMS(90061)]);

@@ -53,6 +53,19 @@ public sealed class TimeServices : Singleton<TimeServices>
     /// <summary>Seconds since 1970.</summary>
     public int GetTimeStampSeconds() => SecondsOf(GetCurrDateTime());
 
+    /// <summary>Seconds until a stamp, which may have been made before stamps began anew; below zero when it is over.</summary>
+    public int GetSecondsUntil(int stamp) => GetTimeStampSecondsOf(1000.0 * stamp) - GetTimeStampSeconds();
+
+    /// <summary>What this clock shows at a time of the server, whose stamps never begin anew. Both are milliseconds since 1970.</summary>
+    public double GetTimeStampMillisecondsOf(double serverTime)
+    {
+        const double Cycle = 1000.0 * Day * CalendarCycle;
+        return serverTime - Cycle * Math.Max(0, Math.Round((serverTime - GetTimeStampMilliseconds()) / Cycle));
+    }
+
+    /// <summary>The same in seconds since 1970.</summary>
+    public int GetTimeStampSecondsOf(double serverTime) => (int)(GetTimeStampMillisecondsOf(serverTime) / 1000);
+
     /// <param name="dateTime">Counts as the player's own time unless it is marked as UTC.</param>
     public int GetTimeStampSecondByDateTime(DateTime dateTime) => SecondsOf(ToUtc(dateTime));
 

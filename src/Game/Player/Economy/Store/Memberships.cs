@@ -23,7 +23,7 @@ public static class Memberships
     /// <summary>Tells whether a town pass is on offer. Its event sets this.</summary>
     public static Func<bool> GetTownPassOpen { get; set; } = static () => false;
 
-    public static bool IsTownPassVip() => TimeServices.Instance.GetTimeStampSeconds() < TownPassEnd.Value;
+    public static bool IsTownPassVip() => TimeServices.Instance.GetSecondsUntil(TownPassEnd.Value) > 0;
 
     public static void Bought(ProductRow product)
     {
@@ -41,5 +41,5 @@ public static class Memberships
     public static string WriteBonus(float scale) => string.Create(CultureInfo.InvariantCulture, $"+{MathF.Round((scale - 1) * 100)}%");
 
     /// <summary>Seconds until the farm's ends; 0 when it doesn't run.</summary>
-    public static int GetFarmVIPLeft() => GetIsUnlockFarmVIP() ? Math.Max(0, FarmVIPEnd.Value - TimeServices.Instance.GetTimeStampSeconds()) : 0;
+    public static int GetFarmVIPLeft() => GetIsUnlockFarmVIP() ? Math.Max(0, TimeServices.Instance.GetSecondsUntil(FarmVIPEnd.Value)) : 0;
 }

@@ -21,12 +21,12 @@ public sealed class ShopList : Component
 
     public void Refresh()
     {
-        var now = TimeServices.Instance.GetTimeStampSeconds();
+        var time = TimeServices.Instance;
         SpecialOffer.SetActive(!IsSpecialOfferBought.Value);
         BasisBundle.SetActive(IsSpecialOfferBought.Value);
         FarmPass.SetActive(Memberships.GetTownPassOpen() && !Memberships.IsTownPassVip());
-        FarmVip.SetActive(Progress.SelectLevel.Value >= Memberships.FarmVipLevel && Memberships.FarmVIPEnd.Value < now);
-        PetVip.SetActive(Progress.SelectLevel.Value >= Memberships.PetsOpenLevel && Memberships.PetVIPEnd.Value < now);
+        FarmVip.SetActive(Progress.SelectLevel.Value >= Memberships.FarmVipLevel && time.GetSecondsUntil(Memberships.FarmVIPEnd.Value) < 0);
+        PetVip.SetActive(Progress.SelectLevel.Value >= Memberships.PetsOpenLevel && time.GetSecondsUntil(Memberships.PetVIPEnd.Value) < 0);
     }
 
     protected override void Shown() => Refresh();

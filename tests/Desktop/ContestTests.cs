@@ -103,6 +103,16 @@ public sealed class ContestTests : OnlineTest
         }
     }
 
+    [Fact]
+    public void AContestEndsInItsTimeAlsoAfterTheStampsOf32Bits()
+    {
+        var ahead = Join("weekly", weeksLater: 52 * (2040 - DateTime.UtcNow.Year));
+        Assert.InRange(TimeSpan.FromSeconds(Weekly.SecondsLeft), TimeSpan.FromHours(35), TimeSpan.FromHours(36));
+        GoTo(ahead + TimeSpan.FromDays(2));
+        Ask(Weekly);
+        Assert.Equal(ActivitieState.Finished, Weekly.GetState());
+    }
+
     private static Contest Find(string name) => name switch
     {
         "boat" => ActivitiesBoatRace.Instance,
@@ -122,9 +132,9 @@ public sealed class ContestTests : OnlineTest
     }
 
     /// <returns>How far the server's clock was set forward, to a day on which one can.</returns>
-    private TimeSpan Join(string name)
+    private TimeSpan Join(string name, int weeksLater = 0)
     {
-        var ahead = To(name == "boat" ? DayOfWeek.Tuesday : DayOfWeek.Saturday);
+        var ahead = To(name == "boat" ? DayOfWeek.Tuesday : DayOfWeek.Saturday) + TimeSpan.FromDays(7 * weeksLater);
         GoTo(ahead);
         if (name == "teambattle")
         {

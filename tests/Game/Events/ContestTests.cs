@@ -35,16 +35,21 @@ public sealed class ContestTests : GameTest
     }
 
     [Fact]
-    public void EachTimeToJoinIsNewUntilItWasSeenAndNobodyIsInvitedToItsEnd()
+    public void TheInvitationComesEvenInTheLastHourAndTheMarkStaysUntilThePlayerJoins()
     {
         race.OpenTime = ((1, 0, 0), (1, 23, 59));
+        race.EndTime = "1799200000000";
+        StartScene.EnterGame.Value = true;
         StartAt("2027-01-04 23:30");
-        Assert.True(Boats.IsNew);
-        Assert.False(Boats.PopUps.Single().Show());
-        Boats.IsInvited = true;
-        Assert.False(Boats.IsNew);
-        StartAt("2027-01-11 12:00");
-        Assert.True(Boats.IsNew);
+        Robot.RunUntil(() => Robot.Sees("BoatRaceStartWindow"), "the invitation");
+        UIManager.CloseUIWindow<BoatRaceStartWindow>(isPlayAnim: false);
+        server.Time += TimeSpan.FromSeconds(5);
+        Robot.Run(1);
+        var mark = HomeScene.Instance!.Object.GetInChildren<BtnBoatRace>()!.SuccIcon;
+        Assert.True(mark.ActiveSelf);
+        Join();
+        Robot.Run(1);
+        Assert.False(mark.ActiveSelf);
     }
 
     [Fact]

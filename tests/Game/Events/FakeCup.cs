@@ -49,7 +49,10 @@ internal sealed class FakeCup
     public bool IsOver { get; set; }
     public int Cups { get; private set; }
 
-    private string EndTime => IsOver ? "1798000000000" : "1799100000000";
+    /// <summary>Of a contest that runs, in milliseconds since 1970.</summary>
+    public long End { get; set; } = 1799100000000;
+
+    private string EndTime => IsOver ? "1798000000000" : $"{End}";
 
     public int CountCalls(string function) => server.CountCalls($"activities/{functions}_{function}");
 

@@ -33,7 +33,6 @@ public sealed class TeamBattleTests : GameTest
         Robot.Run(0.7f);
         Assert.Equal((true, ActivitieState.Continue), (Robot.Sees("TeamBattleListWindow"), Battle.GetState()));
         Assert.Equal("own", (string?)server.Calls.Last(static call => call.Function == "activities/teambattle_join").Message["TeamID"]);
-        var lives = CountGifts();
 
         // Out of the team, and in again before the battle ends.
         cup.Id = "";
@@ -43,7 +42,7 @@ public sealed class TeamBattleTests : GameTest
         TeamService.Instance.SetSelfTeamInfo(Team("own", 10));
         Battle.Join(static isIn => Assert.True(isIn));
         Robot.Run(0.3f);
-        Assert.Equal((1, 1), (lives, CountGifts()));
+        Assert.InRange(CountDownTimerManager.Instance.GetCountDownTimer(Lives.UnlimitedLifeName)!.GetLeaveTime(), 29 * 60, 30 * 60);
     }
 
     /// <param name="coins">Of the team's place.</param>
@@ -93,6 +92,19 @@ public sealed class TeamBattleTests : GameTest
         Assert.Equal((2, Battle.Teams[1].TotalCupNum), (own.Place, own.Cups));
     }
 
+    [Fact]
+    public void WhoLeavesTheTeamLeavesItsStandings()
+    {
+        (cup.Id, cup.Standings) = ("battle-1", static () => Teams(place: 2, ownPlace: 1));
+        ComeHome(members: 12);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Look();
+        cup.Id = "";
+        TeamService.Instance.SetSelfTeamInfo(null);
+        Robot.Run(1);
+        Assert.Equal((false, false), (Robot.Sees("TeamBattleListWindow"), Robot.Sees("TeamBattleResultWindow")));
+    }
+
     private static TeamInfo Team(string id, int members) => new() { TeamID = id, Name = "Moonlight", Logo = "Common_icon_team_3", Capacity = members };
 
     private static JsonArray Teams(int place, int ownPlace) => new([.. Enumerable.Range(1, 10).Select(at => new JsonObject
@@ -100,8 +112,6 @@ public sealed class TeamBattleTests : GameTest
         ["TeamName"] = $"Team {at}", ["TeamLogo"] = "LogoImg", ["TeamID"] = at == place ? "own" : $"team_{(at < place ? at : at - 1)}", ["TotalCupNum"] = (place == 2 ? 1100 : 1000) - at * 50,
         ["Users"] = at == place ? FakeCup.People([.. Enumerable.Range(0, 12).Select(static index => 50 - index)], ownPlace - 1) : [],
     })]);
-
-    private static int CountGifts() => UserService.Instance!.Gifts.Count(static gift => gift is { RewardType: RewardType.Life, IsTime: true, Count: 30 });
 
     private void ComeHome(int members)
     {

@@ -79,6 +79,19 @@ public sealed class WeeklyTests : GameTest
     }
 
     [Fact]
+    public void TheButtonComesWithTheEnd()
+    {
+        cup.Id = "weekly-0";
+        ComeHome();
+        cup.End = (long)TimeServices.Instance.GetTimeStampMilliseconds() + 10_000;
+        ShowPage();
+        cup.Standings = static () => FakeCup.People([40, 39, 38, 30, 5], own: 3);
+        Robot.RunUntil(static () => Weekly.GetState() == ActivitieState.Finished, "the end");
+        Robot.Run(10 / 60f);
+        Assert.Equal((true, "btn_continue"), (Robot.Sees("btnParent"), Page.TxtBtn.Key));
+    }
+
+    [Fact]
     public void WithoutTheServerTheLastStandingsAreShown()
     {
         cup.Id = "weekly-0";

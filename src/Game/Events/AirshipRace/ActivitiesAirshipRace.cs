@@ -27,7 +27,10 @@ public sealed class ActivitiesAirshipRace() : Race("airship", "airshipRaceID", "
     /// <summary>1 to <see cref="LastStage"/>.</summary>
     public int Stage { get; private set; } = 1;
 
-    public string Title => $"{Texts.Get("txt_AirshipRace_Title")} {new string('I', Stage)}";
+    public string Title => GetTitleByLevel("txt_AirshipRace_Title");
+
+    /// <summary>A name of the race, followed by the player's stage.</summary>
+    public string GetTitleByLevel(string key) => $"{Texts.Get(key)} {new string('I', Stage)}";
 
     public static int GetShips(int stage) => 6 - stage;
 

@@ -50,7 +50,7 @@ internal static class AirshipRaceStates
     [State(Clock = "2027-03-06 18:00")]
     public static Steps BeforeALevel()
     {
-        yield return Wait.For(Join("1", stage: 1, [5, 4, 2, 1], cups: 3));
+        yield return Wait.For(Join("1", stage: 2, [7, 3, 2], cups: 5));
         UIManager.OpenUIWindow<GameStartWindow>();
     }
 

@@ -4,4 +4,5 @@ namespace Game;
 public sealed class GameStartAirshipRaceList : GameStartRace
 {
     protected override Race Race => ActivitiesAirshipRace.Instance;
+    protected override string Title => ActivitiesAirshipRace.Instance.GetTitleByLevel("txt_game_start_Gold_Rush");
 }

@@ -4,4 +4,5 @@ namespace Game;
 public sealed class GameStartBoatRaceList : GameStartRace
 {
     protected override Race Race => ActivitiesBoatRace.Instance;
+    protected override string Title => Texts.Get("txt_boat_race");
 }

@@ -16,13 +16,7 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     private const int Second = 1000;
 
-    /// <summary>Seconds in which somebody may still win something. Who wants to join later than that finds the button.</summary>
-    private const int WorthInviting = 60 * 60;
-
     private readonly Saved<bool> isInvited = new(Record, "AutoShow" + record);
-
-    /// <summary>The end of the time to join for which the player has seen the invitation.</summary>
-    private readonly Saved<string> knownEnd = new(Record, "Known" + record);
 
     private readonly ContestClaim claim = new(Record, record);
 
@@ -35,7 +29,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     private long endTime;
     private double askedAt = double.NegativeInfinity;
 
-    /// <summary>What the clock showed then. The server has a word to say about one that was set back since.</summary>
+    /// <summary>What the clock showed at the last answer. Since then it may have been set back, or have come to the end.</summary>
     private double clockWhenAsked;
 
     private bool isCounting, isStale;
@@ -56,15 +50,8 @@ public abstract class Contest(string functions, string idMember, string record) 
     public bool IsInvited
     {
         get => isInvited.Value;
-        set
-        {
-            isInvited.Value = value;
-            if (value) knownEnd.Value = $"{(long)EndOfNow}";
-        }
+        set => isInvited.Value = value;
     }
-
-    /// <summary>One can join, and the player hasn't looked at that yet.</summary>
-    public bool IsNew => GetState() == ActivitieState.Open && knownEnd.Value != $"{(long)EndOfNow}";
 
     /// <summary>A join is on its way.</summary>
     public bool IsJoining { get; private set; }
@@ -99,7 +86,7 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     private static double Now => TimeServices.Instance.GetTimeStampMilliseconds();
 
-    private double EndOfNow => ID != "" ? endTime : OpenNow is { } open ? TimeServices.Instance.GetEndTime(open) : 0;
+    private double EndOfNow => ID != "" ? TimeServices.Instance.GetTimeStampMillisecondsOf(endTime) : OpenNow is { } open ? TimeServices.Instance.GetEndTime(open) : 0;
 
     private ActivitiesTimeObj? OpenNow =>
         openTimes?.Find(static time => TimeServices.Instance.GetStartTime(time) <= Now && Now <= TimeServices.Instance.GetEndTime(time));
@@ -111,7 +98,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     {
         if (openTimes is null || Progress.SelectLevel.Value < Level) return ActivitieState.Close;
         if (ID == "") return OpenNow is null ? ActivitieState.Close : ActivitieState.Open;
-        return IsDecided || Now >= endTime ? ActivitieState.Finished : ActivitieState.Continue;
+        return IsDecided || Now >= EndOfNow ? ActivitieState.Finished : ActivitieState.Continue;
     }
 
     /// <summary>How long it still lasts, or that it is over.</summary>
@@ -138,7 +125,8 @@ public abstract class Contest(string functions, string idMember, string record) 
     public void Refresh()
     {
         var isDue = isStale || openTimes is null || claim.IsOpen || SecondsLeft == 0 || Now < clockWhenAsked;
-        if (!isDue || IsAsking || Clock.RealNow < askedAt + AskAgain) return;
+        var hasJustEnded = ID != "" && clockWhenAsked < EndOfNow && EndOfNow <= Now;
+        if (!isDue || IsAsking || Clock.RealNow < askedAt + AskAgain && !hasJustEnded) return;
         IsAsking = true;
         isStale = false;
         Ask("getinfo", CreateMessage(), Take, _ => (IsAsking, askedAt, clockWhenAsked) = (false, Clock.RealNow, Now));
@@ -242,8 +230,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     }
 
     /// <summary>Opens the invitation, once.</summary>
-    protected bool Invite() =>
-        !IsInvited && GetState() == ActivitieState.Open && SecondsLeft > WorthInviting && UIManager.OpenUIWindow(GetWindow(ActivitieState.Open)) is not null;
+    protected bool Invite() => !IsInvited && GetState() == ActivitieState.Open && UIManager.OpenUIWindow(GetWindow(ActivitieState.Open)) is not null;
 
     // Also when the answer to the join was lost.
     private void Welcome()

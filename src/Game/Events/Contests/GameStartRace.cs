@@ -6,11 +6,16 @@ public abstract class GameStartRace : GameStartRaceList
     public SceneObject JoinView = null!, ListView = null!;
     public GameStartRaceUser InfoUser = null!;
 
+    /// <summary>One in each view.</summary>
+    public List<Text> TxtTitle = [];
+
     protected abstract Race Race { get; }
+    protected abstract string Title { get; }
 
     public override bool InitData()
     {
         var state = Race.GetState();
+        foreach (var title in TxtTitle) title.Value = Title;
         JoinView.SetActive(state == ActivitieState.Open);
         ListView.SetActive(state != ActivitieState.Open);
         // The one who is ahead stands at the right, where the goal is.

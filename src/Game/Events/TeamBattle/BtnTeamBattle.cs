@@ -9,6 +9,6 @@ public sealed class BtnTeamBattle : ContestButton
     {
         base.Show(state);
         // Nobody is called to a battle that the team is too small for.
-        if (state == ActivitieState.Open) SuccIcon.SetActive(SuccIcon.ActiveSelf && TeamService.Instance.GetSelfTeamInfo() is not { Capacity: < ActivitiesTeamBattle.FewestMembers });
+        if (state == ActivitieState.Open) SuccIcon.SetActive(TeamService.Instance.GetSelfTeamInfo() is not { Capacity: < ActivitiesTeamBattle.FewestMembers });
     }
 }

@@ -59,10 +59,10 @@ public sealed class TeamBattleListWindow : ContestListWindow
         isKnown = true;
         Duel.Show(Battle.Teams);
         ShowList();
-        // It may end while the player looks at it.
-        yield return Wait.Until(static () => Battle.GetState() == ActivitieState.Finished);
+        // It may end while the player looks at it, and from here they can leave their team.
+        yield return Wait.Until(static () => Battle.GetState() != ActivitieState.Continue);
         OnClickClose();
-        UIManager.OpenUIWindow<TeamBattleResultWindow>();
+        if (Battle.GetState() == ActivitieState.Finished) UIManager.OpenUIWindow<TeamBattleResultWindow>();
     }
 
     // A list that nobody looks at keeps what has changed for later.

@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 public sealed class LeaderboardWeeklyManager : Component
 {
-    private const float LookAgain = 0.15f, TryAgain = 5, MoveTime = 0.45f, Way = 1400;
+    private const float LookAgain = 0.05f, TryAgain = 5, MoveTime = 0.45f, Way = 1400;
 
     /// <summary>Room below the list, without and with the button.</summary>
     private const float Margin = 38, BarHeight = 216;
@@ -73,7 +73,7 @@ public sealed class LeaderboardWeeklyManager : Component
             if (Weekly.GetState() == ActivitieState.Open) yield return Wait.For(Join());
             if (shown != Weekly.Users && Weekly.Users.Count > 0 && !isClaiming) ShowStandings();
             if (!isClaiming) Loading.SetActive(shown is null && !Offline.ActiveSelf);
-            ShowButton(Weekly is { HasResult: true } && Weekly.GetState() == ActivitieState.Finished && !isClaiming && ListContent.IsAtRest);
+            ShowButton(Weekly is { HasResult: true } && Weekly.GetState() == ActivitieState.Finished && !isClaiming);
             Weekly.Refresh();
             yield return LookAgain;
         }
@@ -106,7 +106,7 @@ public sealed class LeaderboardWeeklyManager : Component
         BtnParent.SetActive(isShown);
         var rect = ListContent.Object.Rect!;
         rect.OffsetMin = rect.OffsetMin with { Y = isShown ? BarHeight : Margin };
-        if (isShown) TxtBtn.SetKey(Weekly.GetPrize() == "" ? "btn_close" : "btn_claim");
+        if (isShown) TxtBtn.SetKey(Weekly.GetPrize() == "" ? "btn_continue" : "btn_claim");
     }
 
     /// <summary>The prize comes with the next contest, which then takes the place of this one.</summary>

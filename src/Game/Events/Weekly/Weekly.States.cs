@@ -68,7 +68,7 @@ internal static class WeeklyStates
     {
         var others = 0;
         var rows = Enumerable.Range(1, 12).Select(at => at == place ? (Name: "Rosie", Id: LoginService.UserID.Value) : (Name: Names[others], Id: $"{others++}")).Select((user, index) => $$"""
-            {"Name":"{{user.Name}}","UserID":"{{user.Id}}","DisplayHead":"{{(index * 5 + 2) % 9 + 1}}","CupNum":{{66 - index * 5}},"FarmPassEndTime":{{(index % 5 == 2 ? int.MaxValue : 0)}},"TeamID":"{{index}}","TeamName":"{{(index % 4 == 1 ? "" : "Moonlight")}}","TeamLogo":"Common_icon_team_{{index % 5 + 1}}"}
+            {"Name":"{{user.Name}}","UserID":"{{user.Id}}","DisplayHead":"{{(index * 5 + 2) % 9 + 1}}","CupNum":{{66 - index * 5}},"FarmPassEndTime":{{(index % 5 == 2 ? int.MaxValue : 0)}},"TeamID":"{{index}}","TeamName":"{{(index % 4 == 1 ? "" : index == 2 ? "Black Forest Bakers" : "Moonlight")}}","TeamLogo":"Common_icon_team_{{index % 5 + 1}}"}
             """);
         OwnServer.Answers["activities/weekly_getinfo"] = $$"""
             {"openTime":[{"index":1,"startDay":1,"endDay":7,"startHour":0,"endHour":23,"startMin":0,"endMin":59}],"weeklyID":"{{id}}","endTime":"{{TimeServices.Instance.GetTimeStampSeconds() + (isOver ? -10 : 90000)}}000","user":[{{string.Join(',', rows)}}]}

@@ -6,9 +6,12 @@ public sealed class WeeklyRewardView : Component
     /// <summary>Who is gone, is gone for so many seconds before the next one comes.</summary>
     private const float PopTime = 0.35f;
 
+    private const float WidestTeam = 246;
+
     public SceneObject Person = null!;
     public UserHead IconHead = null!;
     public UserName TxtName = null!;
+    public TeamLine TeamLine = null!;
     public Text TxtScore = null!;
     public Image IconChest = null!;
 
@@ -38,6 +41,8 @@ public sealed class WeeklyRewardView : Component
         shownID = User.UserID;
         IconHead.InitData(User.DisplayHead, User.IsMine ? "" : User.UserID);
         TxtName.Show(User.Name, User.FarmPassEndTime);
+        TeamLine.Show(User.TeamName, User.TeamLogo, TxtName);
+        TeamLine.Shrink(WidestTeam);
         CurrRim.SetActive(User.IsMine);
         if (isNew) Person.PopFrom(0.2f, PopTime);
     }

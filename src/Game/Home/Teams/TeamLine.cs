@@ -17,4 +17,11 @@ public sealed class TeamLine : Component
         var rect = name.Object.Rect!;
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = team == "" ? NameAlone : NameOverTeam };
     }
+
+    /// <summary>Leaves the team's name no more room than it needs, for a line that stands in the middle.</summary>
+    public void Shrink(float widest)
+    {
+        var rect = TeamText.Object.Rect!;
+        rect.SetSize(rect.Size with { X = MathF.Min(MathF.Ceiling(TeamText.PreferredWidth) + 1, widest) });
+    }
 }

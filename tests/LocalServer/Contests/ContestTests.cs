@@ -200,6 +200,20 @@ public sealed class ContestTests : ServerTest
         }
     }
 
+    [Fact]
+    public async Task AContestThatAnEarlierServerHasCutShortGoesOnToItsEnd()
+    {
+        await DisposeServer();
+        using (var store = Store.Open(Folder.FullName))
+            store.Set("contests", "weekly Mia", """
+                {"Player":"Mia","Number":1,"Start":"2027-03-01T07:00:00+00:00","End":"2027-03-07T23:59:00+00:00","Rivals":[],"Team":null,"Mates":[],"Stage":1,"Pace":12.5,
+                "Cups":4,"Counted":"2027-03-01T07:30:00+00:00","IsClaimed":false,"Seen":"2027-03-01T13:00:00+00:00","Ahead":"-05:00:00"}
+                """);
+        await InitializeAsync();
+        Assert.Equal(new DateTimeOffset(2027, 3, 7, 23, 59, 0, default), await GetEnd("weekly"));
+        Assert.Equal(5, (int)(await Ask("weekly_addcup", new() { ["AddCount"] = 1, ["CupID"] = "a" }))["user"]![0]!["CupNum"]!);
+    }
+
     private async Task WaitUntilOpen(string name)
     {
         var first = (int)(await Ask(name + "_getinfo"))["openTime"]![0]!["startDay"]!;

@@ -117,7 +117,8 @@ public sealed class Robot(Stage stage, int width = 1080, int height = 1920)
         picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
-    private Camera CameraOf(SceneObject obj)
+    /// <summary>The topmost camera that shows an object.</summary>
+    public Camera CameraOf(SceneObject obj)
     {
         Camera.CollectShown(cameras);
         for (var i = cameras.Count - 1; i >= 0; i--)

@@ -38,6 +38,19 @@ public sealed class LessonTests : GameTest
 
     [Theory]
     [MemberData(nameof(Lessons))]
+    public void BubbleAndHandStayInAWindowOfAnyShape(int level)
+    {
+        Open(level);
+        while (Pupil.Listen())
+        {
+            Stage.AssertLessonIsInSight($"{GameTutorialManage.Instance.Step!.TutorialType}");
+            Robot.Run(0.1f);
+            if (Pupil.Listen()) Pupil.Follow();
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Lessons))]
     public void WhateverAFingerDoesTheLessonGoesOnAndSoDoesTheLevel(int level)
     {
         var dice = new Random(level);

@@ -35,6 +35,19 @@ public sealed class HomeTutorialTests : GameTest
 
     [Theory]
     [MemberData(nameof(Chapters))]
+    public void BubbleAndHandStayInAWindowOfAnyShape(string chapter)
+    {
+        Begin(chapter);
+        while (Player.Listen())
+        {
+            if (Player.Hand is not null) Stage.AssertLessonIsInSight(HomeTutorialManage.HomeTutorialKey.Value);
+            Robot.Run(0.5f);
+            if (Player.Listen()) Player.Follow();
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Chapters))]
     public void WhoeverLeavesTheGameAtEachStepGoesOnThereAndGetsWhatItBringsOnce(string chapter)
     {
         Begin(chapter);

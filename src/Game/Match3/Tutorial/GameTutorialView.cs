@@ -37,13 +37,13 @@ public sealed class GameTutorialView : TutorialView
     private void Fit(GameTutorialData step)
     {
         fittedTo = Places(step);
-        TutorialTextParent.Position = new Vector2(0, PlaceOf(new Point(step.PanelShowRow, 0)).Y + PanelHeight);
+        PlaceBubble(PlaceOf(new Point(step.PanelShowRow, 0)).Y + PanelHeight);
         var control = FindControl(step);
         // The broom brings a veil of its own.
         if (step.TutorialType != TutorialType.ShowJesterhatTouch) TutorialMask.Show([.. step.Marked.Select(AreaOf), .. control is null ? [] : new[] { AreaOf(control) }]);
-        if (control is not null) ShowHand(EdgeOf(AreaOf(control), step.IsTip ? 0.12f : 0.32f), "tap_animaton");
+        if (control is not null) PointAt(AreaOf(control), step.IsTip ? 0.12f : 0.32f);
         else if ((step.Find(ItemTutorialType.Swap1) ?? step.Find(ItemTutorialType.Tap)) is { } from)
-            ShowHand(PlaceOf(from), step.Find(ItemTutorialType.Swap2) is { } to ? Swipe(PlaceOf(to) - PlaceOf(from)) : "tap_animaton");
+            ShowHand(PlaceOf(from), PlaceOf(step.Find(ItemTutorialType.Swap2) ?? from));
     }
 
     /// <summary>What the step is about, when that isn't on the board.</summary>
@@ -54,9 +54,6 @@ public sealed class GameTutorialView : TutorialView
         _ when step.Booster != BoosterType.None && !step.IsTouch => GameUI.Instance.Boosters[step.Booster - BoosterType.Booster1].Object,
         _ => null
     };
-
-    private static string Swipe(Vector2 way) =>
-        MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X < 0 ? "swipe_left" : "swipe_right" : way.Y < 0 ? "swipe_down" : "default";
 
     private static Vector2 PlaceOf(Point point) => GameManager.Instance.ItemParent.ToWorld(GameManager.GetPositionByRowCol(point));
 

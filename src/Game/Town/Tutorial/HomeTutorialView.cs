@@ -8,8 +8,8 @@ public sealed class HomeTutorialView : TutorialView
     /// <summary>Units from the edge of the target to the middle of Poppy's bubble: above, and below where the hand is.</summary>
     private const float Above = 1.6f, Below = 2;
 
-    /// <summary>Units that she needs between the target and the lower edge of the screen. What a window says about it stands higher.</summary>
-    private const float Room = 3.4f;
+    /// <summary>Units that she keeps farther away where the hand would lie on her words, or on her button.</summary>
+    private const float Aside = 1.25f;
 
     /// <summary>Where the skip button begins, which stands at the upper right of her bubble. A hand below a target beyond would lie on it.</summary>
     private const float SkipColumn = 3.6f;
@@ -80,9 +80,11 @@ public sealed class HomeTutorialView : TutorialView
     {
         shownAt = Veil.Hole = area;
         TutorialMask.Show([area]);
-        ShowHand(EdgeOf(area, 0.32f), "tap_animaton");
-        var hasRoomBelow = area.Top - Room > -Camera.Size && area.MidX < SkipColumn;
-        TutorialTextParent.Position = new Vector2(0, step!.DialoguePos != 0 ? step.DialoguePos : hasRoomBelow ? area.Top - Below : area.Bottom + Above);
+        PointAt(area, 0.32f);
+        // Rather below: what a window says about the target stands above it.
+        var below = area.Top - Below - (area.MidX < SkipColumn ? 0 : Aside);
+        var above = area.Bottom + Above + (IsHandAbove ? Aside : 0);
+        PlaceBubble(step!.DialoguePos != 0 ? step.DialoguePos : HasRoomForBubble(below) ? below : above);
     }
 
     /// <summary>What stands on the map has a part that takes the finger.</summary>

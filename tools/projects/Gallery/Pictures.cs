@@ -5,10 +5,31 @@ namespace Gallery;
 /// <summary>Everything the gallery shows: the main screens in their states, then each template by itself.</summary>
 internal static class Pictures
 {
+    /// <summary>A screen with more is a film.</summary>
+    private const int MostMoments = 8;
+
     /// <summary>What works only among others, or once it knows what to show. Other pictures have it.</summary>
     private static readonly string[] NeverAlone = ["UI/Tab", "UI/ScrollBar", "UI/TeamInfoWindow/MemberRow", "UI/BuildingProduceWindow/BuildingProduceWindow", "Map/Lands/Land"];
 
-    public static IEnumerable<Picture> All() => [.. StatePictures.All(), .. Screens(), .. SpecialFilms.All(), .. PieceFilms.All(), .. CoverFilms.All(), .. SpawnerFilms.All(), .. StreakFilms.All(), .. PoppyFilms.All(), .. SingleTemplates()];
+    public static IEnumerable<Picture> All() => [.. StatePictures.All(), .. Screens(), .. SingleTemplates(), .. Series()];
+
+    /// <summary>Those that are drawn when nothing is named.</summary>
+    public static IEnumerable<Picture> Usual() => [.. StatePictures.All(), .. Screens().Where(static picture => picture.Moments.Length <= MostMoments), .. SingleTemplates()];
+
+    /// <summary>Thousands of pictures, each much like the one before.</summary>
+    private static IEnumerable<Picture> Series() =>
+    [
+        .. ((string[])["1-850", "11111-11113", "80001-80099"]).SelectMany(Soak.Program.Levels).Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
+        .. ChapterPictures.All(),
+        .. LessonPictures.All(),
+        .. TutorialPictures.All(),
+        .. SpecialFilms.All(),
+        .. PieceFilms.All(),
+        .. CoverFilms.All(),
+        .. SpawnerFilms.All(),
+        .. StreakFilms.All(),
+        .. PoppyFilms.All(),
+    ];
 
     private static IEnumerable<Picture> Screens() =>
     [
@@ -73,14 +94,10 @@ internal static class Pictures
                 robot.Run(1.9f);
             }),
             Moment.After(3, "-paid")),
-        .. ((string[])["1-850", "11111-11113", "80001-80099"]).SelectMany(Soak.Program.Levels).Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
-        .. ChapterPictures.All(),
         .. FlowPictures.All(),
         .. LevelWindowPictures.All(),
         .. HelperPictures.All(),
         .. AdPictures.All(),
-        .. LessonPictures.All(),
-        .. TutorialPictures.All(),
         .. MonsterPictures.All(),
         new("level-wide", data => Level(data, 1), Moment.After(4)) { Size = (1440, 1920) },
     ];

@@ -19,7 +19,7 @@ internal static class Program
     {
         switch (arguments)
         {
-            case ["--play"]:
+            case [Worker.Argument]:
                 return Workers.Serve();
             case ["draft", var range, .. var seed] when Place.Range(range) is { } places && seed.Length < 2:
                 return await Drawing.Draft(places, seed is [var chosen] ? int.Parse(chosen) : 1);

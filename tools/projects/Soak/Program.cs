@@ -31,7 +31,7 @@ internal static class Program
     {
         switch (arguments)
         {
-            case ["--play"]:
+            case [Worker.Argument]:
                 return Workers.Serve();
             case ["journey", var last, .. var seed] when Number(last) > 0 && seed.Length < 2:
                 return Journey.Go(Number(last), seed is [var chosen] ? Number(chosen) : 1) ? 0 : 1;

@@ -1,23 +1,28 @@
 using System.Diagnostics;
+using System.Reflection;
 
 namespace Soak;
 
-/// <summary>A process that plays one game after the other. Its start costs as much as fifty of them.</summary>
+/// <summary>Another process of this program, which does one task after the other. Its start costs as much as fifty games.</summary>
 internal sealed class Worker : IDisposable
 {
-    /// <summary>After so many games it makes way for a fresh one.</summary>
-    private const int MostGames = 1000;
+    /// <summary>The argument with which it is started.</summary>
+    public const string Argument = "--work";
+
+    /// <summary>After so many tasks it makes way for a fresh one.</summary>
+    private const int MostTasks = 1000;
 
     private static readonly TimeSpan MostTime = TimeSpan.FromMinutes(3);
 
     private Process? process;
     private Task<string>? errors;
-    private int games;
+    private int tasks;
 
-    public Result Play(Job game)
+    /// <summary>Hands over a line and waits for the answer, a JSON object. Without one, it says what became of the process.</summary>
+    public (string? Answer, string Trouble) Ask(string task)
     {
-        if (games++ % MostGames == 0) Restart();
-        process!.StandardInput.WriteLine(game);
+        if (tasks++ % MostTasks == 0) Restart();
+        process!.StandardInput.WriteLine(task);
         process.StandardInput.Flush();
         var patience = Task.Delay(MostTime);
         while (true)
@@ -26,13 +31,12 @@ internal sealed class Worker : IDisposable
             var isStuck = Task.WhenAny(line, patience).Result == patience;
             if (!isStuck && line.Result is { } text)
             {
-                if (text.StartsWith('{')) return Result.Parse(text);
+                if (text.StartsWith('{')) return (text, "");
                 continue;
             }
             Dispose();
-            var trouble = isStuck ? "never ended" : "crashed: " + errors!.Result.Trim();
-            games = 0;
-            return new Result(game.Level, game.Seed, game.Way, false, 0, 0, 0, 0, trouble);
+            tasks = 0;
+            return (null, isStuck ? "never ended" : "crashed: " + errors!.Result.Trim());
         }
     }
 
@@ -46,7 +50,8 @@ internal sealed class Worker : IDisposable
     private void Restart()
     {
         Dispose();
-        var start = new ProcessStartInfo(Environment.ProcessPath!, ["--play"]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+        var program = Path.ChangeExtension(Assembly.GetEntryAssembly()!.Location, OperatingSystem.IsWindows() ? ".exe" : null);
+        var start = new ProcessStartInfo(program, [Argument]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         // Many small heaps clean up without waiting for each other.
         start.Environment["DOTNET_gcConcurrent"] = "0";
         // Code that is only measured to be made faster, and memory that is guarded twice, cost more than they bring here.

@@ -7,17 +7,18 @@ internal static class StateSheet
 {
     private const int Columns = 6, Height = 720, Gap = 12, Letters = 26;
 
-    /// <summary>Lays out what was drawn of states into this folder, and returns the written files.</summary>
-    public static IEnumerable<string> DrawAll(string folder)
-    {
-        var states = Path.Combine(folder, StatePictures.Folder);
-        if (!Directory.Exists(states)) yield break;
-        foreach (var feature in Directory.GetDirectories(states))
+    /// <summary>Lays out what lies in this folder of the features that these pictures show, and returns the written files.</summary>
+    public static IEnumerable<string> DrawAll(string folder, IEnumerable<Picture> pictures) => pictures
+        .Where(static picture => picture.Name.StartsWith(StatePictures.Folder, StringComparison.Ordinal))
+        .Select(picture => Path.GetDirectoryName(Path.Combine(folder, picture.Name))!)
+        .Distinct()
+        .Where(Directory.Exists)
+        .AsParallel()
+        .Select(static feature =>
         {
             Draw(feature + ".png", [.. Directory.GetFiles(feature).Order(StringComparer.Ordinal)]);
-            yield return feature + ".png";
-        }
-    }
+            return feature + ".png";
+        });
 
     private static void Draw(string file, string[] pictures)
     {

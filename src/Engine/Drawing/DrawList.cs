@@ -125,7 +125,7 @@ internal sealed class DrawList
             }
             painter.Alpha = entry.Alpha;
             if (entry.Renderer.Mask == MaskMode.None) entry.Renderer.Draw(painter);
-            else DrawMasked(entry.Renderer, painter);
+            else DrawMasked(entry.Renderer, OrderOf(entry.Key), painter);
         }
         Leave(painter, outside);
         painter.IsCut = false;
@@ -266,13 +266,16 @@ internal sealed class DrawList
         }
     }
 
-    private static void DrawMasked(Renderer renderer, Painter painter)
+    private static int OrderOf(ulong key) => (int)((uint)key ^ 0x8000_0000);
+
+    /// <param name="order">By which it was sorted: that of its group, if it has one.</param>
+    private static void DrawMasked(Renderer renderer, int order, Painter painter)
     {
         var wasCut = painter.IsCut;
         var outside = -1;
         foreach (var mask in SpriteMask.Active)
         {
-            if (renderer.Order < mask.FromOrder || renderer.Order > mask.ToOrder || !mask.Touches(renderer.Covers)) continue;
+            if (order < mask.FromOrder || order > mask.ToOrder || !mask.Touches(renderer.Covers)) continue;
             painter.IsCut = true;
             if (outside < 0) outside = painter.Canvas.Save();
             mask.Cut(painter, renderer.Covers);

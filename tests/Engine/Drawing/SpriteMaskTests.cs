@@ -13,12 +13,15 @@ public sealed class SpriteMaskTests : DrawingTest
         var hidden = Add(10, MaskMode.Outside, -3);
         Add(10, MaskMode.None, 0);
         Add(21, MaskMode.Outside, 3);
+        // In a group it is the order of that which counts.
+        Add(1, MaskMode.Outside, 1.5f).Add<SortingGroup>().Order = 15;
         using (var picture = Picture())
         {
             Assert.Equal(0, At(picture, -3, 1.3f).Alpha);
             Assert.Equal(255, At(picture, -3, 0.7f).Alpha);
             Assert.Equal(255, At(picture, 0, 1.3f).Alpha);
             Assert.Equal(255, At(picture, 3, 1.3f).Alpha);
+            Assert.Equal((0, 255), (At(picture, 1.5f, 1.3f).Alpha, At(picture, 1.5f, 0.7f).Alpha));
         }
 
         hidden.LocalPosition = new(-3, -2);

@@ -62,14 +62,22 @@ internal static class Program
         }
     }
 
-    /// <exception cref="OptionException">The file describes no server.</exception>
+    /// <exception cref="OptionException">The file describes no server that the game can speak with.</exception>
     private static Task<ServerAccess> ReadServer(string file)
     {
         try
         {
             return Task.FromResult(ServerAccess.Parse(File.ReadAllText(file)));
         }
-        catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
+        catch (NotSupportedException)
+        {
+            throw new OptionException($"the address in {file} must begin with https, since it is not on this computer");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new OptionException($"{file} cannot be read");
+        }
+        catch (FormatException)
         {
             throw new OptionException($"{file} does not describe a game server");
         }

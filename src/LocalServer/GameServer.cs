@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
 
@@ -11,6 +12,7 @@ internal sealed class GameServer : IDisposable
     private readonly TimeProvider clock;
     private readonly Dictionary<string, Function> functions = [];
     private readonly TeamChat chat;
+    private readonly TaskCompletionSource damaged = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     /// <param name="clock">The game follows it.</param>
     public GameServer(Store store, TimeProvider? clock = null)
@@ -36,6 +38,9 @@ internal sealed class GameServer : IDisposable
     }
 
     public Listeners Listeners { get; } = new();
+
+    /// <summary>Fails when a call has met damage in the store, which only the next start can put aside.</summary>
+    public Task Damaged => damaged.Task;
 
     /// <summary>Lets the time go by in the teams of all who listen.</summary>
     public void LiveOn()
@@ -75,6 +80,11 @@ internal sealed class GameServer : IDisposable
             {
                 return new JsonObject { ["code"] = 1001, ["data"] = new JsonObject { ["errorCode"] = (int)refusal.Reason } };
             }
+            catch (SqliteException error) when (Store.IsDamage(error))
+            {
+                damaged.TrySetException(error);
+                throw;
+            }
             finally
             {
                 Listeners.Forget();
@@ -93,7 +103,7 @@ internal sealed class GameServer : IDisposable
         if (message.Text("Token") is not { Length: > 0 } token) return null;
         message.Remove("Token");
         var proof = SHA256.HashData(Encoding.UTF8.GetBytes(token));
-        if (store.FindPlayer(proof) is { } player) return player;
-        return message.Text("UID") is { Length: > 0 } name && store.TryAddPlayer(name, proof) ? name : null;
+        if (store.FindPlayer(proof) is { } player) return PlayerId.IsProper(player) ? player : null;
+        return message.Text("UID") is { } name && PlayerId.IsProper(name) && store.TryAddPlayer(name, proof) ? name : null;
     }
 }

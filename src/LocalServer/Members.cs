@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -6,6 +7,9 @@ namespace LocalServer;
 /// <summary>Reads members of messages and records that may hold anything.</summary>
 internal static class Members
 {
+    /// <summary>What is kept must be read again, and sent on inside an answer.</summary>
+    private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false, MaxDepth = 32 };
+
     /// <summary>Null when there is no such member or it is no text.</summary>
     public static string? Text(this JsonObject from, string member) =>
         from[member] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
@@ -30,15 +34,26 @@ internal static class Members
     {
         try
         {
-            var message = JsonNode.Parse(text) as JsonObject ?? throw new JsonException();
-            // Members are read when they are first asked for, and only then does one that comes twice show.
-            _ = message.Count;
+            var message = JsonNode.Parse(text, documentOptions: Strict) as JsonObject ?? throw new JsonException();
             ReadSigns(text);
             return message;
         }
-        catch (Exception error) when (error is ArgumentException or InvalidOperationException)
+        catch (InvalidOperationException error)
         {
             throw new JsonException(null, error);
+        }
+    }
+
+    /// <summary>Reads an object that came inside a text; null when it is none.</summary>
+    public static JsonObject? TryRead(string text)
+    {
+        try
+        {
+            return Read(Encoding.UTF8.GetBytes(text));
+        }
+        catch (JsonException)
+        {
+            return null;
         }
     }
 

@@ -40,7 +40,8 @@ internal static class Program
         using var door = await Door.Open(new Gate(keys, server));
         Console.WriteLine((await keys).Describe(door.Address));
         var running = await server;
-        await using (new Timer(_ => LiveOn(running), null, LifeStep, LifeStep)) await Console.In.ReadToEndAsync();
+        var end = Task.WhenAny(Task.Run(Console.In.ReadToEnd), running.Damaged).Unwrap();
+        await using (new Timer(_ => LiveOn(running), null, LifeStep, LifeStep)) await end;
         running.Listeners.Close();
         await door.Close();
         running.Dispose();

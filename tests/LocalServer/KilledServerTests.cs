@@ -17,20 +17,21 @@ public sealed class KilledServerTests : IDisposable
     [Fact]
     public async Task WhatWasAcknowledgedSurvivesAKill()
     {
-        var acknowledged = 1;
+        var acknowledged = 0;
         for (var round = 0; round <= Rounds.Count; round++)
         {
             using var server = Start();
             var access = ServerAccess.Parse((await server.StandardOutput.ReadLineAsync())!);
             var kept = (await Caller.Call(web, access, "Mia", "users/getUserInfo", new() { ["Level"] = 1 })).Data;
-            Assert.InRange((int)kept["Level"]!, acknowledged, acknowledged + 1);
+            var coins = (int?)kept["Coin"] ?? 0;
+            Assert.InRange(coins, acknowledged, acknowledged + 1);
 
             // The time runs from the first answer, however busy the machine is.
             Task? killing = null;
             try
             {
-                for (acknowledged = (int)kept["Level"]!; ; acknowledged++, killing ??= Task.Delay(20 + 15 * (round % 6)).ContinueWith(_ => server.Kill()))
-                    await Caller.Call(web, access, "Mia", "users/updateUserInfo", new() { ["Level"] = acknowledged + 1 });
+                for (acknowledged = coins; ; acknowledged++, killing ??= Task.Delay(20 + 15 * (round % 6)).ContinueWith(_ => server.Kill()))
+                    await Caller.Call(web, access, "Mia", "users/updateUserInfo", new() { ["Coin"] = acknowledged + 1 });
             }
             catch (HttpRequestException)
             {

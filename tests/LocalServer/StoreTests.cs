@@ -41,6 +41,27 @@ public sealed class StoreTests : ServerTest
     }
 
     [Fact]
+    public async Task WhicheverPageIsLostTheServerAnswersAgain()
+    {
+        const int Page = 4096;
+        // Such a record takes several pages, of which the database checks only that they are there.
+        await Call("Mia", "users/getUserInfo", new() { ["Level"] = 5, ["Farm"] = new string('x', 3 * Page) });
+        await DisposeServer();
+        var path = Path.Combine(Folder.FullName, "server.db");
+        var whole = File.ReadAllBytes(path);
+        for (var start = 0; start < whole.Length; start += Page)
+        {
+            File.WriteAllBytes(path, [.. whole[..start], .. new byte[Page], .. whole[(start + Page)..]]);
+            await InitializeAsync();
+            Assert.Equal(7, (int)(await Call("Mia", "users/getUserInfo", new() { ["Level"] = 7 })).Data["Level"]!);
+            Assert.Equal(0, (await Call("Leo", "rankings/get_main", new() { ["Region"] = "US" })).Code);
+            await DisposeServer();
+            Assert.Single(Folder.GetFiles("server.db.damaged-??????????????")).Delete();
+        }
+        await InitializeAsync();
+    }
+
+    [Fact]
     public async Task OthersWhoUseTheComputerCantReadIt()
     {
         if (OperatingSystem.IsWindows()) return;

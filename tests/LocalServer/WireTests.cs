@@ -21,6 +21,7 @@ public sealed class WireTests : ServerTest
     [InlineData("[]")]
     [InlineData("null")]
     [InlineData("""{"UID":"Mia","UID":"Leo"}""")]
+    [InlineData("""{"UID":"Mia","Token":"Mia","Deep":{"A":1,"A":2}}""")]
     [InlineData("""{"UID":"Mia","Token":"Mia","Name":"half \ud83d"}""")]
     [InlineData("""{"UID":"Mia","Token":"Mia","Deep":[{"\ude00":1}]}""")]
     public async Task AnEncipheredTextMustBeAnObjectOfWholeSigns(string text)

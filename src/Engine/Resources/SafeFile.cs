@@ -9,10 +9,18 @@ public static class SafeFile
     /// Replaces a file. Waiting for the disk, which may take longer than a frame, also guards against a power cut; a killed game
     /// loses nothing without it. The old file can stay under another name.
     /// </summary>
-    public static void Write(string path, ReadOnlySpan<byte> content, bool waitForDisk = true, string? oldTo = null)
+    /// <param name="isSecret">Others who use the computer can't read it at any moment.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool waitForDisk = true, string? oldTo = null, bool isSecret = false)
     {
         var unfinished = path + ".new";
-        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, 1))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0 };
+        if (isSecret && !OperatingSystem.IsWindows())
+        {
+            // One that a crash has left would keep its rights.
+            File.Delete(unfinished);
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+        using (var file = new FileStream(unfinished, options))
         {
             file.Write(content);
             file.Flush(waitForDisk);

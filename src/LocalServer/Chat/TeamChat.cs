@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -96,7 +95,7 @@ internal sealed class TeamChat : IFeature
     private JsonNode Receive(Call call)
     {
         var team = OwnTeam(call);
-        var message = Read(call.Message.Text("chat_message"));
+        var message = Members.TryRead(call.Message.Text("chat_message") ?? "") ?? throw new RefusalException(Refusal.WrongMember);
         var data = message.Text("MessageData") ?? "";
         switch ((ChatType?)message.Number("MessageType"))
         {
@@ -164,17 +163,5 @@ internal sealed class TeamChat : IFeature
     {
         var text = JsonSerializer.Serialize(message, KeptJson.Default.ChatMessage);
         foreach (var (player, _) in register.PlayersIn(message.TeamID)) listeners.Write(player, text);
-    }
-
-    private static JsonObject Read(string? text)
-    {
-        try
-        {
-            return Members.Read(Encoding.UTF8.GetBytes(text ?? ""));
-        }
-        catch (JsonException)
-        {
-            throw new RefusalException(Refusal.WrongMember);
-        }
     }
 }

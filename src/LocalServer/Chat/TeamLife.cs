@@ -38,7 +38,7 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
             foreach (var line in log.Planned.Where(line => line.Time <= time).ToList())
             {
                 log.Planned.Remove(line);
-                Say(log, team, line.Occasion, line.To, line.By ?? FindAwake(team, time, new Lot(line.To), isForced: true, line.To), time);
+                Say(log, team, line.Occasion, chat.NameOf(line.To, time) ?? line.To, line.By ?? FindAwake(team, time, new Lot(line.To), isForced: true, line.To), time);
             }
             GiveLives(log, team, time);
         }
@@ -91,8 +91,7 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
     private void Say(ChatLog log, string team, string occasion, string about, string? by, DateTimeOffset time)
     {
         if (by is null || Company.Find(by) is not { } person) return;
-        var named = chat.NameOf(about, time) ?? about;
-        var line = Phrases.Find(log, person.Team.Region.Language, occasion, named, new Lot($"{by} {time.Ticks}"), time);
+        var line = Phrases.Find(log, person.Team.Region.Language, occasion, about, new Lot($"{by} {time.Ticks}"), time);
         if (line is not null) chat.Post(log, team, ChatType.Text, by, time, line);
     }
 

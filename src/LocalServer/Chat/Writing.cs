@@ -7,10 +7,13 @@ internal static class Writing
 {
     public static bool IsFit(string text, int longest) => text.Length <= longest && !BlockedWords.Finds(text);
 
-    /// <summary>The text without anything invisible.</summary>
+    /// <summary>The text on one line, without anything invisible.</summary>
+    public static string Clean(string text) => string.Concat(text.ReplaceLineEndings(" ").Where(static sign => !InvisibleSigns.Contains(sign))).Trim();
+
+    /// <summary>The clean text, unless it has to be refused.</summary>
     public static string Check(string text, int longest)
     {
-        text = string.Concat(text.Where(static sign => !InvisibleSigns.Contains(sign))).Trim();
+        text = Clean(text);
         if (text.Length > longest) throw new RefusalException(Refusal.TooLong);
         return BlockedWords.Finds(text) ? throw new RefusalException(Refusal.BlockedWord) : text;
     }

@@ -16,7 +16,7 @@ internal static class Company
 
     public static IEnumerable<Team> TeamsIn(Region region) => Enumerable.Range(0, TeamsInRegion).Select(number => new Team(region, number));
 
-    public static Team? FindTeam(string id) => id.Split('-') is [var region, var number] ? FindTeam(region, number) : null;
+    public static Team? FindTeam(string id) => id.Split('-') is [var region, var number] && FindTeam(region, number) is { } team && team.Id == id ? team : null;
 
     public static Person? Find(string id) =>
         id.Split('-') is [var region, var number, var place, var turn] ? FindTeam(region, number)?.Find(place, turn) : null;

@@ -26,6 +26,11 @@ internal sealed class Store : IDisposable
         ALTER TABLE players DROP COLUMN record;
         """;
 
+    // The database doesn't notice it when only the last page of a long value is lost.
+    private const string Damage = """
+        SELECT 1 FROM pragma_quick_check WHERE quick_check != 'ok' UNION ALL SELECT 1 FROM shelves WHERE NOT json_valid(value)
+        """;
+
     private readonly SqliteConnection connection;
 
     private Store(string path)
@@ -35,6 +40,7 @@ internal sealed class Store : IDisposable
         {
             connection.Open();
             Run(Tables);
+            if (Ask(Damage) is not null) throw new SqliteException("A part of the database is lost.", SQLitePCL.raw.SQLITE_CORRUPT);
             if (Ask("SELECT 1 FROM sqlite_schema WHERE name = 'given_lives'") is not null)
             {
                 using var changes = Begin();
@@ -58,7 +64,7 @@ internal sealed class Store : IDisposable
         {
             return new Store(path);
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
+        catch (SqliteException error) when (IsDamage(error))
         {
             var aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}";
             foreach (var part in FilesOf(path).Where(File.Exists)) File.Move(part, aside + part[path.Length..]);
@@ -66,6 +72,9 @@ internal sealed class Store : IDisposable
             return new Store(path);
         }
     }
+
+    /// <summary>Nothing helps then but to open the folder again.</summary>
+    public static bool IsDamage(SqliteException error) => error.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB;
 
     /// <summary>Begins changes that count together, once they are committed, or not at all.</summary>
     public SqliteTransaction Begin() => connection.BeginTransaction();

@@ -158,6 +158,22 @@ public sealed class TeamPageTests : GameTest
     }
 
     [Fact]
+    public void OneOddMemberSpoilsNoList()
+    {
+        ComeHome();
+        server.Answers["team/getInfo"] = static _ => """
+            {"code":0,"data":{"data":{"TeamID":"t","Logo":"gone"},"users":[{"ID":"a","Name":null,"Level":90,"Stagelevel":1.5,"Help":"many","DisplayHead":"77"},null,7,{"ID":"b","Level":30}]}}
+            """;
+        var window = UIManager.OpenUIWindow<TeamInfoWindow>()!;
+        window.InitTeamInfoWindow("t");
+        Robot.Run(1);
+        Assert.Equal([("a", "", 90), ("b", "", 30)], TeamService.Instance.ViewTeamUsers.Select(static user => (user.ID, user.Name, user.Level)));
+        Assert.Same(Sprites.Find("Common_head_1"), window.Object.GetInChildren<TeamUserInfoListRow>()!.UserHead.ImgHead.Sprite);
+        Assert.Same(Sprites.Find("Common_icon_team_1"), window.TeamLogo.Sprite);
+        TakeTrouble();
+    }
+
+    [Fact]
     public void AChatThatBreaksOffComesBackInOrderWithNothingTwice()
     {
         messages.AddRange([Text("1", "Hello"), Text("2", "Hi")]);

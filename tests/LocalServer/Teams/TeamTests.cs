@@ -26,6 +26,19 @@ public sealed class TeamTests : TeamTest
         Assert.Equal("Muddy Boots", (string?)(await Ask("Mia", "team/search", new() { ["Search"] = "dy BOO" }))["data"]!.AsArray().Single()!["Name"]);
     }
 
+    [Theory]
+    [InlineData("US", """{"Language":"Chinese"}""", "CN")]
+    [InlineData("CN", """{"Language":"English"}""", "US")]
+    [InlineData("US", """{"Records":{"GameSettingData":{"Language":"{\"m_type\":0,\"m_content\":\"Chinese\",\"m_enumType\":\"\"}"}}}""", "CN")]
+    [InlineData("SE", """{"Records":7}""", "SE")]
+    public async Task SuggestedTeamsSpeakThePlayersLanguage(string region, string record, string home)
+    {
+        await Arrive("Mia", region: region);
+        await Ask("Mia", "users/updateUserInfo", JsonNode.Parse(record)!.AsObject());
+        var found = (await Ask("Mia", "team/getRandom"))["data"]!.AsArray();
+        Assert.Equal(home, found.CountBy(static team => (string)team!["Region"]!).MaxBy(static teams => teams.Value).Key);
+    }
+
     [Fact]
     public async Task AFoundedTeamGrowsAndObeysItsLeader()
     {
@@ -111,7 +124,7 @@ public sealed class TeamTests : TeamTest
         var id = await Found("Mia", "Moonlight");
         await Refuse("Mia", "team/create", Wish("Another"));
         await Refuse("Mia", "team/join", new() { ["TeamID"] = "SE-1" });
-        foreach (var nothing in new[] { "", "SE", "US-99", "US-101", "Mia" }) await Refuse("Mia", "team/change", new() { ["NewTeamID"] = nothing });
+        foreach (var nothing in new[] { "", "SE", "US-99", "US-01", "US-101", "Mia" }) await Refuse("Mia", "team/change", new() { ["NewTeamID"] = nothing });
         Assert.Equal("SE-1", (string?)(await Ask("Mia", "team/change", new() { ["NewTeamID"] = "SE-1" }))["teamInfo"]!["TeamID"]);
         // Nobody was left in it but those who are to come.
         Assert.NotEqual(id, (string?)(await Ask("Mia", "users/getUserInfo", new() { ["UID"] = "Mia", ["Level"] = 120 }))["TeamInfo"]!["TeamID"]);

@@ -35,7 +35,7 @@ public sealed class FriendsService : Singleton<FriendsService>
         ServicesManager.Instance!.ReqServerData("rankings/get_friends", new() { ["friends"] = new JsonArray([.. ids.Select(static id => JsonValue.Create(id))]) }, (code, data) =>
         {
             if (code != FunctionCode.Complete) EngineLog.Info("GetFriends Failure");
-            callBack(code == FunctionCode.Complete ? StaticFuns.GetJsonDataDataByKey(data, "data").Deserialize(WireJson.Default.ListUserInfo) : null);
+            callBack(code == FunctionCode.Complete ? WireRows.ReadList(StaticFuns.GetJsonDataDataByKey(data, "data"), WireJson.Default.UserInfo) : null);
         });
 
     private static Dictionary<string, FriendUserInfo> Parsing(string text)

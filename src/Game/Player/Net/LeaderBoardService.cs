@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
 
@@ -46,10 +45,10 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
         if (index < MostFetches) Run(ReGetLeaderBoard());
     }
 
-    public List<UserInfo> GetWorldPlayers() => worldUsers ??= Read(WorldPlayers.Value, WireJson.Default.ListUserInfo);
-    public List<UserInfo> GetRegionPlayers() => regionUsers ??= Read(RegionPlayers.Value, WireJson.Default.ListUserInfo);
-    public List<TeamInfo> GetWorldTeams() => worldTeams ??= Read(WorldTeams.Value, WireJson.Default.ListTeamInfo);
-    public List<TeamInfo> GetRegionTeams() => regionTeams ??= Read(RegionTeams.Value, WireJson.Default.ListTeamInfo);
+    public List<UserInfo> GetWorldPlayers() => worldUsers ??= Read(WorldPlayers.Value, WireJson.Default.UserInfo);
+    public List<UserInfo> GetRegionPlayers() => regionUsers ??= Read(RegionPlayers.Value, WireJson.Default.UserInfo);
+    public List<TeamInfo> GetWorldTeams() => worldTeams ??= Read(WorldTeams.Value, WireJson.Default.TeamInfo);
+    public List<TeamInfo> GetRegionTeams() => regionTeams ??= Read(RegionTeams.Value, WireJson.Default.TeamInfo);
 
     private Steps ReGetLeaderBoard()
     {
@@ -71,16 +70,5 @@ public sealed class LeaderBoardService : SingletonComponent<LeaderBoardService>
         string TextOf(string name) => StaticFuns.GetJsonDataDataByKey(rankings, name) is JsonArray list ? list.ToJsonString() : "[]";
     }
 
-    private static List<T> Read<T>(string text, JsonTypeInfo<List<T>> type)
-    {
-        try
-        {
-            return text == "" ? [] : JsonSerializer.Deserialize(text, type) ?? [];
-        }
-        catch (JsonException error)
-        {
-            EngineLog.Error($"A ranking can't be read: {error.Message}");
-            return [];
-        }
-    }
+    private static List<T> Read<T>(string text, JsonTypeInfo<T> type) where T : class => WireRows.ReadList(WireRows.Parse(text, "A ranking"), type);
 }

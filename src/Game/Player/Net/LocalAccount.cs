@@ -45,8 +45,7 @@ public sealed partial record LocalAccount(string UserId, string Token)
     private void Write(string path, string? oldTo)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        SafeFile.Write(path, Encoding.UTF8.GetBytes($"{UserId}\n{Token}\n{Check}\n"), oldTo: oldTo);
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        SafeFile.Write(path, Encoding.UTF8.GetBytes($"{UserId}\n{Token}\n{Check}\n"), oldTo: oldTo, isSecret: true);
     }
 
     private static LocalAccount? Read(string path) => ReadLines(path) is [var id, var token, var check] && new LocalAccount(id, token) is var account && account.Check == check ? account : null;

@@ -22,6 +22,7 @@ public sealed class ServerAccess
 
     /// <summary>Reads the JSON object with which a server describes itself: "address", "publicKey", "replyKey", "replyIV".</summary>
     /// <exception cref="FormatException">Something is missing or wrong.</exception>
+    /// <exception cref="NotSupportedException">The server is elsewhere and doesn't speak https.</exception>
     public static ServerAccess Parse(string description)
     {
         try
@@ -29,7 +30,7 @@ public sealed class ServerAccess
             var members = JsonNode.Parse(description)!;
             var address = new Uri((string)members["address"]!);
             // Others could listen on the way, unless it doesn't leave this computer.
-            if (address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback) throw new FormatException("The address must begin with https.");
+            if (address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback) throw new NotSupportedException($"{address} lacks https.");
             var publicKey = (string)members["publicKey"]!;
             using (ReadKey(publicKey)) { }
             return new ServerAccess(address.AbsoluteUri, publicKey, Bytes("replyKey", 32), Bytes("replyIV", 16));
@@ -39,7 +40,7 @@ public sealed class ServerAccess
                     ? bytes
                     : throw new FormatException($"{member} has a wrong length.");
         }
-        catch (Exception error) when (error is not FormatException)
+        catch (Exception error) when (error is not (FormatException or NotSupportedException))
         {
             throw new FormatException("This describes no game server.", error);
         }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Game;
@@ -24,11 +23,15 @@ public sealed partial class UserService : SingletonComponent<UserService>
     /// <summary>Asks for another player.</summary>
     /// <param name="callBack">Gets null when there is no answer, or none that can be read.</param>
     public void ReqGuestUserInfo(string uid, Action<UserInfo?> callBack) =>
-        ServicesManager.Instance!.ReqServerData("users/getUserInfo", new() { ["UID"] = uid }, (code, data) => callBack(code == FunctionCode.Complete ? ReadGuest(data) : null));
+        ServicesManager.Instance!.ReqServerData("users/getUserInfo", new() { ["UID"] = uid }, (code, data) =>
+            callBack(code == FunctionCode.Complete && WireRows.Read(data, WireJson.Default.UserInfo) is { Level: > 0 } guest ? guest : null));
 
     /// <summary>Sends how others see the player.</summary>
     public void UpdateUserProfile() =>
         UpUserInfo(new() { ["Name"] = Profile.UserName.Value, ["DisplayHead"] = Profile.UserHead.Value }, null, isInit: false);
+
+    /// <summary>The server looks for team mates and rivals who speak it.</summary>
+    public void UpdateLanguage() => UpUserInfo(new() { ["Language"] = $"{Texts.Language}" }, TeamService.Instance.ForgetRandomTeams, isInit: false);
 
     /// <summary>Sends a part of the record, or all of it. While another part is on its way this one waits.</summary>
     /// <param name="isInit">The player has got what the server wanted to give.</param>
@@ -67,6 +70,7 @@ public sealed partial class UserService : SingletonComponent<UserService>
         Progress.SelectLevel.Value = Math.Min(Progress.SelectLevel.Value, Progress.MaxLevel + 1);
         var record = SavedValues.WriteRecord();
         record["Region"] = Outside.Current.Region;
+        record["Language"] = $"{Texts.Language}";
         record["Platform"] = "Desktop";
         record["Version"] = ApplicationManager.Version;
         record["Channel"] = "main";
@@ -76,18 +80,5 @@ public sealed partial class UserService : SingletonComponent<UserService>
         record["Records"] = records;
         LostRecords.NoteSent(records);
         return record;
-    }
-
-    private static UserInfo? ReadGuest(JsonNode? data)
-    {
-        try
-        {
-            return data.Deserialize(WireJson.Default.UserInfo);
-        }
-        catch (JsonException error)
-        {
-            EngineLog.Error($"Another player's record can't be read: {error.Message}");
-            return null;
-        }
     }
 }

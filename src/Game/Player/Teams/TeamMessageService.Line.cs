@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Game;
@@ -122,15 +121,8 @@ public sealed partial class TeamMessageService
     private string? Renew(JsonNode? data)
     {
         messages.Clear();
-        try
-        {
-            foreach (var message in data?["mgsList"].Deserialize(WireJson.Default.ListMessageInfo) ?? [])
-                if (IsShown(message) && !messages.Exists(known => known.MessageID == message.MessageID)) messages.Add(message);
-        }
-        catch (JsonException error)
-        {
-            EngineLog.Error($"The team's messages can't be read: {error.Message}");
-        }
+        foreach (var message in WireRows.ReadList(data?["mgsList"], WireJson.Default.MessageInfo))
+            if (IsShown(message) && !messages.Exists(known => known.MessageID == message.MessageID)) messages.Add(message);
         IsReady = true;
         SolveHelp();
         if (messages.FindLast(static message => message is { MessageType: ChatMessageType.HelpMessage, IsOwn: true }) is { } own) KeepCoolTime(own);
@@ -150,16 +142,7 @@ public sealed partial class TeamMessageService
 
     private void Receive(string text)
     {
-        MessageInfo? message = null;
-        try
-        {
-            message = JsonSerializer.Deserialize(text, WireJson.Default.MessageInfo);
-        }
-        catch (JsonException error)
-        {
-            EngineLog.Error($"A message can't be read: {error.Message}");
-        }
-        if (message is null) return;
+        if (WireRows.Read(WireRows.Parse(text, "A message"), WireJson.Default.MessageInfo) is not { } message) return;
         if (message.MessageType == ChatMessageType.KickOutTeam && message.MessageData == LoginService.UserID.Value) KickOut();
         else if (message.MessageType == ChatMessageType.HelpOther) UpdateHelpMsgData(message);
         else if (message.MessageType == ChatMessageType.KickOutTeam) TeamService.Instance.CountMembers(-1);

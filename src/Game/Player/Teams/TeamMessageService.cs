@@ -85,7 +85,7 @@ public sealed partial class TeamMessageService : SingletonComponent<TeamMessageS
     {
         if (code != FunctionCode.Complete) return;
         var lives = new OrderedDictionary<string, TeamLifeObj>();
-        foreach (var life in data.Deserialize(WireJson.Default.ListTeamLifeObj) ?? []) lives[life.Key] = life;
+        foreach (var life in WireRows.ReadList(data, WireJson.Default.TeamLifeObj)) lives[life.Key] = life;
         UserService.Instance!.SaveTeamLifeList(lives);
     });
 

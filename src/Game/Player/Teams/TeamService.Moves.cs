@@ -83,8 +83,7 @@ public sealed partial class TeamService
     private void Arrive(JsonNode? answer)
     {
         moves++;
-        // Whoever is elsewhere now is suggested other teams next time.
-        RandomTeams = [];
+        ForgetRandomTeams();
         SetSelfTeamInfo(Read(answer?["teamInfo"]));
     }
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using System.Text.Json.Serialization.Metadata;
 
 namespace Game;
 
@@ -35,7 +34,7 @@ public sealed partial class TeamService : Singleton<TeamService>
     public TeamInfo? ViewTeamInfo { get; private set; }
     public List<TeamUserBaseInfo> ViewTeamUsers { get; private set; } = [];
 
-    /// <summary>Teams that the player may like. They stay until the game is closed.</summary>
+    /// <summary>Teams that the player may like. They stay until the player has another team or language.</summary>
     public List<TeamInfo> RandomTeams { get; private set; } = [];
 
     public List<TeamInfo> SearchTeamInfos { get; private set; } = [];
@@ -45,7 +44,7 @@ public sealed partial class TeamService : Singleton<TeamService>
     {
         if (isRead) return selfTeamInfo;
         isRead = true;
-        return selfTeamInfo = Saved.Value == "" ? null : Read(Saved.Value);
+        return selfTeamInfo = Read(WireRows.Parse(Saved.Value, "A team"));
     }
 
     /// <summary>Empty without a team.</summary>
@@ -92,7 +91,7 @@ public sealed partial class TeamService : Singleton<TeamService>
                 callBack(null, []);
                 return;
             }
-            (ViewTeamInfo, ViewTeamUsers) = (team, Read(data!["users"], WireJson.Default.ListTeamUserBaseInfo));
+            (ViewTeamInfo, ViewTeamUsers) = (team, WireRows.ReadList(data!["users"], WireJson.Default.TeamUserBaseInfo));
             if (team.TeamID == GetMyTeamID()) SetSelfTeamInfo(team);
             callBack(team, ViewTeamUsers);
         });
@@ -103,6 +102,8 @@ public sealed partial class TeamService : Singleton<TeamService>
         if (RandomTeams.Count > 0) callBack(RandomTeams);
         else Find("team/getRandom", [], teams => callBack(RandomTeams = teams), () => callBack(null));
     }
+
+    public void ForgetRandomTeams() => RandomTeams = [];
 
     /// <inheritdoc cref="GetRandomTeam"/>
     public void SearchTeamByName(string name, Action<List<TeamInfo>?> callBack) =>
@@ -118,7 +119,7 @@ public sealed partial class TeamService : Singleton<TeamService>
     private static void Find(string function, JsonObject message, Action<List<TeamInfo>> found, Action failed) =>
         ServicesManager.Instance!.ReqServerData(function, message, (code, data) =>
         {
-            if (code == FunctionCode.Complete) found(Read(data?["data"], WireJson.Default.ListTeamInfo));
+            if (code == FunctionCode.Complete) found(WireRows.ReadList(data?["data"], WireJson.Default.TeamInfo));
             else failed();
         });
 
@@ -127,31 +128,5 @@ public sealed partial class TeamService : Singleton<TeamService>
 
     private static string TypeOf(bool isOpen) => isOpen ? TeamInfo.Open : TeamInfo.Closed;
 
-    private static TeamInfo? Read(JsonNode? info) => Read(info?.ToJsonString() ?? "null");
-
-    private static TeamInfo? Read(string info)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize(info, WireJson.Default.TeamInfo) is { TeamID: not "" } team ? team : null;
-        }
-        catch (JsonException error)
-        {
-            EngineLog.Error($"A team can't be read: {error.Message}");
-            return null;
-        }
-    }
-
-    private static List<T> Read<T>(JsonNode? list, JsonTypeInfo<List<T>> type)
-    {
-        try
-        {
-            return list.Deserialize(type) ?? [];
-        }
-        catch (JsonException error)
-        {
-            EngineLog.Error($"A list of teams can't be read: {error.Message}");
-            return [];
-        }
-    }
+    private static TeamInfo? Read(JsonNode? info) => WireRows.Read(info, WireJson.Default.TeamInfo) is { TeamID: not "" } team ? team : null;
 }

@@ -20,7 +20,7 @@ public sealed class OldPlayerTests : GameTest
         AssertSame();
         var sent = UserService.Instance!.GetLocalUserInfo();
         foreach (var (member, value) in sent)
-            if (member is not ("Records" or "Setp" or "AdsRewardTimes")) AssertHolds(old[member], value, member);
+            if (member is not ("Records" or "Setp" or "AdsRewardTimes" or "Language")) AssertHolds(old[member], value, member);
         Wallet.Coin.Value++;
         foreach (var (record, values) in old["Records"]!.AsObject())
             foreach (var (key, _) in values!.AsObject())

@@ -425,6 +425,7 @@ public sealed class UserServiceTests : GameTest
             account.Save();
         }
         Assert.False(File.Exists(file + ".old"));
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file) | File.GetUnixFileMode(copy));
 
         foreach (var lost in new[] { file, copy }) File.WriteAllText(lost, "?");
         StartScene.EnterGame.Value = true;

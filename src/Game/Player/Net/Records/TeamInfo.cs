@@ -38,6 +38,6 @@ public sealed class TeamInfo
 
     [JsonIgnore] public bool IsOpen => Type == Open;
 
-    /// <summary>The picture of a crest. Old teams have one that is only a word for the first.</summary>
-    public static Sprite? GetLogo(string logo) => Sprites.Find(logo == "LogoImg" ? LogoName + "1" : logo);
+    /// <summary>The picture of a crest. The first one stands for all that are unknown, and for the "LogoImg" of old teams.</summary>
+    public static Sprite? GetLogo(string logo) => (logo.StartsWith(LogoName, StringComparison.Ordinal) ? Sprites.Find(logo) : null) ?? Sprites.Find(LogoName + "1");
 }

@@ -4,7 +4,7 @@ namespace LocalServer;
 internal sealed class PlayersTeam
 {
     public required string Name { get; init; }
-    public required string Logo { get; init; }
+    public required string Logo { get; set; }
     public required string Region { get; init; }
     public required string Description { get; set; }
     public required int RequiredLevel { get; set; }

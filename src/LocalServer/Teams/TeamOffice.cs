@@ -44,14 +44,12 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
         var name = Written(call, "Name", LongestName);
         if (name == "") throw new RefusalException(Refusal.WrongMember);
         if (teams.Around(home).Any(team => string.Equals(teams.NameOf(team), name, StringComparison.OrdinalIgnoreCase))) throw new RefusalException(Refusal.NameTaken);
-        var logo = call.Message.Text("Logo") ?? "";
-        var isLogo = logo == "LogoImg" || (logo.StartsWith(Team.LogoName, StringComparison.Ordinal) && logo[Team.LogoName.Length..] is [>= '1' and <= '5']);
         var numbers = register.Founded.Select(static team => Company.FindTeam(team.Id)!).Where(team => team.Region == home).Select(static team => team.Number);
         var id = $"{home.Code}-{numbers.DefaultIfEmpty(Team.FirstFounded - 1).Max() + 1}";
         register.Keep(id, new PlayersTeam
         {
             Name = name,
-            Logo = isLogo ? logo : throw new RefusalException(Refusal.WrongMember),
+            Logo = Logo(call),
             Region = call.Message.Text("Region") is { Length: 2 } region ? region : home.Code,
             Description = Written(call, "Desc", LongestDescription),
             RequiredLevel = RequiredLevel(call, kept: 0),
@@ -112,6 +110,7 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
     {
         var (id, team) = OwnTeam(call);
         (team.Description, team.RequiredLevel, team.IsOpen) = (Written(call, "Desc", LongestDescription), RequiredLevel(call, team.RequiredLevel), call.Message.Text("Type") == "Open");
+        if (call.Message.ContainsKey("Logo")) team.Logo = Logo(call);
         if (team.IsOpen && team.NextVisit < call.Now) team.NextVisit = call.Now;
         register.Keep(id, team);
         return new JsonObject();
@@ -176,6 +175,9 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
         call.Message.Number("RequiredLevel") is { } level and >= 0 && level % LevelStep == 0 && level <= Math.Max(LevelOf(call), kept)
             ? level
             : throw new RefusalException(Refusal.WrongMember);
+
+    private static string Logo(Call call) =>
+        call.Message.Text("Logo") is { } logo && (logo == "LogoImg" || logo is [.. Team.LogoName, >= '1' and <= '5']) ? logo : throw new RefusalException(Refusal.WrongMember);
 
     private static string Written(Call call, string member, int longest) => Writing.Check(call.Message.Text(member) ?? "", longest);
 }

@@ -32,6 +32,27 @@ public sealed class TextTests : InterfaceTest
     }
 
     [Theory]
+    [InlineData(Align.Left, false)]
+    [InlineData(Align.Center, true)]
+    public void AWordThatIsWiderThanALineGoesOnInTheNext(Align align, bool fit)
+    {
+        var text = Write("See " + new string('H', 60), new Vector2(400, 300));
+        (text.Wrap, text.Align, text.Fit) = (true, align, fit);
+        var ink = InkOf(Draw());
+        Assert.InRange(ink.Width, 300, 400);
+        Assert.InRange(ink.Height, 200, 300);
+    }
+
+    [Fact]
+    public void ALittleSmallerIsBetterThanAWordInTwo()
+    {
+        var text = Write("Congratulations");
+        text.Object.Rect!.SetSize(new Vector2(text.PreferredWidth * 0.8f, 300));
+        (text.Wrap, text.Fit) = (true, true);
+        Assert.InRange(InkOf(Draw()).Height, 10, text.FontSize);
+    }
+
+    [Theory]
     [InlineData(Align.Center, 5)]
     [InlineData(Align.Left, 8)]
     public void NoSignStandsAloneBelowACentredText(Align align, int signs)

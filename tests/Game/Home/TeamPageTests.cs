@@ -18,13 +18,7 @@ public sealed class TeamPageTests : GameTest
     {
         ComeHome(hasTeam: false);
         Wallet.Coin.Value = 150;
-        Robot.Tap("btnTeam");
-        Robot.Run(0.5f);
-        Robot.Tap("btnJoin");
-        Robot.Run(0.5f);
-        var tabs = HomeSceneTeamTab.Instance!.Object.GetInChildren<TabBar>()!;
-        tabs.OnClickTab(tabs.Tabs[2]);
-        Robot.Run(0.2f);
+        OpenWay(2);
         foreach (var (name, answer, tip) in new (string, string?, string?)[]
                  {
                      ("", null, "txt_tips_28"),
@@ -158,6 +152,42 @@ public sealed class TeamPageTests : GameTest
     }
 
     [Fact]
+    public void ThePlayerHearsThatNoTeamIsSuggestedAndCanClearTheSearch()
+    {
+        ComeHome(hasTeam: false);
+        OpenWay(1);
+        Assert.Equal(Texts.Get("txt_tips_30"), Tip);
+        Assert.False(Robot.Sees("btnClear"));
+        WriteIn("searchText", "Moon");
+        Robot.Run(0.1f);
+        Robot.Tap("btnClear");
+        Robot.Run(0.3f);
+        Robot.Type("Sun");
+        Assert.Equal("Sun", HomeSceneTeamTab.Instance!.Object.GetInChildren<NoTeamManger>()!.SearchText.Value);
+    }
+
+    [Fact]
+    public void AnHeirSavesAnotherCrestAndFindsBackToTheLevelOfTheTeam()
+    {
+        ComeHome();
+        server.Answers["team/update"] = static _ => FakeServer.Complete;
+        var window = UIManager.OpenUIWindow<TeamEditWindow>()!;
+        window.InitData(new TeamInfo { Logo = "LogoImg", RequiredLevel = 200 }, static () => { });
+        Robot.Run(0.5f);
+        window.Terms.OnClickLevelDown();
+        window.Terms.OnClickLevelUp();
+        window.Terms.OnClickLevelUp();
+        Robot.Tap("btnLogo");
+        Robot.Run(0.5f);
+        var logos = UIManager.GetUI<ChooseLogoWindow>()!;
+        logos.OnClickLogo(logos.Object.GetInChildren<ChooseLogoCell>()!);
+        Robot.Run(0.5f);
+        Robot.Tap("btnSave");
+        Robot.Run(0.5f);
+        Assert.Equal(("Common_icon_team_1", 200), (TeamService.Instance.GetSelfTeamInfo()!.Logo, TeamService.Instance.GetSelfTeamInfo()!.RequiredLevel));
+    }
+
+    [Fact]
     public void OneOddMemberSpoilsNoList()
     {
         ComeHome();
@@ -205,8 +235,12 @@ public sealed class TeamPageTests : GameTest
         Robot.Run(0.5f);
         Assert.Equal(Enumerable.Range(11, 80).Select(static number => $"{number}"), Read);
 
+        // The player mends a refused text without another tap.
+        WriteIn("messageInputField", "shit");
+        Robot.PressKey(Key.Enter);
         server.Answers[Send] = static _ => """{"code":1001,"data":{"errorCode":17}}""";
-        WriteIn("messageInputField", "a text of mine");
+        Robot.PressKey(Key.SelectAll);
+        Robot.Type("a text of mine");
         Robot.PressKey(Key.Enter);
         Robot.Run(0.3f);
         Assert.Equal((Texts.Get("txt_tips_25"), "a text of mine"), (Tip, HomeSceneTeamTab.Instance!.Object.GetInChildren<MyTeamManger>()!.MessageInputField.Value));
@@ -249,6 +283,17 @@ public sealed class TeamPageTests : GameTest
     private static JsonObject Team(string id, bool isLed) => new() { ["TeamID"] = id, ["Name"] = "Moonlight", ["CreateUserId"] = isLed ? LoginService.UserID.Value : "a" };
 
     private static string Request(string helpers) => $$"""{"MessageID":"help","MessageType":101,"MessageData":"{{helpers}}","UserID":"a","UserName":"Fern","MaxHelpCount":5}""";
+
+    private void OpenWay(int tab)
+    {
+        Robot.Tap("btnTeam");
+        Robot.Run(0.5f);
+        Robot.Tap("btnJoin");
+        Robot.Run(0.5f);
+        var tabs = HomeSceneTeamTab.Instance!.Object.GetInChildren<TabBar>()!;
+        tabs.OnClickTab(tabs.Tabs[tab]);
+        Robot.Run(0.2f);
+    }
 
     private void OpenChat() => server.Answers["chat_init"] = _ => $$"""{"code":0,"data":{"url":"ws://here","mgsList":[{{string.Join(',', messages)}}]} }""";
 

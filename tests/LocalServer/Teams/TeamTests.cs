@@ -58,7 +58,8 @@ public sealed class TeamTests : TeamTest
         var newcomer = members.First(static name => name != "Mia");
         await Ask("Mia", "team/kickout", new() { ["KickoutUID"] = newcomer });
         Assert.Equal("", (string?)(await Ask("Mia", "users/getUserInfo", new() { ["UID"] = newcomer }))["TeamName"]);
-        await Ask("Mia", "team/update", new() { ["Desc"] = "Just us", ["RequiredLevel"] = 0, ["Type"] = "Close" });
+        await Ask("Mia", "team/update", new() { ["Logo"] = "Common_icon_team_5", ["Desc"] = "Just us", ["RequiredLevel"] = 0, ["Type"] = "Close" });
+        Assert.Equal("Common_icon_team_5", (string?)(await Ask("Leo", "team/getOwn"))["teamInfo"]!["Logo"]);
         var few = (await MembersOf(id)).Length;
         Now = Now.AddDays(2);
         Assert.InRange((await MembersOf(id)).Length, 2, few);

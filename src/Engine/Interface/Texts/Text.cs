@@ -11,6 +11,9 @@ public sealed partial class Text : Graphic
 {
     private const int Thousand = 1000;
 
+    /// <summary>A text that has to fit gets this small to keep its words whole. Longer ones go on in the next line.</summary>
+    private const float WholeWordsScale = 0.7f;
+
     private static readonly TextLayout Layout = new();
 
     /// <summary>Lists write the same numbers again and again while they are scrolled.</summary>
@@ -183,19 +186,22 @@ public sealed partial class Text : Graphic
 
     private float FindScale(Vector2 room, float width)
     {
-        if (Fits(room)) return 1;
+        if (Fits(room, mayCut: false)) return 1;
         var (low, high) = (Math.Min(1, MinSize / fontSize), 1f);
+        Layout.Break(width, lineSpacing, Math.Max(low, WholeWordsScale));
+        var mayCut = Layout.CutWords > 0;
         for (var i = 0; i < 7; i++)
         {
             var middle = (low + high) / 2;
             Layout.Break(width, lineSpacing, middle);
-            if (Fits(room)) low = middle;
+            if (Fits(room, mayCut)) low = middle;
             else high = middle;
         }
         Layout.Break(width, lineSpacing, low);
         return low;
 
         // The space between lines may reach out of the rectangle.
-        static bool Fits(Vector2 room) => Layout.Size.X <= room.X && Layout.Size.Y - Layout.Lines[^1].Height / 6 <= room.Y;
+        static bool Fits(Vector2 room, bool mayCut) =>
+            (mayCut || Layout.CutWords == 0) && Layout.Size.X <= room.X && Layout.Size.Y - Layout.Lines[^1].Height / 6 <= room.Y;
     }
 }

@@ -12,6 +12,9 @@ internal sealed class TextLayout
 
     private const float BoldAdvance = 0.02f;
 
+    /// <summary>Pixels by which a word may be too wide and stay whole: a rectangle that was made for it can be off by a hair.</summary>
+    private const float Leeway = 0.5f;
+
     internal struct Letter
     {
         public int Sign;
@@ -56,6 +59,9 @@ internal sealed class TextLayout
     public Vector2 Size { get; private set; }
     public bool HasColours { get; private set; }
 
+    /// <summary>Lines that end within a word, since that is wider than a line.</summary>
+    public int CutWords { get; private set; }
+
     // Lines that end within a phrase, which only Chinese does.
     private int torn;
 
@@ -82,7 +88,7 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Places the letters that were read. No line gets wider than the width, unless one word already is.</summary>
+    /// <summary>Places the letters that were read. No line gets wider than the width, unless one letter already is.</summary>
     public void Break(float width, float spacing, float scale = 1)
     {
         BreakLines(width, spacing, scale, atPauses: false);
@@ -96,7 +102,7 @@ internal sealed class TextLayout
     private void BreakLines(float width, float spacing, float scale, bool atPauses)
     {
         lines.Clear();
-        torn = 0;
+        torn = CutWords = 0;
         var all = CollectionsMarshal.AsSpan(letters);
         var from = 0;
         var breakAt = -1;
@@ -119,9 +125,11 @@ internal sealed class TextLayout
             }
             letter.X = x;
             x += letter.Advance * scale;
-            if (x <= width || letter.Sign == ' ' || breakAt <= from) continue;
+            var isOneWord = breakAt <= from;
+            if (x <= (isOneWord ? width + Leeway : width) || letter.Sign == ' ' || i == from) continue;
+            if (isOneWord) (breakAt, CutWords) = (i, CutWords + 1);
+            else if (!IsPause(all[breakAt - 1].Sign)) torn++;
             EndLine(from, breakAt, spacing, scale);
-            if (!IsPause(all[breakAt - 1].Sign)) torn++;
             from = breakAt;
             (x, breakAt) = (0, -1);
             i = from - 1;
@@ -144,14 +152,14 @@ internal sealed class TextLayout
     /// <returns>The width that does it.</returns>
     public float Balance(float width, float spacing, float scale = 1)
     {
-        var (count, most) = (lines.Count, torn);
+        var (count, most, cut) = (lines.Count, torn, CutWords);
         if (count < 2) return width;
         var (low, high) = (Size.X / count, Size.X);
         for (var i = 0; i < 6; i++)
         {
             var middle = (low + high) / 2;
             Break(middle, spacing, scale);
-            if (lines.Count > count || torn > most || Size.X > middle) low = middle;
+            if (lines.Count > count || torn > most || CutWords > cut || Size.X > middle) low = middle;
             else high = middle;
         }
         // What was measured has to fit when it is measured again.

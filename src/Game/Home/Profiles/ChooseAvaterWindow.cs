@@ -28,15 +28,15 @@ public sealed class ChooseAvaterWindow : UIWindowBase
 
     public void OnChangeHead()
     {
-        var name = GameEntry.FilterEmoji(InputField.Value).Trim();
+        var name = InputField.ReadClean();
         if (name == "" && !Profile.ChangedName.Value)
         {
-            UIManager.ShowTipsFloat("txt_tips_3");
+            InputField.Refuse("txt_tips_3");
             return;
         }
         if (BadWordManagerZH.Instance.ContainsFilterWord(name))
         {
-            UIManager.ShowTipsFloat("txt_tips_4");
+            InputField.Refuse("txt_tips_4");
             return;
         }
         if (name != "") Profile.SetUserName(name);

@@ -3,21 +3,13 @@ namespace Game;
 /// <summary>Founds a team. Only one that stands is paid for.</summary>
 public sealed class CreateTeamForm : Component
 {
-    public Image TeamLogo = null!;
+    public TeamCrest Crest = null!;
     public InputField TeamName = null!, TeamDesc = null!;
     public TeamTerms Terms = null!;
     public CoinPrice TxtPrice = null!;
 
     /// <summary>Takes the place of the button while the server is asked.</summary>
     public SceneObject Loading = null!, BtnCreate = null!;
-
-    private string logo = TeamInfo.LogoName + "1";
-
-    public void OnClickLogo() => UIManager.OpenUIWindow<ChooseLogoWindow>()?.InitCallback(index =>
-    {
-        logo = $"{TeamInfo.LogoName}{index}";
-        TeamLogo.Sprite = TeamInfo.GetLogo(logo);
-    });
 
     public void OnEditName(string name)
     {
@@ -28,9 +20,10 @@ public sealed class CreateTeamForm : Component
 
     public void OnClickCreate()
     {
-        var (name, description) = (GameEntry.FilterEmoji(TeamName.Value).Trim(), GameEntry.FilterEmoji(TeamDesc.Value).Trim());
-        if (name == "") UIManager.ShowTipsFloat("txt_tips_28");
-        else if (BadWordManagerZH.Instance.ContainsFilterWord(name) || BadWordManagerZH.Instance.ContainsFilterWord(description)) UIManager.ShowTipsFloat("txt_tips_25");
+        var (name, description) = (TeamName.ReadClean(), TeamDesc.ReadClean());
+        if (name == "") TeamName.Refuse("txt_tips_28");
+        else if (BadWordManagerZH.Instance.ContainsFilterWord(name)) TeamName.Refuse("txt_tips_25");
+        else if (BadWordManagerZH.Instance.ContainsFilterWord(description)) TeamDesc.Refuse("txt_tips_25");
         else if (Wallet.Coin.Value < TeamService.CreatePrice) UIManager.OpenUIWindow<ShopWindow>();
         else Create(name, description);
     }
@@ -42,7 +35,7 @@ public sealed class CreateTeamForm : Component
     private void Create(string name, string description)
     {
         ShowLoading(true);
-        TeamService.Instance.CreateTeam(logo, name, description, Terms.IsOpen, Terms.CurrLevel, refusal =>
+        TeamService.Instance.CreateTeam(Crest.Logo, name, description, Terms.IsOpen, Terms.CurrLevel, refusal =>
         {
             if (refusal is not null) UIManager.ShowTipsFloat(refusal);
             if (this.Exists()) ShowLoading(false);

@@ -25,23 +25,16 @@ public sealed class MyTeamManger : Component
 
     public void OnClickTeam() => UIManager.OpenUIWindow<TeamInfoWindow>()?.InitTeamInfoWindow(TeamService.Instance.GetMyTeamID());
 
-    public void OnClickSend() => OnSubmit(MessageInputField.Value);
-
-    public void OnSubmit(string typed)
+    public void OnClickSend()
     {
-        var text = GameEntry.FilterEmoji(typed).Trim();
-        var mistake = text == "" ? "txt_tips_23"
-            : text.Length > TeamMessageService.LongestText ? "txt_tips_24"
-            : BadWordManagerZH.Instance.ContainsFilterWord(text) ? "txt_tips_25" : null;
-        if (mistake is not null)
-        {
-            UIManager.ShowTipsFloat(mistake);
-            return;
-        }
-        MessageInputField.Value = "";
-        MessageInputField.Focus();
-        Service.TextMessage(text, refusal => GiveBack(text, refusal));
+        var text = MessageInputField.ReadClean();
+        if (text == "") MessageInputField.Refuse("txt_tips_23");
+        else if (text.Length > TeamMessageService.LongestText) MessageInputField.Refuse("txt_tips_24");
+        else if (BadWordManagerZH.Instance.ContainsFilterWord(text)) MessageInputField.Refuse("txt_tips_25");
+        else Send(text);
     }
+
+    public void OnSubmit(string typed) => OnClickSend();
 
     public void OnClickRequest()
     {
@@ -117,6 +110,13 @@ public sealed class MyTeamManger : Component
     {
         LoadingObject.SetActive(!Service.IsReady);
         Quiet.SetActive(Service.IsReady && Service.Messages.Count == 0);
+    }
+
+    private void Send(string text)
+    {
+        MessageInputField.Value = "";
+        MessageInputField.Focus();
+        Service.TextMessage(text, refusal => GiveBack(text, refusal));
     }
 
     // Nothing that was written is lost, unless the player has gone on writing.

@@ -6,6 +6,9 @@ public sealed class NoTeamManger : Component
     public JumpArrows ScrollViewJoin = null!, ScrollViewSearch = null!;
     public InputField SearchText = null!;
 
+    /// <summary>Is there while the field holds anything.</summary>
+    public SceneObject BtnClear = null!;
+
     /// <summary>Turns while teams are awaited.</summary>
     public SceneObject LoadingPanel = null!;
 
@@ -16,7 +19,7 @@ public sealed class NoTeamManger : Component
     {
         if (string.IsNullOrWhiteSpace(SearchText.Value))
         {
-            UIManager.ShowTipsFloat("txt_tips_31");
+            SearchText.Refuse("txt_tips_31");
             return;
         }
         NoneFound.SetActive(false);
@@ -30,11 +33,19 @@ public sealed class NoTeamManger : Component
 
     public void OnSubmit(string text) => OnClickSearch();
 
+    public void OnClickClear()
+    {
+        SearchText.Value = "";
+        SearchText.Focus();
+    }
+
     protected override void Shown()
     {
         LoadingPanel.SetActive(true);
-        TeamService.Instance.GetRandomTeam(teams => Show(ScrollViewJoin, teams));
+        TeamService.Instance.GetRandomTeam(teams => Show(ScrollViewJoin, teams is [] ? null : teams));
     }
+
+    protected override void Frame() => BtnClear.SetActive(SearchText.Value != "");
 
     private bool Show(JumpArrows view, List<TeamInfo>? teams)
     {
@@ -42,7 +53,7 @@ public sealed class NoTeamManger : Component
         LoadingPanel.SetActive(false);
         if (teams is null)
         {
-            if (Object.IsActive) UIManager.ShowTipsFloat("txt_try_later");
+            if (Object.IsActive) UIManager.ShowTipsFloat("txt_tips_30");
             return false;
         }
         view.List.Show(teams.Count, (row, index) => row.Get<JoinTeamListRow>()!.InitData(teams[index]));

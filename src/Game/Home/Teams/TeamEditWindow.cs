@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Lets the leader say anew what the team is like, and who may join.</summary>
+/// <summary>Lets the leader choose another crest, and say anew what the team is like and who may join.</summary>
 public sealed class TeamEditWindow : UIWindowBase
 {
-    public Image TeamLogo = null!;
+    public TeamCrest Crest = null!;
     public Text TeamName = null!;
     public InputField TeamDesc = null!;
     public TeamTerms Terms = null!;
@@ -15,7 +15,7 @@ public sealed class TeamEditWindow : UIWindowBase
     public void InitData(TeamInfo team, Action callBack)
     {
         (this.team, this.callBack) = (team, callBack);
-        TeamLogo.Sprite = TeamInfo.GetLogo(team.Logo);
+        Crest.InitData(team.Logo);
         TeamName.Value = team.Name;
         TeamDesc.Value = team.Desc;
         Terms.InitData(team.IsOpen, team.RequiredLevel);
@@ -25,19 +25,19 @@ public sealed class TeamEditWindow : UIWindowBase
 
     public void OnClickSave()
     {
-        var description = GameEntry.FilterEmoji(TeamDesc.Value).Trim();
+        var description = TeamDesc.ReadClean();
         if (BadWordManagerZH.Instance.ContainsFilterWord(description))
         {
-            UIManager.ShowTipsFloat("txt_tips_25");
+            TeamDesc.Refuse("txt_tips_25");
             return;
         }
-        if ((description, Terms.IsOpen, Terms.CurrLevel) == (team.Desc, team.IsOpen, team.RequiredLevel))
+        if ((Crest.Logo, description, Terms.IsOpen, Terms.CurrLevel) == (team.Logo, team.Desc, team.IsOpen, team.RequiredLevel))
         {
             OnClickClose();
             return;
         }
         DisabledAllBtn();
-        TeamService.Instance.TeamUpDateInfo(description, Terms.IsOpen, Terms.CurrLevel, refusal =>
+        TeamService.Instance.TeamUpDateInfo(Crest.Logo, description, Terms.IsOpen, Terms.CurrLevel, refusal =>
         {
             EnableAllBtn();
             if (refusal is not null)

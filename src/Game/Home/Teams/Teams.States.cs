@@ -28,6 +28,7 @@ internal static class TeamsStates
         [
             """{"MessageID":"1","MessageType":102,"UserID":"a","UserName":"<b>Fern</b>","DisplayHead":"3"}""",
             """{"MessageID":"2","MessageType":100,"MessageData":"Hello <size=200>all! This is a somewhat longer text, to see where its lines are broken and how high it gets.","UserID":"a","UserName":"Captain Turnip the Great of Hill","DisplayHead":"3"}""",
+            """{"MessageID":"9","MessageType":100,"MessageData":"See https://gardens.example/how/to/grow/very/large/pumpkins/and/keep/the/snails/away","UserID":"c","UserName":"Bo","DisplayHead":"2"}""",
             """{"MessageID":"3","MessageType":100,"MessageData":"大家好！","UserID":"b","UserName":"小麦","DisplayHead":"5","FarmPassEndTime":2000000000}""",
             $$"""{"MessageID":"4","MessageType":100,"MessageData":"Hi!","UserID":"{{LoginService.UserID.Value}}","UserName":"me"}""",
             """{"MessageID":"5","MessageType":101,"MessageData":"x#y","UserID":"b","UserName":"Hazel","DisplayHead":"7","MaxHelpCount":5}""",
@@ -64,6 +65,12 @@ internal static class TeamsStates
         yield return Wait.For(Found());
         var window = UIManager.OpenUIWindow<TeamInfoWindow>()!;
         window.InitTeamInfoWindow(TeamService.Instance.GetMyTeamID());
+    }
+
+    public static Steps LongWord()
+    {
+        yield return Wait.For(Found("Hell" + new string('o', 116)));
+        UIManager.OpenUIWindow<TeamInfoWindow>()!.InitTeamInfoWindow(TeamService.Instance.GetMyTeamID());
     }
 
     public static Steps Editing()
@@ -109,9 +116,9 @@ internal static class TeamsStates
         yield return 0.5f;
     }
 
-    private static Steps Found()
+    private static Steps Found(string description = "Come in!")
     {
-        TeamService.Instance.CreateTeam("Common_icon_team_3", "Moonlight", "Come in!", isOpen: true, 50, static _ => { });
+        TeamService.Instance.CreateTeam("Common_icon_team_3", "Moonlight", description, isOpen: true, 50, static _ => { });
         yield return 0.5f;
     }
 }

@@ -21,8 +21,8 @@ public sealed partial class TeamService
     /// <param name="callBack">Gets null when the team stands, or else the key of what to tell the player.</param>
     public void CreateTeam(string logo, string name, string description, bool isOpen, int requiredLevel, Action<string?> callBack)
     {
-        var message = DescribeTerms(description, isOpen, requiredLevel);
-        (message["Logo"], message["Name"], message["Region"]) = (logo, name, Outside.Current.Region);
+        var message = DescribeTerms(logo, description, isOpen, requiredLevel);
+        (message["Name"], message["Region"]) = (name, Outside.Current.Region);
         Founding.Value = GetSelfTeamInfo() is null;
         Move("team/create", message, () => IsLeader, callBack);
     }

@@ -71,11 +71,11 @@ public sealed partial class TeamService : Singleton<TeamService>
     }
 
     /// <inheritdoc cref="CreateTeam"/>
-    public void TeamUpDateInfo(string description, bool isOpen, int requiredLevel, Action<string?> callBack) =>
-        Ask("team/update", DescribeTerms(description, isOpen, requiredLevel), callBack, () =>
+    public void TeamUpDateInfo(string logo, string description, bool isOpen, int requiredLevel, Action<string?> callBack) =>
+        Ask("team/update", DescribeTerms(logo, description, isOpen, requiredLevel), callBack, () =>
         {
             if (GetSelfTeamInfo() is not { } team) return;
-            (team.Desc, team.Type, team.RequiredLevel) = (description, TypeOf(isOpen), requiredLevel);
+            (team.Logo, team.Desc, team.Type, team.RequiredLevel) = (logo, description, TypeOf(isOpen), requiredLevel);
             SetSelfTeamInfo(team);
         });
 
@@ -123,8 +123,8 @@ public sealed partial class TeamService : Singleton<TeamService>
             else failed();
         });
 
-    private static JsonObject DescribeTerms(string description, bool isOpen, int requiredLevel) =>
-        new() { ["Desc"] = description, ["RequiredLevel"] = requiredLevel, ["Type"] = TypeOf(isOpen) };
+    private static JsonObject DescribeTerms(string logo, string description, bool isOpen, int requiredLevel) =>
+        new() { ["Logo"] = logo, ["Desc"] = description, ["RequiredLevel"] = requiredLevel, ["Type"] = TypeOf(isOpen) };
 
     private static string TypeOf(bool isOpen) => isOpen ? TeamInfo.Open : TeamInfo.Closed;
 

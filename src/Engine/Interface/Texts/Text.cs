@@ -202,6 +202,6 @@ public sealed partial class Text : Graphic
 
         // The space between lines may reach out of the rectangle.
         static bool Fits(Vector2 room, bool mayCut) =>
-            (mayCut || Layout.CutWords == 0) && Layout.Size.X <= room.X && Layout.Size.Y - Layout.Lines[^1].Height / 6 <= room.Y;
+            (mayCut || Layout.CutWords == 0) && Layout.Size.X <= room.X + TextLayout.Leeway && Layout.Size.Y - Layout.Lines[^1].Height / 6 <= room.Y;
     }
 }

@@ -10,10 +10,10 @@ internal sealed class TextLayout
     /// <summary>Distance of two lines, as a part of the letter size.</summary>
     public const float LineHeight = 1.2f;
 
-    private const float BoldAdvance = 0.02f;
-
     /// <summary>Pixels by which a word may be too wide and stay whole: a rectangle that was made for it can be off by a hair.</summary>
-    private const float Leeway = 0.5f;
+    public const float Leeway = 0.01f;
+
+    private const float BoldAdvance = 0.02f;
 
     internal struct Letter
     {
@@ -163,7 +163,7 @@ internal sealed class TextLayout
             else high = middle;
         }
         // What was measured has to fit when it is measured again.
-        high += 0.01f;
+        high += Leeway;
         Break(high, spacing, scale);
         return high;
     }

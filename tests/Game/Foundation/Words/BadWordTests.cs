@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Tests;
 
 public sealed class BadWordTests : GameTest
@@ -20,6 +22,16 @@ public sealed class BadWordTests : GameTest
     [InlineData("fu\u200bck")]
     [InlineData("s\u3164lut")]
     [InlineData("motherfuckers")]
+    [InlineData("fuuuuck")]
+    [InlineData("n1gg3r")]
+    [InlineData("a$$hole")]
+    [InlineData("nig gers")]
+    [InlineData("xXAssHoleXx")]
+    [InlineData("xxNiGgErxx")]
+    [InlineData("WetBack")]
+    [InlineData("TheRapist")]
+    [InlineData("STFU2")]
+    [InlineData("scunthorpecunt")]
     [InlineData("你这个傻逼")]
     [InlineData("傻 逼")]
     [InlineData("操你妈")]
@@ -39,6 +51,11 @@ public sealed class BadWordTests : GameTest
     [InlineData("Shiitake and peacocks, document the Ashkenazi spices")]
     [InlineData("Who're you? Push it, the cap is hit!")]
     [InlineData("Mother feeds the hens; each *star* counts ***")]
+    [InlineData("let's hit 100, it’s hit or miss, a 90s hit, a 5hit combo")]
+    [InlineData("the pen is full, put it in pen 15 and dry its wet back")]
+    [InlineData("ThePenIsMightier, RabbitChasers, GreatestBossHits, ThoseWhoRemain, UltraPistols")]
+    [InlineData("Cassandra99, Josh17, Fish1Team, Harshit, Yamashita, smashit, nightwatch, restful")]
+    [InlineData("妈妈逼我学习，服装逼真")]
     [InlineData("他很傻，逼我走")]
     [InlineData("I hate this stupid level, damn")]
     [InlineData("牲畜生病了，要给小鸡巴掌大的一块饼")]
@@ -51,6 +68,46 @@ public sealed class BadWordTests : GameTest
     [InlineData("我想去死海旅游，买一支那样的笔")]
     [InlineData("人工弱智能，杂种玉米")]
     public void InnocentTextsPass(string? text) => Assert.False(BadWordManagerZH.Instance.ContainsFilterWord(text));
+
+    [Fact]
+    public void OtherLettersAndDigitsAroundAWordDoNotHideIt()
+    {
+        string[] words = ["nigger", "Faggot", "KIKE", "cunt", "Slut", "whore", "bitch", "twat", "shit", "asshole", "HeilHitler", "killyourself"];
+        string[] around = ["", "x", "Xx", "88", "big", "Team"];
+        Assert.All(words.SelectMany(word => around.SelectMany(before => around.Select(after => before + word + after))), InsultsAreBlocked);
+    }
+
+    /// <summary>Also as the name of a team, which in English has no blanks.</summary>
+    [Fact]
+    public void WhatTheGameItselfSaysPasses()
+    {
+        var root = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(root, "Velbrook.slnx"))) root = Path.GetDirectoryName(root)!;
+        (string Folder, string Files)[] sources = [("content/texts", "*.txt"), ("content/tables", "*Names.txt"), ("src/LocalServer/Data", "*.json")];
+        string[] lines = [.. sources.SelectMany(source => Directory.GetFiles(Path.Combine(root, source.Folder), source.Files)).SelectMany(File.ReadLines)];
+        Assert.InRange(lines.Length, 1000, int.MaxValue);
+        Assert.All(lines.Concat(lines.Select(static line => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(line).Replace(" ", ""))), InnocentTextsPass);
+    }
+
+    [Fact]
+    public void HeadingsOfAListAreNoWords()
+    {
+        var filter = WordFilter.Read("1、分类\r（三）其它\r\n 脏话： \n敏感词库\n\na，b,,c、d // e");
+        Assert.Equal(["a", "b", "c", "d"], filter.FindWords("1分类（三）其它脏话：敏感词库 edcba"));
+    }
+
+    [Theory]
+    [InlineData("xaby", "ab", "ab", "x**y")]
+    [InlineData("a b", "ab,", "", "a b")]
+    [InlineData("aaa", "aa", "aa", "**a")]
+    [InlineData("abc, BC", "zz,bc,ab", "bc,ab", "a**, **")]
+    [InlineData("you c.a.d!", "cad", "cad", "you *****!")]
+    public void WordsAreNamedAndMaskedInTheOrderOfTheirList(string text, string list, string matched, string masked)
+    {
+        var words = list.Split(',');
+        Assert.Equal(matched != "", BadWordManagerZH.ContainsFilterWord(text, words));
+        Assert.Equal((matched, masked), (string.Join(',', BadWordManagerZH.GetMatchedWords(text, words)), BadWordManagerZH.ReplaceFilterWords(text, words, '*')));
+    }
 
     [Theory]
     [InlineData("Hi 😀 there ✂", "Hi  there ")]

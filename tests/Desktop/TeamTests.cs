@@ -18,13 +18,13 @@ public sealed class TeamTests : OnlineTest
         Do(done => TeamService.Instance.CreateTeam("Common_icon_team_2", "Moonlight", "Come in!", isOpen: true, 0, done));
         Assert.Equal(coins - TeamService.CreatePrice, Wallet.Coin.Value);
         // The first newcomers of the server would answer, and fill the requests.
-        Do(done => TeamService.Instance.TeamUpDateInfo("Come in!", isOpen: false, 0, done));
+        Do(done => TeamService.Instance.TeamUpDateInfo("LogoImg", "Come in!", isOpen: false, 0, done));
         Wait(static () => Chat.IsReady, "the chat");
         Do(done => Chat.TextMessage("Hello <b>Leo</b>", done));
         Do(done => Chat.HelpMessage(done));
         Wait(static () => Chat.Messages.Any(static message => message is { IsOwn: true, MessageType: ChatMessageType.HelpMessage }), "the request");
         Assert.False(TeamMessageService.HelpCountDown!.IsTimeUp());
-        Do(done => TeamService.Instance.TeamUpDateInfo("Come in!", isOpen: true, 0, done));
+        Do(done => TeamService.Instance.TeamUpDateInfo("LogoImg", "Come in!", isOpen: true, 0, done));
         Statics.Reset();
 
         Arrive("Leo");

@@ -173,7 +173,7 @@ internal static class Features
 
         ActivitiesManager.Register();
         LeaderboardPanelTab.Weekly = ActivitiesWeekly.Instance;
-        HomeScene.Ready.Add(ActivitiesWeekly.Instance.ComeHome);
+        GameMapManager.Upkeep.Add(ActivitiesWeekly.Instance.KeepUp);
         TeamService.Left.Add(ActivitiesTeamBattle.Instance.LeaveTeam);
         Memberships.GetTownPassOpen = ActivitiesTownPass.GetTownPassOpen;
         LightballSuperItem.IsEarned = ActivitiesSuperLB.IsLightballSuper;

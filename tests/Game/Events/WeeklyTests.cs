@@ -50,8 +50,7 @@ public sealed class WeeklyTests : GameTest
         TakeTrouble();
         Assert.Equal(before, Count());
         if (isClosed) ComeHome();
-        else Weekly.Begin();
-        Robot.Run(0.2f);
+        else Robot.Run(61);
         Assert.Equal((isHeard ? 1 : 0, isHeard ? ActivitieState.Continue : ActivitieState.Finished), (Count() - before, Weekly.GetState()));
         if (!isHeard) Claim();
         Assert.Equal((1, ActivitieState.Continue), (Count() - before, Weekly.GetState()));
@@ -103,6 +102,17 @@ public sealed class WeeklyTests : GameTest
         Assert.Equal([40, 30, 20, 10, 5], Enumerable.Range(1, 5).Select(static place => Page.ListContent.At(place)!.Cups));
         Assert.Equal((ActivitieState.Continue, false), (Weekly.GetState(), Weekly.HasResult));
         TakeTrouble();
+    }
+
+    /// <summary>They are no part of the record that comes back from the server.</summary>
+    [Fact]
+    public void TheLastStandingsMayBeGone()
+    {
+        cup.Id = "weekly-0";
+        ComeHome();
+        RecordManager.SaveRecord("Cache", "LocalWeeklyList", "");
+        ComeHome();
+        Assert.Equal((ActivitieState.Continue, 5), (Weekly.GetState(), Weekly.Users.Count));
     }
 
     private static LeaderboardWeeklyManager Page => HomeScene.Instance!.Object.GetInChildren<LeaderboardWeeklyManager>()!;

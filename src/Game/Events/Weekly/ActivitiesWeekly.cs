@@ -43,15 +43,16 @@ public sealed class ActivitiesWeekly() : Contest("weekly", "weeklyID", "Weekly")
     public override void Begin()
     {
         if (Progress.SelectLevel.Value < Level) return;
-        if (contest.Value != "" && ID == "") Remember();
+        // A record that has come back from the server is without the list.
+        if (contest.Value != "" && list.Value != "" && ID == "") Remember();
         base.Begin();
     }
 
     // The contest is the server's, whatever record the player goes on with.
     public override void Clear() { }
 
-    /// <summary>The home screen was opened, maybe by somebody who has just got so far and knows of no contest yet.</summary>
-    public void ComeHome()
+    /// <summary>Does at home what the others' buttons do for them: cups and a claim that are without an answer don't wait for a look at the rankings.</summary>
+    public void KeepUp()
     {
         if (Progress.SelectLevel.Value >= Level) Refresh();
     }

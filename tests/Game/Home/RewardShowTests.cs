@@ -68,6 +68,21 @@ public sealed class RewardShowTests : GameTest
         AssertFree();
     }
 
+    /// <summary>A button acts a moment after its tap, and a reward may have come meanwhile.</summary>
+    [Fact]
+    public void TheBackKeyClosesAWindowThatCoversARewardButNotTheReward()
+    {
+        Home();
+        Rewards.PopUps.ShowRewardMultiple([new RewardCellData(RewardType.Booster2, 1)], null);
+        UIManager.OpenUIWindow<GameSettingsWindow>();
+        for (var presses = 0; presses < 2; presses++)
+        {
+            Robot.Run(1);
+            Robot.PressKey(Key.Escape);
+        }
+        Assert.Equal((0, true), (UIManager.GetNormalUICount(), Rewards.CheckHaveReward()));
+    }
+
     [Fact]
     public void ShowsWaitForEachOtherAndSayWhenTheyHaveEnded()
     {

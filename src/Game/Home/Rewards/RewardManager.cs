@@ -38,8 +38,8 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     /// <summary>Something is being shown, so that pages and windows have to wait.</summary>
     public bool CheckHaveReward() => isShowing || RewardParent.Children.Count > 0;
 
-    /// <summary>Nothing but the question whether to leave the game is closed while a reward is shown.</summary>
-    public static bool KeepsBackKey() => Instance?.CheckHaveReward() == true && UIManager.GetUI<GameExitWindow>() is null;
+    /// <summary>The back key leads nowhere while a reward is shown, but it closes a window that lies over it.</summary>
+    public static bool KeepsBackKey() => Instance?.CheckHaveReward() == true && UIManager.GetNormalUICount() == 0;
 
     /// <summary>Shows what the server gave. False when that was nothing.</summary>
     public static bool ShowGifts()

@@ -106,7 +106,7 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
     {
         foreach (var request in log.Messages.Where(static message => message.MessageType == ChatType.Help).ToList())
         {
-            var (helpers, lot) = (request.Helpers(), new Lot(request.MessageID));
+            var (helpers, lot) = (request.Helpers(), new Lot($"{request.UserID} {request.Timestamp}"));
             var isPlayer = Company.Find(request.UserID) is null;
             var seconds = 0.0;
             for (var number = 0; number <= helpers.Length; number++) seconds += SecondsToHelp(isPlayer, number, lot);

@@ -22,21 +22,15 @@ internal sealed class Contestant : IDisposable
         var battle = new Server.TeamBattle(register, new Server.Teams(register, new Server.Profiles(store, register)), static (_, _) => null);
         parts =
         [
-            new(Source.GoldCup, ActivitiesGoldCup.Instance, new Server.GoldCup(), GoldCupPrize),
-            new(Source.BoatRace, ActivitiesBoatRace.Instance, new Server.BoatRace(), static (entry, standings) =>
-                HasArrived(entry, standings) && PlaceIn(standings) is <= ActivitiesBoatRace.Prizes and var place ? ContestPrizeRow.Get($"Boat_{place}").Reward.Content : ""),
-            new(Source.AirshipRace, ActivitiesAirshipRace.Instance, new Server.AirshipRace(), static (entry, standings) =>
-                HasArrived(entry, standings) && PlaceIn(standings) == 1 ? ContestPrizeRow.Get($"Airship_{entry.Stage}").Reward.Content : ""),
-            new(Source.TeamBattle, ActivitiesTeamBattle.Instance, battle, (entry, standings) => string.Join('|', new[]
-            {
-                ActivitiesTeamBattle.FindTeamPrize(PlaceIn(standings, Team)), ActivitiesTeamBattle.FindMatePrize(PlaceAmongMates(battle, entry))
-            }.OfType<ContestPrizeRow>().Select(static row => row.Reward.Content))),
-            new(Source.Weekly, ActivitiesWeekly.Instance, new Server.WeeklyContest(), static (_, standings) => ActivitiesWeekly.FindPrize(PlaceIn(standings))?.Reward.Content ?? ""),
+            new(Source.GoldCup, ActivitiesGoldCup.Instance, new Server.GoldCup()),
+            new(Source.BoatRace, ActivitiesBoatRace.Instance, new Server.BoatRace()),
+            new(Source.AirshipRace, ActivitiesAirshipRace.Instance, new Server.AirshipRace()),
+            new(Source.TeamBattle, ActivitiesTeamBattle.Instance, battle),
+            new(Source.Weekly, ActivitiesWeekly.Instance, new Server.WeeklyContest()),
         ];
     }
 
-    /// <param name="Prize">A reward string, as the game would pay it; empty for nothing.</param>
-    private sealed record Part(Source Source, Contest Game, Server.Contest Rules, Func<Server.Entry, Server.Standing[], string> Prize)
+    private sealed record Part(Source Source, Contest Game, Server.Contest Rules)
     {
         public Server.Entry? Entry { get; set; }
     }
@@ -63,7 +57,7 @@ internal sealed class Contestant : IDisposable
             if (part.Entry is { IsClaimed: false } entry && part.Rules.IsOver(entry))
             {
                 entry.IsClaimed = true;
-                Pay(books, part.Source, part.Prize(entry, part.Rules.Rank(entry)));
+                Pay(books, part.Source, ContestPrize.Of(part.Rules, entry));
             }
             if (part.Entry is { IsClaimed: false } || Progress.SelectLevel.Value < part.Game.Level || !part.Rules.OpenTimes.Any(time => time.IsOn(clock.Now))) continue;
             Join(part);
@@ -88,20 +82,4 @@ internal sealed class Contestant : IDisposable
 
     private static void Pay(Books books, Source source, string reward) =>
         books.Note(source, () => RewardDataManager.Instance.SaveRewardDataByList(new RewardObjs(reward).RewardList, isRefresh: false));
-
-    private static bool HasArrived(Server.Entry entry, Server.Standing[] standings) => entry.Cups >= standings.Max(static standing => standing.Cups);
-
-    private static int PlaceIn(Server.Standing[] standings, string name = Name) => Array.FindIndex(standings, standing => standing.Name == name) + 1;
-
-    private static int PlaceAmongMates(Server.TeamBattle battle, Server.Entry entry)
-    {
-        var team = battle.DescribeList(entry, static _ => [])["data"]!.AsArray().First(static team => $"{team!["TeamID"]}" == Team)!;
-        return team["Users"]!.AsArray().ToList().FindIndex(static mate => $"{mate!["UserID"]}" == Name) + 1;
-    }
-
-    private static string GoldCupPrize(Server.Entry entry, Server.Standing[] standings)
-    {
-        var chests = ActivitiesGoldCup.Chests.Where(chest => chest.Count <= entry.Cups).SelectMany(static chest => chest.Reward.Content.Split('|')).Where(static reward => !reward.StartsWith("Box"));
-        return string.Join('|', ActivitiesGoldCup.GetReward(PlaceIn(standings) - 1) is { } place ? chests.Append($"{place.RewardType}#{place.Count}") : chests);
-    }
 }

@@ -17,8 +17,9 @@ internal static class Program
         tools/soak random GAMES [FIRST]
             plays on random boards, a different one each game; FIRST repeats a game that failed
         tools/soak stray TAPS [SEED]
-            a finger strays over the home screen, with the clock set forth and back, and the game closed now and then
-
+            a finger strays over the whole game, in a team and in all contests of the game's own server, over a wire that
+            loses calls and answers, with a mate who throws it out, a wrong clock, a New Year, kills and restores; tells what
+            it met, and fails when a prize, cup, egg or life doesn't add up, or the back key doesn't lead home
         tools/soak farm [DAYS] [SEED]
             looks after the farm for 30 or DAYS days with nothing but a finger, tells what is new each day, and names
             what there was never met; in the first month, three days without anything new fail the run

@@ -242,6 +242,22 @@ public sealed class RecordTests : GameTest
     }
 
     [Fact]
+    public void AnEmptiedRecordStaysEmptyAndTheOthersKeepPlacesAndColours()
+    {
+        var kept = (new Vector2(1.5f, -2), new Vector3(1, 2, 3), new SkiaSharp.SKColorF(1, 0.5f, 0, 0.25f));
+        RecordManager.SaveRecord("Trial", "Place", kept.Item1);
+        RecordManager.SaveRecord("Trial", "Way", kept.Item2);
+        RecordManager.SaveRecord("Trial", "Colour", kept.Item3);
+        RecordManager.SaveRecord("UserData", "Coin", 5);
+
+        RecordManager.CleanRecord("UserData");
+        KillAndStart();
+
+        Assert.Equal(0, RecordManager.GetIntRecord("UserData", "Coin", 0));
+        Assert.Equal(kept, (RecordManager.GetVector2Record("Trial", "Place", default), RecordManager.GetVector3Record("Trial", "Way", default), RecordManager.GetColorRecord("Trial", "Colour", default)));
+    }
+
+    [Fact]
     public void AnotherPlayerFindsNothing()
     {
         RecordManager.SaveRecord("UserData", "Coin", 5);

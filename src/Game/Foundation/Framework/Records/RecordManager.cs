@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using SkiaSharp;
 
 namespace Game;
 
@@ -61,10 +62,34 @@ public static class RecordManager
     public static bool GetBoolRecord(string recordName, string key, bool defaultValue) =>
         Find(recordName).Table.TryGet(key, out var field) ? field.GetBool() : defaultValue;
 
+    public static Vector2 GetVector2Record(string recordName, string key, Vector2 defaultValue) =>
+        Find(recordName).Table.TryGet(key, out var field) ? field.GetVector2() : defaultValue;
+
+    public static Vector3 GetVector3Record(string recordName, string key, Vector3 defaultValue) =>
+        Find(recordName).Table.TryGet(key, out var field) ? field.GetVector3() : defaultValue;
+
+    public static SKColorF GetColorRecord(string recordName, string key, SKColorF defaultValue) =>
+        Find(recordName).Table.TryGet(key, out var field) ? field.GetColor() : defaultValue;
+
     public static void SaveRecord(string recordName, string key, string? value) => Save(recordName, key, new SingleField(value));
     public static void SaveRecord(string recordName, string key, int value) => Save(recordName, key, new SingleField(value));
     public static void SaveRecord(string recordName, string key, float value) => Save(recordName, key, new SingleField(value));
     public static void SaveRecord(string recordName, string key, bool value) => Save(recordName, key, new SingleField(value));
+    public static void SaveRecord(string recordName, string key, Vector2 value) => Save(recordName, key, new SingleField(value));
+    public static void SaveRecord(string recordName, string key, Vector3 value) => Save(recordName, key, new SingleField(value));
+    public static void SaveRecord(string recordName, string key, SKColorF value) => Save(recordName, key, new SingleField(value));
+
+    /// <summary>Empties one record, and its file at once.</summary>
+    /// <exception cref="IOException">The disk doesn't take it. The record stays as it was.</exception>
+    public static void CleanRecord(string recordName)
+    {
+        // Or the journal would bring its values back.
+        SaveNow();
+        if (IsUnsaved || !RecordJournal.Settle(Folder)) throw new IOException($"{recordName} can't be emptied now");
+        journal = [];
+        new RecordFile(Folder, recordName).Write(new RecordTable());
+        Records[recordName] = new Record(recordName, new RecordTable(), WasMissing: false);
+    }
 
     /// <summary>Deletes everything that was ever saved.</summary>
     public static void CleanAllRecord()

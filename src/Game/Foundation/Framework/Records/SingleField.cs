@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using SkiaSharp;
 
 namespace Game;
 
@@ -10,6 +11,9 @@ public readonly record struct SingleField(FieldType Type, string Content, string
     public SingleField(bool value) : this(FieldType.Bool, value ? "True" : "False") { }
     public SingleField(int value) : this(FieldType.Int, value.ToString(CultureInfo.InvariantCulture)) { }
     public SingleField(float value) : this(FieldType.Float, value.ToString("G7", CultureInfo.InvariantCulture)) { }
+    public SingleField(Vector2 value) : this(FieldType.Vector2, value.ToSaveString()) { }
+    public SingleField(Vector3 value) : this(FieldType.Vector3, value.ToSaveString()) { }
+    public SingleField(SKColorF value) : this(FieldType.Color, value.ToSaveString()) { }
 
     /// <summary>A number can be read as one. Otherwise it counts as 0.</summary>
     public bool IsWhole => Type switch
@@ -26,6 +30,12 @@ public readonly record struct SingleField(FieldType Type, string Content, string
     public int GetInt() => int.TryParse(Content, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     public float GetFloat() => float.TryParse(Content, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    public Vector2 GetVector2() => ParseTool.String2Vector2(Content);
+
+    public Vector3 GetVector3() => ParseTool.String2Vector3(Content);
+
+    public SKColorF GetColor() => ParseTool.String2Color(Content);
 
     public string[] GetStringArray() => ParseTool.String2StringArray(Content);
 

@@ -169,7 +169,11 @@ internal static class Features
         HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew, 89);
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew, 50);
         HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
+
         LevelHomecoming.KeepsPlayer.Add(LikeTheGameWindow.IsDue);
+        LevelHomecoming.KeepsPlayer.Add(FarmVipEndWindow.IsDue);
+        LevelHomecoming.KeepsPlayer.Add(PetVipEndWindow.IsDue);
+        LevelHomecoming.KeepsPlayer.Add(FarmVipBuyWindow.IsDue);
 
         ActivitiesManager.Register();
         LeaderboardPanelTab.Weekly = ActivitiesWeekly.Instance;

@@ -67,7 +67,15 @@ internal static class Pictures
         new("town", data => Town(data, 1), Moment.After(3), Moment.After(9, "-later")),
         new("town-whole", data => Town(data, 0.5f), Moment.After(3)) { Size = (2160, 3840) },
         new("town-restored", data => Town(data, 1, isRestored: true), Moment.After(3)),
-        new("town-restored-home", static data => RestoredTown.Open(data), Moment.After(3)) { Size = (1080, 2400) },
+        new("town-restored-home", static data => RestoredTown.Open(data, static () =>
+        {
+            Shortcut.ToLevel(300);
+            (Wallet.Coin.Value, Wallet.Star.Value) = (4200, 160);
+        }), new Moment("", static robot =>
+        {
+            robot.Run(3);
+            robot.ClosePopUps();
+        })) { Size = (1080, 2400) },
         new("town-restored-whole", data => Town(data, 0.5f, isRestored: true), Moment.After(3)) { Size = (2160, 3840) },
         new("level", data => Level(data, 1),
             Moment.After(0.62f, "-arriving"), Moment.After(0.7f, "-dropping"), Moment.After(3, "-quiet"),

@@ -35,7 +35,7 @@ public sealed class ActivitiesChampionAward : Singleton<ActivitiesChampionAward>
     /// <summary>The player has won every level.</summary>
     public static bool CheckIsShow() => Progress.IsStage;
 
-    public bool CheckIsCanSkip() => !CheckIsShow() || ChampionBegin.Value;
+    public bool CheckIsCanSkip() => !ChampionOver.Value && (!CheckIsShow() || ChampionBegin.Value);
 
     public void Begin()
     {

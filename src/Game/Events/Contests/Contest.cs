@@ -84,6 +84,8 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <summary>The home screen shows the cups that the last level brought.</summary>
     protected virtual bool ShowsCups => true;
 
+    private bool IsInvitationDue => !IsInvited && GetState() == ActivitieState.Open;
+
     private static double Now => TimeServices.Instance.GetTimeStampMilliseconds();
 
     private double EndOfNow => ID != "" ? TimeServices.Instance.GetTimeStampMillisecondsOf(endTime) : OpenNow is { } open ? TimeServices.Instance.GetEndTime(open) : 0;
@@ -104,6 +106,8 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <summary>How long it still lasts, or that it is over.</summary>
     public string GetDateTime() =>
         GetState() == ActivitieState.Finished ? Texts.Get("txt_finished") : TimeServices.Instance.GetCurrTimeDHMS(SecondsLeft);
+
+    public bool CheckIsCanSkip() => !IsInvitationDue || !PopUps.Any();
 
     public virtual void Begin()
     {
@@ -230,7 +234,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     }
 
     /// <summary>Opens the invitation, once.</summary>
-    protected bool Invite() => !IsInvited && GetState() == ActivitieState.Open && UIManager.OpenUIWindow(GetWindow(ActivitieState.Open)) is not null;
+    protected bool Invite() => IsInvitationDue && UIManager.OpenUIWindow(GetWindow(ActivitieState.Open)) is not null;
 
     // Also when the answer to the join was lost.
     private void Welcome()

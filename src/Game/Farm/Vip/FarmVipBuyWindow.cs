@@ -11,8 +11,9 @@ public sealed class FarmVipBuyWindow : UIWindowBase
     public Text TxtPrice = null!, TxtTime = null!, TxtRoom = null!, TxtDays = null!;
     public SceneObject BtnBuy = null!, Runs = null!;
 
-    public static bool ShowNew() =>
-        Memberships.GetIsUnlockFarmVIP() && !Memberships.GetFarmIsVIP() && !AutoShowFarmVIP.Value && UIManager.OpenUIWindow<FarmVipBuyWindow>() is not null;
+    public static bool IsDue() => Memberships.GetIsUnlockFarmVIP() && !Memberships.GetFarmIsVIP() && !AutoShowFarmVIP.Value;
+
+    public static bool ShowNew() => IsDue() && UIManager.OpenUIWindow<FarmVipBuyWindow>() is not null;
 
     public override void OnOpen()
     {

@@ -6,8 +6,9 @@ public sealed class FarmVipEndWindow : UIWindowBase
     /// <summary>The end that the player knows of. The membership itself stays as it is: it may only be the clock that is ahead.</summary>
     private static readonly Saved<int> FarmVIPEndTold = new("ActivitieData", "FarmVIPEndTold");
 
-    public static bool ShowNew() =>
-        Memberships.GetIsUnlockFarmVIP() && Memberships.FarmVIPEnd.Value != FarmVIPEndTold.Value && !Memberships.GetFarmIsVIP() && UIManager.OpenUIWindow<FarmVipEndWindow>() is not null;
+    public static bool IsDue() => Memberships.GetIsUnlockFarmVIP() && Memberships.FarmVIPEnd.Value != FarmVIPEndTold.Value && !Memberships.GetFarmIsVIP();
+
+    public static bool ShowNew() => IsDue() && UIManager.OpenUIWindow<FarmVipEndWindow>() is not null;
 
     public override void OnOpen() => FarmVIPEndTold.Value = Memberships.FarmVIPEnd.Value;
 

@@ -6,8 +6,9 @@ public sealed class PetVipEndWindow : UIWindowBase
     /// <summary>The end that the player knows of. The membership itself stays as it is: it may only be the clock that is ahead.</summary>
     private static readonly Saved<int> PetVIPEndTold = new("ActivitieData", "PetVIPEndTold");
 
-    public static bool ShowNew() =>
-        PetsManager.IsUnlocked && Memberships.PetVIPEnd.Value != PetVIPEndTold.Value && !PetVip.IsVip && UIManager.OpenUIWindow<PetVipEndWindow>() is not null;
+    public static bool IsDue() => PetsManager.IsUnlocked && Memberships.PetVIPEnd.Value != PetVIPEndTold.Value && !PetVip.IsVip;
+
+    public static bool ShowNew() => IsDue() && UIManager.OpenUIWindow<PetVipEndWindow>() is not null;
 
     public override void OnOpen() => PetVIPEndTold.Value = Memberships.PetVIPEnd.Value;
 

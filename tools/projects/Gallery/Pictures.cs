@@ -69,7 +69,8 @@ internal static class Pictures
         new("town-restored", data => Town(data, 1, isRestored: true), Moment.After(3)),
         new("town-restored-home", static data => RestoredTown.Open(data, static () =>
         {
-            Shortcut.ToLevel(300);
+            Shortcut.ToLevel(141);
+            FarmLands.Instance.SetAllSeen();
             (Wallet.Coin.Value, Wallet.Star.Value) = (4200, 160);
         }), new Moment("", static robot =>
         {

@@ -43,12 +43,11 @@ public static class Profile
         UIManager.ShowTipsFloat("txt_tips_17");
     }
 
-    /// <summary>The portrait of the player, or the one of a number. The first stands for all that are unknown.</summary>
+    /// <summary>The portrait of the player, or the one of a number or a monster. The first stands for all that are unknown.</summary>
     public static Sprite? GetUserHead(string index, bool isSelf)
     {
         if (isSelf) index = UserHead.Value;
-        if (!Portraits.Contains(index)) index = Portraits[0];
-        if (!Pictures.TryGetValue(index, out var picture)) Pictures[index] = picture = Sprites.Find("Common_head_" + index);
+        if (!Pictures.TryGetValue(index, out var picture)) Pictures[index] = picture = Sprites.Find("Common_head_" + index) ?? Sprites.Find("Common_head_1");
         return picture;
     }
 

@@ -71,6 +71,12 @@ public sealed class ProfileTests : GameTest
         TakeTrouble();
     }
 
+    [Theory]
+    [InlineData("7", "7")]
+    [InlineData("monster1", "monster1")]
+    [InlineData("", "1")]
+    public void OnlyAnUnknownPortraitIsTheFirst(string index, string shown) => Assert.Same(Sprites.Find("Common_head_" + shown), Profile.GetUserHead(index, isSelf: false));
+
     [Fact]
     public void LettersToTheMakersGoToTheirAddressOnly()
     {

@@ -92,9 +92,7 @@ public sealed class ActivitiesWeekly() : Contest("weekly", "weeklyID", "Weekly")
         {
             TakeInfo(new JsonObject
             {
-                ["openTime"] = JsonNode.Parse(openTimes.Value), ["weeklyID"] = contest.Value, ["endTime"] = endTime.Value,
-                // The server doesn't keep the list with the records.
-                ["user"] = list.Value == "" ? null : JsonNode.Parse(list.Value),
+                ["openTime"] = JsonNode.Parse(openTimes.Value), ["weeklyID"] = contest.Value, ["endTime"] = endTime.Value, ["user"] = JsonNode.Parse(list.Value),
             });
         }
         catch (JsonException error)

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Game;
+using Microsoft.Data.Sqlite;
 
 namespace LocalServer.Tests;
 
@@ -50,6 +51,25 @@ public sealed class KilledServerTests : IDisposable
         server.StandardInput.Close();
         await server.WaitForExitAsync(new CancellationTokenSource(120_000).Token);
         Assert.Equal(0, server.ExitCode);
+    }
+
+    [Fact]
+    public async Task AServerThatMeetsDamageEndsSoThatTheNextCanPutItAside()
+    {
+        using var server = Start();
+        var access = ServerAccess.Parse((await server.StandardOutput.ReadLineAsync())!);
+        await Caller.Call(web, access, "Mia", "users/getUserInfo", new() { ["Level"] = 1 });
+        using (var other = new SqliteConnection($"Data Source={Path.Combine(folder.FullName, "server.db")};Pooling=False"))
+        {
+            other.Open();
+            using var command = other.CreateCommand();
+            command.CommandText = "PRAGMA writable_schema = ON; UPDATE sqlite_schema SET rootpage = 999 WHERE name = 'shelves'; PRAGMA schema_version = 99";
+            command.ExecuteNonQuery();
+        }
+        await Assert.ThrowsAsync<HttpRequestException>(() => Caller.Call(web, access, "Mia", "users/getUserInfo", new() { ["Level"] = 1 }));
+        await server.WaitForExitAsync(new CancellationTokenSource(120_000).Token);
+        Store.Open(folder.FullName).Dispose();
+        Assert.Single(folder.GetFiles("server.db.damaged-??????????????"));
     }
 
     private Process Start() => Process.Start(new ProcessStartInfo("dotnet", [typeof(Store).Assembly.Location, folder.FullName])

@@ -143,12 +143,12 @@ internal sealed class TeamOffice(TeamRegister register, Teams teams, TeamChat ch
 
     private JsonObject GetOwn(Call call) => new() { ["teamInfo"] = register.Of(call.Player).Team is { } id ? teams.Describe(id, call.Now) : null };
 
-    /// <summary>Teams that would take the player. Every day there are others.</summary>
+    /// <summary>Teams that would take the player, and speak the same language. Every day there are others.</summary>
     private JsonNode GetRandom(Call call)
     {
         var (level, lot) = (LevelOf(call), new Lot($"{call.Player} {call.Now.Date.Ticks}"));
         var home = profiles.HomeOf(call.Player);
-        return Answer(teams.Around(home).Select(team => teams.Describe(team, call.Now)!)
+        return Answer(teams.Around(home).Where(team => Company.FindTeam(team)!.Region.Language == home.Language).Select(team => teams.Describe(team, call.Now)!)
             .Where(team => team.Text("Type") == "Open" && team.Number("Capacity") < Teams.MostMembers && team.Number("RequiredLevel") <= level)
             .OrderBy(team => team.Text("Region") == home.Code ? 0 : 1).Take(Suggestions * 2).Index()
             .OrderBy(team => lot.Share(Question.Field, team.Index)).Take(Suggestions).Select(static team => team.Item));

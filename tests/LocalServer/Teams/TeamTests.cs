@@ -37,6 +37,8 @@ public sealed class TeamTests : TeamTest
         await Ask("Mia", "users/updateUserInfo", JsonNode.Parse(record)!.AsObject());
         var found = (await Ask("Mia", "team/getRandom"))["data"]!.AsArray();
         Assert.Equal(home, found.CountBy(static team => (string)team!["Region"]!).MaxBy(static teams => teams.Value).Key);
+        Assert.InRange(found.Count, 6, 15);
+        Assert.All(found, team => Assert.Equal(home == "CN", (string?)team!["Region"] == "CN"));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ internal static class Arrivals
     /// <summary>Closes what the home screen opens by itself, until nothing more comes.</summary>
     public static void ClosePopUps(this Robot robot)
     {
+        robot.AwaitHome();
         for (var popUps = 0; popUps < MostPopUps; popUps++)
         {
             UIManager.CloseAllUI(isPlayAnim: false);

@@ -7,7 +7,7 @@ internal static class FieldPictures
 {
     public static IEnumerable<Picture> All() =>
     [
-        new("farm-beds", data => Farm(data, level: 45), Moment.After(2), Moment.Tap("Land_2", 0.8f, "-time"), Sweep("-harvest", 1, 4, 7), Moment.After(0.3f, "-harvested"), Moment.Tap("Land_9", 1, "-seeds"), Sow("-sown", 9, 7, 4, 1)),
+        new("farm-beds", data => Farm(data, level: 45), new Moment("", static robot => robot.ClosePopUps()), Moment.Tap("Land_2", 0.8f, "-time"), Sweep("-harvest", 1, 4, 7), Moment.After(0.3f, "-harvested"), Moment.Tap("Land_9", 1, "-seeds"), Sow("-sown", 9, 7, 4, 1)),
         new("farm-beds-slim", data => Farm(data, level: 4), Moment.After(2), Moment.Tap("Land_3", 1, "-seeds")) { Size = (1080, 2400) },
     ];
 

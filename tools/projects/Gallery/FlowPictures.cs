@@ -8,7 +8,7 @@ internal static class FlowPictures
         new("flow/start", data => Home(data, 12), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 0.2f, "-coming"), Moment.After(1), Moment.Tap("TntBooster", 0.5f, "-picked"), Moment.Tap("btnPlay", 0.1f, "-leaving")),
         new("flow/start-lesson", data => Home(data, 7), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, "")),
         new("flow/start-locked", data => Home(data, 3), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, "")),
-        new("flow/start-fight", data => Home(data, 23), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, "")),
+        new("flow/start-fight", data => Home(data, 22), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, "")),
         .. new[] { 15, 20 }.Select(level => new Picture($"flow/start-hard-{level}", data => Home(data, level), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, ""))),
         new("flow/buy", data => Home(data, 12, static () => Stock.ChangeSpecialItemByType(ItemType.Tnt, -3)), Moment.After(1.5f, "-home"), Moment.Tap("btnLevel", 1.3f, "-none"), Moment.Tap("TntBooster", 1, "")),
         new("flow/tool", data => Home(data, 14), Moment.After(1.6f, ""), Moment.Tap("btnClaim", 1, "-flight")),
@@ -35,7 +35,7 @@ internal static class FlowPictures
             Moment.Tap("btnClose", 0.1f, "-lost-0"), Moment.After(0.2f, "-lost-1"), Moment.After(0.2f, "-lost-2"), Moment.After(0.6f, "-lost-3"), Moment.Tap("btnRetry", 0.2f, "-leaving")]),
         new("flow/continue", data => Rich(data, 12), [new("-offer", Fail), Moment.After(3.5f, "-offer"), Moment.Tap("btnContinue", 0.05f, "-00"), .. Series(0.15f, 11), new("-again", Fail), Moment.After(3.5f, "-again")]),
         new("flow/continue-pass", data => Rich(data, 40), [new("-0", Fail), Moment.After(3.5f, "-0"), Moment.Tap("btnPass", 0.5f, "-1"), Moment.After(2, "-2"), Moment.Tap("btnOk", 0.1f, "-3"), .. Series(0.2f, 6)]),
-        new("flow/continue-fight", data => Rich(data, 23), new Moment("", Fail), Moment.After(3.5f, "")),
+        new("flow/continue-fight", data => Rich(data, 22), new Moment("", Fail), Moment.After(3.5f, "")),
         new("flow/fail-collected", data => Pictures.Level(data, 24), new Moment("-0", static robot =>
             {
                 robot.Run(2);
@@ -45,13 +45,13 @@ internal static class FlowPictures
                 robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
                 robot.Run(0.8f);
             }), Moment.Tap("btnClose", 0.3f, "-1"), Moment.Tap("btnClose", 0.6f, "-2"), Moment.Tap("btnClose", 1, "-3")),
-        new("flow/fight-lost", data => Pictures.Level(data, 23), new Moment("-offer", static robot =>
+        new("flow/fight-lost", data => Pictures.Level(data, 22), new Moment("-offer", static robot =>
             {
                 Fail(robot);
                 robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");
                 robot.Run(0.8f);
             }), Moment.Tap("btnClose", 1.2f, "")),
-        Quit("", 15), Quit("-very-hard", 20), Quit("-fight", 23),
+        Quit("", 15), Quit("-very-hard", 20), Quit("-fight", 22),
     ];
 
     /// <summary>True for the windows that tell of a level in play: alone they have nothing to say.</summary>

@@ -8,7 +8,7 @@ internal static class LevelWindowPictures
     private sealed record Screen(string Name, int Width, int Height, Language Language = Language.English);
 
     private static readonly Kind[] Kinds =
-        [new("usual", 12), new("hard", 15), new("very-hard", 20), new("fight", 23), new("streak", 32, 4), new("fight-streak", 37, 5), new("stage", 101, 5)];
+        [new("usual", 12), new("hard", 15), new("very-hard", 20), new("fight", 22), new("streak", 32, 4), new("fight-streak", 37, 5), new("stage", 851, 5)];
 
     private static readonly Screen[] Screens = [new("", 1080, 1920), new("-slim", 1080, 2400, Language.Chinese), new("-wide", 1440, 1920)];
 

@@ -3,7 +3,7 @@ namespace Gallery;
 /// <summary>Each monster as it idles, feels a match, feels a special piece, and goes.</summary>
 internal static class MonsterPictures
 {
-    private static readonly int[] Levels = [23, 26, 30];
+    private static readonly int[] Levels = [22, 26, 30];
 
     public static IEnumerable<Picture> All() => Levels.SelectMany(static (level, index) => (Picture[])
     [

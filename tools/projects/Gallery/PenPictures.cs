@@ -19,7 +19,7 @@ internal static class PenPictures
             new("-ready", robot =>
             {
                 foreach (var animal in FarmPouls.Instance.FindPoulObjById(pen).List) animal.FeedTS = 1;
-                robot.Tap(new Vector2(540, 1400));
+                PopUpPanel.CloseAll();
                 robot.Run(2);
             }),
             new("-collected", robot => Tap(robot, pen)))),

@@ -24,7 +24,7 @@ internal static class PeoplePictures
             return GameStart.Open(data, scene: "Home");
         }, new Moment("", static robot =>
         {
-            CloseAll(robot);
+            robot.ClosePopUps();
             UIManager.OpenUIWindow<OrderListWindow>();
             robot.Run(1);
         }), new Moment("-delivered", static robot =>
@@ -52,19 +52,9 @@ internal static class PeoplePictures
 
     private static RoleBaseView Find(int role) => MapRoleManager.Instance!.Roles.Single(view => view.Role.ID == role);
 
-    /// <summary>Lets everything come that opens by itself, and puts it away.</summary>
-    private static void CloseAll(Robot robot)
-    {
-        for (var popUps = 0; popUps < 4; popUps++)
-        {
-            robot.Run(2);
-            if (UIManager.GetNormalUICount() > 0) robot.PressKey(Key.Escape);
-        }
-    }
-
     private static void Show(Robot robot, int role)
     {
-        CloseAll(robot);
+        robot.ClosePopUps();
         GameMapManager.Instance!.SetMapMoveTo(Find(role).Object);
         robot.Run(1);
     }

@@ -9,7 +9,7 @@ internal static class RewardPictures
 
     public static IEnumerable<Picture> All() =>
     [
-        new("reward-win", data => Home(data), Win(120, 0, 3, 0.6f, "-stars"), Moment.After(0.45f, "-star-flight"), Moment.After(0.15f, "-star-flight2"), Moment.After(1.2f, "-coins"), Moment.After(0.6f, "-coin-flight"), Moment.After(0.7f, "-landing"), Moment.After(2, "-end")),
+        new("reward-win", data => Home(data, static () => Shortcut.ToLevel(12)), Win(120, 0, 3, 0.6f, "-stars"), Moment.After(0.45f, "-star-flight"), Moment.After(0.15f, "-star-flight2"), Moment.After(1.2f, "-coins"), Moment.After(0.6f, "-coin-flight"), Moment.After(0.7f, "-landing"), Moment.After(2, "-end")),
         new("reward-chest", data => Home(data), new Moment("-jump", static robot =>
             {
                 robot.Run(1.2f);

@@ -16,7 +16,8 @@ internal static class SampleTownPictures
             }), new Moment("-steps", static robot =>
             {
                 UIManager.GetUI<AnimalTalkWindow>()!.OnTapContinue();
-                robot.RunUntil(static () => UIManager.GetUI<AreaTasksWindow>() is not null, "the steps", 30);
+                robot.Run(5);
+                robot.Tap("taskBuildIcon");
                 robot.Run(1);
             })),
         new("sample/built", static data => Open(data, isRestored: true, 201, 202, 203), new Moment("", static robot => Look(robot))),

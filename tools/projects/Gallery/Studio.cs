@@ -7,7 +7,7 @@ namespace Gallery;
 internal static class Studio
 {
     /// <summary>What a file takes on the disk, by and large.</summary>
-    private const double BytesPerPixel = 0.6;
+    private const double BytesPerPixel = 0.5;
 
     private sealed record Order(string Name, string Folder);
 

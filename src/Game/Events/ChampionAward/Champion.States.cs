@@ -27,15 +27,7 @@ internal static class ChampionStates
         window.OnClickRewardCell(window.List.RowOf(2)!.Get<ChampionListCell>()!);
     }
 
-    public static Steps Home()
-    {
-        Progress.SelectLevel.Value = Progress.MaxLevel + 1;
-        ActivitiesChampionAward.ChampionBegin.Value = true;
-        ActivitiesChampionAward.ChampionCount.Value = 15;
-        RecordManager.SaveRecord("Preferences", "ShowLikeGame", 1);
-        UIManager.CloseAllUI(isPlayAnim: false);
-        yield return 0.5f;
-    }
+    [State(Level = 851)] public static void Home() => ActivitiesChampionAward.ChampionCount.Value = 15;
 
     private static void Look(int seen, int wins, int taken)
     {

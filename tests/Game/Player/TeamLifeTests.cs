@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>Lives that team mates sent become the player's when the server gives them away, and never more than fit.</summary>
 public sealed class TeamLifeTests : GameTest
 {
-    private const string Take = "users/delHelpCell";
+    private const string Take = "users/delHelpCell", List = "users/getAllHelpList";
 
     private readonly FakeServer server = new();
 
@@ -50,7 +50,7 @@ public sealed class TeamLifeTests : GameTest
         server.Answers[Take] = static _ => FakeServer.Complete;
         ComeHome(lives: 2, sent: 3);
         server.BreakOff(Take, isHeard: true);
-        server.Answers["users/getAllHelpList"] = static _ => """{"code":0,"data":[]}""";
+        server.Answers[List] = static _ => """{"code":0,"data":[]}""";
         TeamLives.TakeAll(static () => Assert.Fail("nobody has heard of it"));
         Stage.Step();
         if (!isClosed) Robot.Run(0.5f);
@@ -63,13 +63,46 @@ public sealed class TeamLifeTests : GameTest
         TakeTrouble();
     }
 
+    [Fact]
+    public void AListFromBeforeDoesNotBringBackWhatWasGiven()
+    {
+        server.Answers[Take] = static _ => FakeServer.Complete;
+        ComeHome(lives: 0, sent: 2);
+        server.Delay(List);
+        TeamMessageService.Instance!.GetMyMessageLife();
+        TeamLives.TakeAll(static () => { });
+        Robot.Run(0.5f);
+        server.Release();
+        Robot.Run(0.5f);
+        Assert.Equal((2, 0), (Lives.Life.Value, TeamLives.Count));
+    }
+
+    [Fact]
+    public void ALifeWithoutAnAnswerComesThoughTheListFailsTooAndAnotherIsTakenMeanwhile()
+    {
+        server.Answers[Take] = static _ => FakeServer.Complete;
+        ComeHome(lives: 0, sent: 2);
+        server.Answers[List] = static _ => """{"code":0,"data":[]}""";
+        server.BreakOff(Take, isHeard: true);
+        server.BreakOff(List, isHeard: true);
+        foreach (var life in UserService.Instance!.LifeList.Values.ToList())
+        {
+            TeamLives.Take(life, static () => { });
+            Robot.Run(0.5f);
+        }
+        Assert.Equal(1, Lives.Life.Value);
+        Robot.Run(15);
+        Assert.Equal(2, Lives.Life.Value);
+        TakeTrouble();
+    }
+
     private void ComeHome(int lives, int sent)
     {
         Progress.SelectLevel.Value = 22;
         Lives.Life.Value = lives;
         StartScene.EnterGame.Value = true;
         var letters = string.Join(',', "abcdefg"[..sent].Select(static key => $$"""{"key":"{{key}}","userName":"Fern"}"""));
-        server.Answers["users/getAllHelpList"] = _ => $$"""{"code":0,"data":[{{letters}}]}""";
+        server.Answers[List] = _ => $$"""{"code":0,"data":[{{letters}}]}""";
         Start(server);
         Robot.AwaitHome();
         Robot.Run(0.5f);

@@ -18,14 +18,14 @@ public static class TeamLives
         if (!CanTake()) return;
         var count = Math.Min(Count, Lives.MaxLife - Lives.Life.Value);
         isTaking = true;
-        Service.DelTeamLifeByCount(count, code => End(code, count, taken));
+        Service.DelTeamLifeByCount(count, code => End(code, taken));
     }
 
     public static void Take(TeamLifeObj life, Action taken)
     {
         if (!CanTake()) return;
         isTaking = true;
-        Service.DelTeamLifeByKey(life.Key, code => End(code, 1, taken));
+        Service.DelTeamLifeByKey(life.Key, code => End(code, taken));
     }
 
     private static bool CanTake()
@@ -38,15 +38,10 @@ public static class TeamLives
         return false;
     }
 
-    private static void End(FunctionCode code, int count, Action taken)
+    private static void End(FunctionCode code, Action taken)
     {
         isTaking = false;
-        if (code != FunctionCode.Complete)
-        {
-            UIManager.ShowTipsFloat("txt_try_later");
-            return;
-        }
-        Lives.AddLife(count, notify: true);
-        taken();
+        if (code == FunctionCode.Complete) taken();
+        else UIManager.ShowTipsFloat("txt_try_later");
     }
 }

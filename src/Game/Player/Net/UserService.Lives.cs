@@ -1,23 +1,32 @@
 namespace Game;
 
-/// <summary>Lives that team mates sent.</summary>
+/// <summary>Lives that team mates sent. Each that the player asks for comes once, with whichever answer tells first that the server has given it away.</summary>
 public sealed partial class UserService
 {
     /// <summary>
-    /// Keys of lives that the server was asked to give away, with "|" between them, until it is known whether it has. Its answer may be lost, or
+    /// Keys of lives that the server was asked to give away, with "|" between them, until it is known that it has. Its answer may be lost, or
     /// the game closed before it comes.
     /// </summary>
     private static readonly Saved<string> AskedLives = new("UserData", "TeamLivesAsked");
 
-    private bool isAskingForLives;
+    /// <summary>A list that was long on its way still has them.</summary>
+    private readonly HashSet<string> receivedLives = [];
 
     /// <summary>Those that the player has not taken yet, by their keys, in the order in which they came.</summary>
     public OrderedDictionary<string, TeamLifeObj> LifeList { get; private set; } = [];
 
+    /// <summary>The player has asked for lives of which nobody has told since.</summary>
+    public bool AwaitsLives => Unlisted.Any();
+
+    private static string[] Asked => AskedLives.Value.Split('|', StringSplitOptions.RemoveEmptyEntries);
+
+    private IEnumerable<string> Unlisted => Asked.Except(LifeList.Keys);
+
     public void SaveTeamLifeList(OrderedDictionary<string, TeamLifeObj> lives)
     {
         LifeList = lives;
-        TakeGivenLives();
+        // What the server was asked for and doesn't have any more, it has given.
+        Receive([.. Unlisted]);
         GlobalEvent.DispatchEvent(GameEventEnum.TeamLifeChange);
     }
 
@@ -31,24 +40,22 @@ public sealed partial class UserService
     private void DelTeamLife(string[] keys, Action<FunctionCode> callBack)
     {
         foreach (var key in keys) LifeList.Remove(key);
-        isAskingForLives = true;
-        AskedLives.Value = string.Join('|', keys);
-        TeamMessageService.Instance!.DelTeamLife(AskedLives.Value, code =>
+        AskedLives.Value = string.Join('|', Asked.Union(keys.Except(receivedLives)));
+        TeamMessageService.Instance!.DelTeamLife(string.Join('|', keys), code =>
         {
-            isAskingForLives = false;
-            if (code == FunctionCode.Complete) AskedLives.Value = "";
+            if (code == FunctionCode.Complete) Receive([.. keys.Intersect(Asked)]);
             // Only the server knows what is left then.
             else TeamMessageService.Instance!.GetMyMessageLife();
             callBack(code);
         });
     }
 
-    /// <summary>What the server was asked for and doesn't have any more, it has given.</summary>
-    private void TakeGivenLives()
+    private void Receive(string[] keys)
     {
-        if (isAskingForLives || AskedLives.Value == "") return;
-        var given = AskedLives.Value.Split('|').Count(key => !LifeList.ContainsKey(key));
-        AskedLives.Value = "";
-        Lives.AddLife(given, notify: true);
+        receivedLives.UnionWith(keys);
+        foreach (var key in receivedLives) LifeList.Remove(key);
+        if (keys.Length == 0) return;
+        AskedLives.Value = string.Join('|', Asked.Except(keys));
+        Lives.AddLife(keys.Length, notify: true);
     }
 }

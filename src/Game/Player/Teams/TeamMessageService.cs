@@ -16,6 +16,9 @@ public sealed partial class TeamMessageService : SingletonComponent<TeamMessageS
     /// <summary>Seconds between two requests for lives.</summary>
     private const int HelpCoolTime = 14400;
 
+    /// <summary>Seconds between two tries to find out what became of lives that the player has asked for.</summary>
+    private const float LookAgain = 10;
+
     private const string HelpTime = "TimeHelp";
 
     /// <summary>Lives that the player has given to others.</summary>
@@ -26,6 +29,7 @@ public sealed partial class TeamMessageService : SingletonComponent<TeamMessageS
 
     private readonly Queue<(MessageInfo Message, Action<FunctionCode, TeamRefusal> CallBack)> outbox = [];
     private bool isSending, isAskingForLives;
+    private Routine? nextLook;
 
     /// <summary>Runs while the player can't ask for lives again; null or over at all other times.</summary>
     public static CountDown? HelpCountDown => CountDownTimerManager.Instance.GetCountDownTimer(HelpTime);
@@ -81,9 +85,13 @@ public sealed partial class TeamMessageService : SingletonComponent<TeamMessageS
     }
 
     /// <summary>Asks for the lives that wait for the player.</summary>
-    public void GetMyMessageLife() => ServicesManager.Instance!.ReqServerData("users/getAllHelpList", [], static (code, data) =>
+    public void GetMyMessageLife() => ServicesManager.Instance!.ReqServerData("users/getAllHelpList", [], (code, data) =>
     {
-        if (code != FunctionCode.Complete) return;
+        if (code != FunctionCode.Complete)
+        {
+            if (UserService.Instance!.AwaitsLives && nextLook is null) nextLook = Run(LookForLivesLater());
+            return;
+        }
         var lives = new OrderedDictionary<string, TeamLifeObj>();
         foreach (var life in WireRows.ReadList(data, WireJson.Default.TeamLifeObj)) lives[life.Key] = life;
         UserService.Instance!.SaveTeamLifeList(lives);
@@ -93,6 +101,13 @@ public sealed partial class TeamMessageService : SingletonComponent<TeamMessageS
     /// <param name="messageID">One key, or several with "|" between them.</param>
     public void DelTeamLife(string messageID, Action<FunctionCode> callBack) =>
         ServicesManager.Instance!.ReqServerData("users/delHelpCell", new() { ["MessageID"] = messageID }, (code, _) => callBack(code));
+
+    private Steps LookForLivesLater()
+    {
+        yield return Wait.RealSeconds(LookAgain);
+        nextLook = null;
+        GetMyMessageLife();
+    }
 
     // The coins and the count are booked in one step, before anything of it is shown.
     private void EndHelp(string messageID, bool isGiven)

@@ -60,10 +60,11 @@ internal class FakeServer : Outside
 
     public void Release()
     {
-        // Without the test's own context the call goes on at once, and not in some later step.
-        var gate = delayed!.Value.Gate;
+        // Without the test's own context the call goes on at once, and not in some later step. A task may run on the thread that waits for it.
+        var opener = new Thread(delayed!.Value.Gate.SetResult);
         delayed = null;
-        Task.Run(gate.SetResult).Wait();
+        opener.Start();
+        opener.Join();
     }
 
     public Task<ServerAccess> Find() => Task.FromResult(ServerAccess.Parse(new JsonObject

@@ -44,6 +44,8 @@ public sealed class TimeServicesTests : GameTest
     {
         At("2027-01-04T09:00:00+00:00");
         Assert.False(Time.CheckCurrIsNewDay());
+        At("2027-01-04T23:59:59+00:00");
+        Assert.False(Time.CheckCurrIsNewDay());
         At("2027-01-05T00:00:00+00:00");
         Assert.True(Time.CheckCurrIsNewDay());
         At("2027-01-06T00:00:00+00:00");

@@ -88,7 +88,7 @@ public sealed class TimeServices : Singleton<TimeServices>
     {
         if (isCurrNewDay) return false;
         var (known, today) = (DayEndTimeStamp.Value, GetCurrDayEndTimeStamp());
-        isCurrNewDay = known > 0 && GetTimeStampSeconds() >= known;
+        isCurrNewDay = known > 0 && GetTimeStampSeconds() > known;
         // Whoever set the clock back begins a new day tomorrow, not when it has caught up.
         if (isCurrNewDay || known <= 0 || known > today) DayEndTimeStamp.Value = today;
         return isCurrNewDay;

@@ -77,6 +77,23 @@ public sealed class TreasureTests : GameTest
         Assert.Equal(isKept ? 1 : 0, Town.Index);
     }
 
+    /// <summary>A year that was set by mistake is not waited for.</summary>
+    [Theory]
+    [InlineData("2027-03-04", 1)]
+    [InlineData("2026-03-04", 0)]
+    public void AClockThatIsBehindBeginsNoLadderOfLastWeek(string wrong, int kept)
+    {
+        TravelTo("2027-03-09");
+        Town.Visit();
+        Assert.True(Town.ClaimFree());
+        foreach (var day in (string[])[wrong, "2027-03-09"])
+        {
+            TravelTo(day);
+            Town.Visit();
+            Assert.Equal(kept, Town.Index);
+        }
+    }
+
     [Fact]
     public void AWindowDoesNotOutlastItsWeek()
     {

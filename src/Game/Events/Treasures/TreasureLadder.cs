@@ -9,10 +9,13 @@ namespace Game;
 /// <param name="rank">Its turn among all that opens by itself.</param>
 public abstract class TreasureLadder(string record, (int First, int Last) days, int rank) : ITimedEvent
 {
-    private const int Monday = 1, Sunday = 7;
+    private const int Monday = 1, Sunday = 7, Week = 7 * 24 * 3600;
 
     /// <summary>The week in which the player saw it last, by the number of its Monday. The steps that were taken are those of this week.</summary>
     private readonly Saved<string> week = new(ITimedEvent.Record, record + "ID");
+
+    /// <summary>When that week began; 0 in older saves.</summary>
+    private readonly Saved<int> begun = new(ITimedEvent.Record, record + "Begun");
 
     private readonly Saved<int> index = new(ITimedEvent.Record, record + "Index");
 
@@ -34,7 +37,7 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
     public int SecondsLeft => Time.GetTimeStampByActivities(days.Last, 23, 59, 59) - Time.GetTimeStampSeconds();
 
     /// <summary>The player hasn't seen this week's ladder. From 1 January on, older versions gave the week of New Year the number of its Sunday.</summary>
-    public bool IsNew => week.Value != Time.GetTheWeekNum(Monday) && week.Value != Time.GetTheWeekNum(Sunday);
+    public bool IsNew => week.Value != Time.GetTheWeekNum(Monday) && week.Value != Time.GetTheWeekNum(Sunday) && !IsClockBehind;
 
     public bool IsFreeWaiting => IsNew || GetStep(Index).BuyID == "";
 
@@ -49,6 +52,9 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
 
     private static TimeServices Time => TimeServices.Instance;
 
+    /// <summary>It shows the week before the ladder's, which then is waited for.</summary>
+    private bool IsClockBehind => begun.Value != 0 && Time.GetSecondsUntil(begun.Value) is > 0 and <= Week;
+
     public abstract bool Open();
 
     public ITreasureStep GetStep(int at)
@@ -61,7 +67,7 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
     /// <summary>The player looks at it. The first time in a week is the beginning of a new ladder.</summary>
     public void Visit()
     {
-        if (IsNew) (index.Value, week.Value) = (0, Time.GetTheWeekNum(Monday));
+        if (IsNew) (index.Value, week.Value, begun.Value) = (0, Time.GetTheWeekNum(Monday), Time.GetTimeStampByActivities(Monday, 0, 0, 0));
     }
 
     /// <summary>Gives what is in the present step, when it is free.</summary>

@@ -26,14 +26,14 @@ public static class RoleEventManager
         return steps is [var about] ? GameMapManager.Instance?.FindGood<AreaGoodView>(good => good.GoodIsShow && AreaBuildings.FindByGood(good.ShowID) == about)?.Object : null;
     }
 
-    /// <summary>Somebody has something to say. Strangers come one at a time, and the player is comforted when nobody else has a word for them.</summary>
+    /// <summary>Somebody has something to say. The player is welcomed back once, and comforted when nobody else has a word for them.</summary>
     public static void AddEventToList(RoleEventsRow? talk)
     {
         var waiting = Events.Value;
         if (talk is null || waiting.Contains(talk)) return;
         var isHeard = talk.Kind switch
         {
-            RoleEventType.Return or RoleEventType.New => !waiting.Exists(other => other.Kind == talk.Kind),
+            RoleEventType.Return => !IsWaiting(talk.Kind),
             RoleEventType.GameFail => waiting.Count == 0,
             _ => true
         };
@@ -41,6 +41,8 @@ public static class RoleEventManager
         waiting.Add(talk);
         Events.Save();
     }
+
+    public static bool IsWaiting(RoleEventType kind) => Events.Value.Exists(talk => talk.Kind == kind);
 
     public static void DelRoleEvent(int eventID) => Remove(talk => talk.ID == eventID);
 

@@ -36,7 +36,8 @@ public static class RoleMeetings
         if (Progress.SelectLevel.Value >= FirstLevel)
         {
             if (GameEntry.GetOffLineTime() >= LongAbsence) RoleEventManager.AddEventToList(PickStart(RoleEventType.Return));
-            RoleEventManager.AddEventToList(GetRoleFirstEvent());
+            // Strangers come one at a time.
+            if (!RoleEventManager.IsWaiting(RoleEventType.New)) RoleEventManager.AddEventToList(GetRoleFirstEvent());
             if (Dice.Range(0, 100) <= MapEventMaxCount.Value) RoleEventManager.AddEventToList(PickStart(RoleEventType.Talk));
             if (Progress.SelectLevel.Value >= RandomLevel) RoleEventManager.AddEventToList(PickStart(RoleEventType.Normal));
         }

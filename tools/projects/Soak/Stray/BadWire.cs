@@ -14,11 +14,17 @@ internal sealed class BadWire(string folder, int seed, Diary diary) : OwnServer(
     /// <summary>Seconds that an answer takes at least, and at most when it is late or lost.</summary>
     private const double Quickest = 0.05, Slowest = 12;
 
+    /// <summary>Seconds after which the server lets its teams live on.</summary>
     private const double LifeStep = 3;
+
+    /// <summary>After so many calls a function is nothing rare any more.</summary>
+    private const int Often = 30;
+
+    private static readonly Fate[] Hits = [Fate.LostCall, Fate.LostAnswer, Fate.LateAnswer];
 
     private readonly Random dice = new(seed);
     private readonly List<Reply> underWay = [];
-    private double goneFor, nextLife, lostAt = double.MinValue;
+    private double goneFor, nextLife;
 
     /// <param name="Answer">Null when it is lost.</param>
     private sealed record Reply(string Function, JsonObject? Answer, double Due, TaskCompletionSource<JsonObject> Taker);
@@ -29,8 +35,8 @@ internal sealed class BadWire(string folder, int seed, Diary diary) : OwnServer(
     /// <summary>Nothing goes wrong meanwhile.</summary>
     public bool IsCalm { get; set; }
 
-    /// <summary>The server has just booked something of which the game will not hear.</summary>
-    public bool HasLostBooking => Clock.RealNow < lostAt + 3;
+    /// <summary>How often the server has booked something of which the game didn't hear.</summary>
+    public int LostBookings { get; private set; }
 
     public bool IsQuiet => underWay.Count == 0;
 
@@ -48,7 +54,7 @@ internal sealed class BadWire(string folder, int seed, Diary diary) : OwnServer(
     public void Forget()
     {
         underWay.Clear();
-        (nextLife, lostAt) = (0, double.MinValue);
+        nextLife = 0;
         HangUp();
     }
 
@@ -73,23 +79,28 @@ internal sealed class BadWire(string folder, int seed, Diary diary) : OwnServer(
     protected override Task<JsonObject> Carry(string function, JsonObject message)
     {
         diary.Count(Topic.Tried, function);
-        var isHit = !IsCalm && dice.NextDouble() < Math.Max(0.04, 0.4 / Math.Sqrt(diary[Topic.Tried, function]));
-        var fate = IsGone ? Fate.NoServer : isHit ? dice.GetItems([Fate.LostCall, Fate.LostAnswer, Fate.LateAnswer], 1)[0] : Fate.Answered;
+        var calls = diary[Topic.Tried, function];
+        var fate = IsGone ? Fate.NoServer : IsHit(Math.Max(0.04, 0.4 / Math.Sqrt(calls))) ? dice.GetItems(Hits, 1)[0] : Fate.Answered;
         var answer = fate is Fate.NoServer or Fate.LostCall ? null : Answer(function, message);
         var refusal = answer is not null && (int)answer["code"]! != 0 ? $", refused with {answer["data"]!["errorCode"]}" : "";
-        if (answer is not null && refusal == "" && IsBooking(function) && !IsCalm && dice.NextDouble() < Math.Max(0.1, Math.Pow(1 + diary[Topic.Tried, function], -0.4)))
+        if (answer is not null && refusal == "" && TellServed(function) && (fate == Fate.LostAnswer || IsHit(calls > Often ? 0.1 : 0.5)))
         {
             fate = Fate.LostAnswer;
-            lostAt = Clock.RealNow;
+            LostBookings++;
         }
         diary.Note(Topic.Wire, $"{fate}", function + refusal);
 
-        var seconds = Quickest + dice.NextDouble() * (fate == Fate.LateAnswer || isHit && dice.Next(4) == 0 ? Slowest : Quickest);
-        underWay.Add(new Reply(function, fate == Fate.LostAnswer ? null : answer, Clock.RealNow + seconds, new()));
-        return underWay[^1].Taker.Task;
+        // A connection may also take long to fail.
+        var isLate = fate == Fate.LateAnswer || fate != Fate.Answered && dice.Next(5) == 0;
+        var reply = new Reply(function, fate == Fate.LostAnswer ? null : answer, Clock.RealNow + Quickest + dice.NextDouble() * (isLate ? Slowest : Quickest), new());
+        underWay.Add(reply);
+        return reply.Taker.Task;
     }
 
-    private bool IsBooking(string function)
+    private bool IsHit(double chance) => !IsCalm && dice.NextDouble() < chance;
+
+    /// <summary>True when anything has changed hands by it.</summary>
+    private bool TellServed(string function)
     {
         var booked = diary.Delicate.Count;
         Served?.Invoke(function);

@@ -5,7 +5,7 @@ internal sealed class Errands(Computer computer, StrayFinger finger, WayHome way
 {
     private const int ShopPage = 0, RankingsPage = 1;
 
-    private int tapsLeft;
+    private int tapsLeft, lostBookings;
     private bool staysInTown;
 
     private Robot Robot => computer.Robot;
@@ -21,8 +21,10 @@ internal sealed class Errands(Computer computer, StrayFinger finger, WayHome way
     /// <summary>Whoever is told to try later mostly does, at once or when the game has asked the server by itself.</summary>
     public bool TryAgain()
     {
-        if (!computer.Wire.HasLostBooking || !Sight.IsAtHome || Sight.IsTown || dice.Next(3) == 0) return false;
-        Robot.Run(dice.Next(3) == 0 ? 3 : 75);
+        var isLost = computer.Wire.LostBookings > lostBookings;
+        lostBookings = computer.Wire.LostBookings;
+        if (!isLost || !Sight.IsAtHome || Sight.IsTown || dice.Next(4) == 0) return false;
+        Robot.Run(dice.Next(4) == 0 ? 3 : 75);
         finger.TapAgain();
         return true;
     }

@@ -100,11 +100,12 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         });
     }
 
-    /// <summary>Lays a veil over the screen that takes all taps, or lifts it.</summary>
+    /// <summary>Lays a veil over the screen that takes all taps, or lifts it. A reward that is shown keeps it until its own end.</summary>
     /// <param name="title">Key of the line on it, or nothing.</param>
     /// <param name="alpha">How dark it is; less than 0 leaves it as it is.</param>
     public void SetHomeMaskIsShow(bool isShow, string title, float alpha = -1)
     {
+        if (!isShow && RewardManager.Instance is { IsShowing: true }) return;
         HomeMask.Object.SetActive(isShow);
         SetTitle(title);
         if (!isShow || alpha < 0) return;

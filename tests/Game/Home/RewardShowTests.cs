@@ -51,6 +51,24 @@ public sealed class RewardShowTests : GameTest
         AssertFree();
     }
 
+    /// <summary>As when a prize comes late, while the player chooses seeds.</summary>
+    [Fact]
+    public void NobodyElseLiftsTheVeilOnWhichAChestWaitsForItsTaps()
+    {
+        Home();
+        HomeScene.Instance!.HideUI(isSeed: true);
+        Rewards.Chest.ShowChestFly(new RewardObjs("Box#2|Booster1#1").BoxReward, Vector2.Zero);
+        Robot.Run(1);
+        HomeScene.Instance.ShowUI();
+        for (var taps = 0; taps < 2; taps++)
+        {
+            Robot.Run(2.5f);
+            Robot.Tap(new Vector2(540, 1100));
+        }
+        Robot.Run(2);
+        AssertFree();
+    }
+
     [Fact]
     public void APopUpStaysForAMomentAndCallsBackOnce()
     {

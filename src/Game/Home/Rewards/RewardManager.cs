@@ -16,7 +16,6 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
 
     private readonly Queue<Action> waiting = [];
     private readonly RewardFlights flights;
-    private bool isShowing;
 
     public RewardManager()
     {
@@ -33,10 +32,13 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     public ChestShow Chest { get; }
     public RewardPopUps PopUps { get; }
 
+    /// <summary>A show has the screen, and the veil that takes its taps.</summary>
+    internal bool IsShowing { get; private set; }
+
     private static HomeScene Home => HomeScene.Instance!;
 
     /// <summary>Something is being shown, so that pages and windows have to wait.</summary>
-    public bool CheckHaveReward() => isShowing || RewardParent.Children.Count > 0;
+    public bool CheckHaveReward() => IsShowing || RewardParent.Children.Count > 0;
 
     /// <summary>The back key leads nowhere while a reward is shown, but it closes a window that lies over it.</summary>
     public static bool KeepsBackKey() => Instance?.CheckHaveReward() == true && UIManager.GetNormalUICount() == 0;
@@ -132,18 +134,18 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     /// <summary>Begins a show as soon as the screen is free. It gives the screen back by <see cref="EndTurn"/>.</summary>
     internal void TakeTurn(Action show)
     {
-        if (isShowing)
+        if (IsShowing)
         {
             waiting.Enqueue(show);
             return;
         }
-        isShowing = true;
+        IsShowing = true;
         show();
     }
 
     internal void EndTurn()
     {
-        isShowing = false;
+        IsShowing = false;
         if (waiting.TryDequeue(out var next)) TakeTurn(next);
         else Home.SetHomeMaskIsShow(false, "");
     }

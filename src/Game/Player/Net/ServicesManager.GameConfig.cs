@@ -6,6 +6,9 @@ public sealed partial class ServicesManager
     private const float FirstPause = 2;
     private const float LongestPause = 60;
 
+    /// <summary>No answer takes so long. The computer has slept meanwhile, or its clock was set, and the server's time in it is worth nothing.</summary>
+    private static readonly TimeSpan LongestWay = TimeSpan.FromMinutes(2);
+
     private readonly GrowingPause pause = new(FirstPause, LongestPause);
     private Routine? nextTry;
     private bool isAlone;
@@ -17,9 +20,10 @@ public sealed partial class ServicesManager
     public void GetGameConfig()
     {
         NetWorkState = NetWorkState.Loading;
+        var askedAt = Outside.Current.Now;
         ReqServerData("getGameConfig", [], (code, data) =>
         {
-            if (code != FunctionCode.Complete || !GameConfig.TryTake(data))
+            if (code != FunctionCode.Complete || (Outside.Current.Now - askedAt).Duration() > LongestWay || !GameConfig.TryTake(data))
             {
                 EngineLog.Info("GetGameConfig Failure");
                 LoseConnection();

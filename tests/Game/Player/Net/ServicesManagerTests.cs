@@ -93,5 +93,21 @@ public sealed class ServicesManagerTests : GameTest
         Assert.Equal(("""{"moveConfig":"ALL,1"}""", NetWorkState.Connection), (AdsService.AdPosConfig.Value, ServicesManager.Instance!.NetWorkState));
     }
 
+    [Fact]
+    public void TheServersTimeIsNotTakenFromAnAnswerThatTheComputerHasSleptOver()
+    {
+        var told = server.Answers["getGameConfig"];
+        server.Answers["getGameConfig"] = _ =>
+        {
+            var now = server.Now.ToUnixTimeMilliseconds();
+            if (server.CountCalls("getGameConfig") == 1) server.Travelled += TimeSpan.FromHours(9);
+            return told([])!.Replace("\"timeStamp\":1", $"\"timeStamp\":{now},\"was\":1");
+        };
+        Start(server);
+        Robot.Run(3);
+        Assert.Equal(NetWorkState.Connection, ServicesManager.Instance!.NetWorkState);
+        Assert.Equal(server.Now.UtcDateTime, TimeServices.Instance.GetCurrDateTime(), TimeSpan.FromSeconds(1));
+    }
+
     private void Call() => ServicesManager.Instance!.ReqServerData(Function, [], (code, data) => answers.Add((code, data?.ToJsonString())));
 }

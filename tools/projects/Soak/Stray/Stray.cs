@@ -51,7 +51,7 @@ internal sealed class Stray : IDisposable
         using var stray = new Stray(seed);
         stray.Go(taps);
         var diary = stray.Diary;
-        Console.WriteLine($"{diary.Tap} taps, until {Outside.Current.Now - stray.computer.ClockError:d MMMM yyyy} and level {Progress.SelectLevel.Value}");
+        Console.WriteLine($"{diary.Tap} taps, until {Outside.Current.Now - stray.computer.ClockError:d MMMM yyyy} and level {Math.Max(Progress.SelectLevel.Value, stray.computer.Server.Level)}");
         foreach (var topic in (ReadOnlySpan<Topic>)[Topic.Seen, Topic.Booked, Topic.Mishaps, Topic.Wire]) Console.WriteLine($"\n{topic}: {diary.Sum(topic)}");
         if (diary.Troubles.Count == 0) return true;
         var path = Path.Combine(Path.GetTempPath(), $"stray-{seed}");

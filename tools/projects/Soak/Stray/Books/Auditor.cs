@@ -26,6 +26,7 @@ internal sealed class Auditor
         [
             .. server.Contests.Select(contest => new CupBook(contest.Rules, contest.InGame, server, diary)),
             .. server.Contests.Select(contest => new PrizeBook(contest.Rules, server, diary)),
+            new LevelBook(server),
             new LifeBook(server, diary),
             new PetBook(diary),
             new TeamBook(server, diary),

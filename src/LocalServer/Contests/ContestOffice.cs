@@ -120,7 +120,7 @@ internal sealed class ContestOffice : IFeature
 
     private void Keep(Contest contest, Entry entry) => entries[KeyOf(contest, entry.Player)] = entry;
 
-    private Func<string, JsonObject> Look(Call call) => name => profiles.Find(name, call.Now) ?? [];
+    private Func<string, JsonObject> Look(Call call) => name => profiles.Show(name, call.Now);
 
     private static int StageAfter(Contest contest, Entry? last) => last is null ? 1 : contest.StageAfter(last);
 

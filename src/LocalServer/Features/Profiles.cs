@@ -22,6 +22,9 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
     public JsonObject? Find(string name, DateTimeOffset now) =>
         (Company.Find(name)?.Describe(now) ?? (records[name] is { } record ? PublicRecord.Show(name, record) : null)) is { } person ? WithTeam(person, now) : null;
 
+    /// <summary>Somebody who is known to take part. A player whose record was lost on its way looks like a new one.</summary>
+    public JsonObject Show(string name, DateTimeOffset now) => Find(name, now) ?? WithTeam(PublicRecord.Show(name, []), now);
+
     /// <summary>How many levels a player wins in a day, so that contests find others who play as much.</summary>
     public double PaceOf(string player, DateTimeOffset now) => (paces[player] ?? new Pace()).PerDay(now);
 

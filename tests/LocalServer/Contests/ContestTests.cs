@@ -214,6 +214,11 @@ public sealed class ContestTests : ServerTest
         Assert.Equal(5, (int)(await Ask("weekly_addcup", new() { ["AddCount"] = 1, ["CupID"] = "a" }))["user"]![0]!["CupNum"]!);
     }
 
+    /// <summary>The game can't read standings in which anything is null.</summary>
+    [Fact]
+    public async Task WhoJoinsBeforeTheirRecordHasComeLooksLikeANewPlayer() =>
+        Assert.DoesNotContain(":null", (await Ask("weekly_join")).ToJsonString());
+
     private async Task WaitUntilOpen(string name)
     {
         var first = (int)(await Ask(name + "_getinfo"))["openTime"]![0]!["startDay"]!;

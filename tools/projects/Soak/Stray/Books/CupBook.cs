@@ -48,13 +48,21 @@ internal sealed class CupBook(Server.Contest rules, Func<Contest> inGame, Server
 
     public override void Heard(string function, Gain gain)
     {
-        if (function.Contains(rules.Name) && inGame().GetState() == ActivitieState.Continue) isKnown = true;
+        if (!function.Contains(rules.Name)) return;
+        isKnown |= inGame().GetState() == ActivitieState.Continue;
+        // It may run again once the clock is corrected, but what was refused meanwhile is gone.
+        if (!IsRunning()) Excuse();
     }
 
     // What waited may still come, with the record that the server had.
     public override void Restored()
     {
         isKnown = false;
+        Excuse();
+    }
+
+    private void Excuse()
+    {
         for (var i = 0; i < played.Count; i++) played[i] = played[i] with { MustCount = false };
     }
 

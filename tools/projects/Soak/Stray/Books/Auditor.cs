@@ -14,7 +14,7 @@ internal sealed class Auditor
     private readonly Computer computer;
     private readonly Diary diary;
     private readonly Book[] books;
-    private (Purse Things, int Lives) before;
+    private (Purse Things, int Lives, string Task) before;
     private string heard = "";
     private long blurredUntil;
 
@@ -39,7 +39,7 @@ internal sealed class Auditor
         }
     }
 
-    private static (Purse Things, int Lives) Owned => (Purse.Now with { Lives = 0, Free = 0 }, Lives.Life.Value);
+    private static (Purse Things, int Lives, string Task) Owned => (Purse.Now with { Lives = 0, Free = 0 }, Lives.Life.Value, TasksManager.CurrentTask.Value);
 
     /// <summary>Lets the wire be good until all has arrived that was on its way.</summary>
     public void Audit()
@@ -87,7 +87,8 @@ internal sealed class Auditor
     {
         if (heard != "")
         {
-            var gain = new Gain(Owned.Things - before.Things, Owned.Lives - before.Lives, Clock.FrameCount <= blurredUntil);
+            var after = Owned;
+            var gain = new Gain(after.Things - before.Things, after.Lives - before.Lives, Clock.FrameCount <= blurredUntil || after.Task != before.Task);
             foreach (var book in books) book.Heard(heard, gain);
         }
         foreach (var book in books) book.Look();

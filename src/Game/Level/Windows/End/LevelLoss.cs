@@ -55,7 +55,7 @@ public sealed class LevelLoss : Component
         {
             isLost &= !isFree;
             picture.SetActive(isLost);
-            if (isLost) names.Add(Texts.Get(name, collected, CollectName));
+            if (isLost) names.Add(Texts.Get(name, CollectName));
         }
     }
 

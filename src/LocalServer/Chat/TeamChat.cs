@@ -39,7 +39,7 @@ internal sealed class TeamChat : IFeature
     /// <summary>Lets the time go by in a player's team: its other members write, help, come and go.</summary>
     public void LiveOn(string player, DateTimeOffset now)
     {
-        if (register.Of(player).Team is { } team) Change(team, now, static _ => { });
+        if (register.Of(player).Team is { } team) Open(team, now);
     }
 
     /// <summary>Tells a team what happened to one of its members.</summary>
@@ -82,7 +82,7 @@ internal sealed class TeamChat : IFeature
     private JsonNode Open(Call call)
     {
         var team = OwnTeam(call);
-        var log = Change(team, call.Now, static _ => { });
+        var log = Open(team, call.Now);
         // Whoever was sent away and came back must not go again.
         var messages = log.Messages.Where(message => message.MessageType != ChatType.KickOutTeam || message.MessageData != call.Player);
         return new JsonObject
@@ -138,12 +138,18 @@ internal sealed class TeamChat : IFeature
         });
     }
 
-    private ChatLog Change(string team, DateTimeOffset now, Action<ChatLog> change)
+    private void Change(string team, DateTimeOffset now, Action<ChatLog> change)
     {
-        var log = logs[team] ?? new ChatLog();
-        life.LiveOn(log, team, now);
+        var log = Open(team, now);
         change(log);
         logs[team] = log;
+    }
+
+    /// <summary>What is written in the team until now. While nothing happens there, nothing is kept anew.</summary>
+    private ChatLog Open(string team, DateTimeOffset now)
+    {
+        var log = logs[team] ?? new ChatLog();
+        if (life.LiveOn(log, team, now)) logs[team] = log;
         return log;
     }
 

@@ -23,26 +23,29 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
     /// <summary>Members of the team who are to come yet in what is being made up.</summary>
     private readonly HashSet<string> toCome = [];
 
-    /// <summary>Lets everything happen until now that has not happened yet.</summary>
-    public void LiveOn(ChatLog log, string team, DateTimeOffset now)
+    /// <summary>Lets everything happen until now that has not happened yet. False when that was nothing: then it can be looked for again.</summary>
+    public bool LiveOn(ChatLog log, string team, DateTimeOffset now)
     {
         // After the clock was set back, the team goes on from there.
-        if (log.Seen > now) log.Seen = now;
+        var hasHappened = log.Seen > now;
+        if (hasHappened) log.Seen = now;
         var start = log.Seen > now - Memory ? log.Seen : now - Memory;
         var events = ComeAndGo(log, team, start, now).Concat(Days(log, team, start, now))
             .Where(happening => happening.Time > start).OrderBy(static happening => happening.Time).ToList();
+        hasHappened |= events.Count > 0;
         for (var time = start; time < now;)
         {
             time = time + Step < now ? time + Step : now;
             for (; events.Count > 0 && events[0].Time <= time; events.RemoveAt(0)) events[0].Happen(events[0].Time);
             foreach (var line in log.Planned.Where(line => line.Time <= time).ToList())
             {
-                log.Planned.Remove(line);
+                hasHappened |= log.Planned.Remove(line);
                 Say(log, team, line.Occasion, chat.NameOf(line.To, time) ?? line.To, line.By ?? FindAwake(team, time, new Lot(line.To), isForced: true, line.To), time);
             }
-            GiveLives(log, team, time);
+            hasHappened |= GiveLives(log, team, time);
         }
         log.Seen = now;
+        return hasHappened;
     }
 
     /// <summary>Lets somebody answer a player in a moment.</summary>
@@ -102,8 +105,9 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
         chat.Post(log, team, ChatType.Help, name, time);
     }
 
-    private void GiveLives(ChatLog log, string team, DateTimeOffset time)
+    private bool GiveLives(ChatLog log, string team, DateTimeOffset time)
     {
+        var isAnyGiven = false;
         foreach (var request in log.Messages.Where(static message => message.MessageType == ChatType.Help).ToList())
         {
             var (helpers, lot) = (request.Helpers(), new Lot($"{request.UserID} {request.Timestamp}"));
@@ -112,8 +116,9 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
             for (var number = 0; number <= helpers.Length; number++) seconds += SecondsToHelp(isPlayer, number, lot);
             if ((time.ToUnixTimeMilliseconds() - request.Timestamp) / 1000.0 < seconds) continue;
             var mates = teams.NewcomersIn(team, time).Where(mate => mate != request.UserID && !helpers.Contains(mate)).ToList();
-            if (mates.Count > 0) chat.Help(log, request.MessageID, mates[lot.Below(mates.Count, Question.Helps, helpers.Length)], time);
+            if (mates.Count > 0) isAnyGiven |= chat.Help(log, request.MessageID, mates[lot.Below(mates.Count, Question.Helps, helpers.Length)], time);
         }
+        return isAnyGiven;
     }
 
     // A player gets all lives within minutes. Others leave one to the player for some hours.
@@ -152,7 +157,7 @@ internal sealed class TeamLife(TeamChat chat, TeamRegister register, Teams teams
         team.Newcomers.RemoveAll(name => moves.Exists(move => move.Id == name));
         // The clock may have been set back, or nobody was there for long.
         if (team.NextVisit > now.AddDays(2)) team.NextVisit = now;
-        if (team.NextVisit < now.AddDays(-20)) team.NextVisit = now.AddDays(-20);
+        if (team.IsOpen && team.NextVisit < now.AddDays(-20)) team.NextVisit = now.AddDays(-20);
         while (team.IsOpen && team.NextVisit <= now)
         {
             var (time, home) = (team.NextVisit, Company.FindTeam(id)!);

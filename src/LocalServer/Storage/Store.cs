@@ -95,7 +95,9 @@ internal sealed class Store : IDisposable
         return all;
     }
 
-    public void Set(string shelf, string name, string value) => Run("INSERT OR REPLACE INTO shelves VALUES ($1, $2, $3)", shelf, name, value);
+    /// <summary>Costs the disk nothing when the value is there already.</summary>
+    public void Set(string shelf, string name, string value) =>
+        Run("INSERT INTO shelves VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET value = $3 WHERE value != $3", shelf, name, value);
 
     public void Remove(string shelf, string name) => Run("DELETE FROM shelves WHERE shelf = $1 AND name = $2", shelf, name);
 

@@ -67,6 +67,31 @@ public sealed class ChatTests : TeamTest
         Assert.Equal("Anybody?", (string?)(await Read("Leo"))[^1]["MessageData"]);
     }
 
+    /// <summary>Whoever plays listens all the time, and a disk lives longer when it rests.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task OnlyWhatHappensInATeamIsWritten(bool isFounded)
+    {
+        if (isFounded) await Meet();
+        else
+        {
+            await Arrive("Mia");
+            await Ask("Mia", "team/join", new() { ["TeamID"] = "SE-1" });
+        }
+        using var line = await Listen("Mia");
+        var (log, writes) = (new FileInfo(Path.Combine(Folder.FullName, "server.db-wal")), 0);
+        for (var second = 0; second < 3 * 3600; second += 3)
+        {
+            var before = (log.Length, log.LastWriteTimeUtc);
+            Now = Now.AddSeconds(3);
+            LiveOn();
+            log.Refresh();
+            if ((log.Length, log.LastWriteTimeUtc) != before) writes++;
+        }
+        Assert.InRange(writes, 1, 60);
+    }
+
     [Theory]
     [InlineData("US", "SE-1")]
     [InlineData("CN", "CN-2")]

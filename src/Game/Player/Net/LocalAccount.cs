@@ -28,7 +28,7 @@ public sealed partial record LocalAccount(string UserId, string Token)
     public static LocalAccount Open()
     {
         var (file, copy) = (Read(FilePath), Read(CopyPath));
-        if ((file ?? copy ?? ReadUnchecked()) is { } known) return known with { IsKept = file is not null && file == copy };
+        if ((file ?? ReadUnchecked() ?? copy) is { } known) return known with { IsKept = file is not null && file == copy };
         return new(RandomNumberGenerator.GetString(StaticFuns.IdSigns, IdLength), Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(TokenBytes)))
         {
             IsNew = true, IsOldLost = File.Exists(FilePath) || File.Exists(CopyPath)
@@ -38,14 +38,22 @@ public sealed partial record LocalAccount(string UserId, string Token)
     /// <summary>Makes this the account of the next start. Another one that was there before stays beside it: it may open what the server keeps.</summary>
     public void Save()
     {
-        Write(FilePath, oldTo: File.Exists(FilePath) && Open().UserId != UserId ? FilePath + ".old" : null);
-        Write(CopyPath, oldTo: null);
+        // Otherwise a file that can't be read was only damaged, and is replaced by what the other one holds.
+        var isOldLost = Open().Check != Check;
+        foreach (var path in new[] { FilePath, CopyPath })
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            var isOther = Read(path) is { } old ? old.Check != Check : isOldLost && File.Exists(path);
+            SafeFile.Write(path, Encoding.UTF8.GetBytes($"{UserId}\n{Token}\n{Check}\n"), oldTo: isOther ? NameForOld(path) : null, isSecret: true);
+        }
     }
 
-    private void Write(string path, string? oldTo)
+    /// <summary>The name of a file that holds the same id and token, or that isn't there yet.</summary>
+    private static string NameForOld(string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        SafeFile.Write(path, Encoding.UTF8.GetBytes($"{UserId}\n{Token}\n{Check}\n"), oldTo: oldTo, isSecret: true);
+        var (old, name) = (ReadLines(path).Take(2), FilePath + ".old");
+        for (var number = 2; File.Exists(name) && !ReadLines(name).Take(2).SequenceEqual(old); number++) name = $"{FilePath}.old{number}";
+        return name;
     }
 
     private static LocalAccount? Read(string path) => ReadLines(path) is [var id, var token, var check] && new LocalAccount(id, token) is var account && account.Check == check ? account : null;

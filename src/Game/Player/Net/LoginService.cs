@@ -31,12 +31,8 @@ public sealed class LoginService : SingletonComponent<LoginService>
     public void Login(Action<string> callBack)
     {
         var account = LocalAccount.Open();
-        var stored = UserID.Value;
         Token = account.Token;
-        // Progress without an account belongs to the only player here; that of another player waits for their return.
-        if (!account.IsNew && stored != "" && stored != account.UserId) RecordManager.ChangeOwner(stored, account.UserId);
-        if (account.IsNew || UserID.Value == "") ProgressLost.Value = !account.IsNew;
-        UserID.Value = account.UserId;
+        if (UserID.Value != account.UserId) FindProgress(account);
         IsFirstLogin = ProgressLost.Value;
         IsAccountLost = account.IsOldLost;
         if (!account.IsKept) Run(KeepAccount(account));
@@ -51,6 +47,17 @@ public sealed class LoginService : SingletonComponent<LoginService>
     {
         ProgressLost.Value = false;
         IsFirstLogin = false;
+    }
+
+    private static void FindProgress(LocalAccount account)
+    {
+        // Progress without an account belongs to the only player here; that of another player waits for their return.
+        var isOthers = !account.IsNew && UserID.Value != "" && !RecordOwners.FormerIDs.HasId(account.UserId);
+        if (isOthers) RecordManager.ChangeOwner(UserID.Value, account.UserId);
+        if (account.IsNew || UserID.Value == "") ProgressLost.Value = !account.IsNew;
+        // The account under which it was played until now may only be away, or on another computer.
+        if (UserID.Value is { Length: > 0 } former && former != account.UserId) RecordOwners.FormerIDs.AddId(former);
+        UserID.Value = account.UserId;
     }
 
     private Steps KeepAccount(LocalAccount account)

@@ -18,6 +18,9 @@ public sealed partial class UserService
     /// <summary>Tells the server all, with the rewards that the player got and what shows that they are paid: neither may come back without the other.</summary>
     public static void UpdateRewards() => Instance?.Tell(Everything);
 
+    /// <summary>Tells the server how many team mates the player has helped, and what that was paid with.</summary>
+    public static void UpdateHelps() => Instance?.Tell("HelpsCount");
+
     private void Tell(string part)
     {
         if (news.Count == 0) Loop.AtEndOfStep(SendNews);
@@ -34,7 +37,8 @@ public sealed partial class UserService
             return;
         }
         var record = SavedValues.WriteRecord();
-        var message = new JsonObject { ["Coin"] = Wallet.Coin.Value, ["Stars"] = Wallet.Star.Value };
+        // By the level the server knows a game that was left behind by another one of the same player.
+        var message = new JsonObject { ["Level"] = Progress.SelectLevel.Value, ["Coin"] = Wallet.Coin.Value, ["Stars"] = Wallet.Star.Value };
         foreach (var part in news) message[part] = record[part]?.DeepClone();
         news.Clear();
         UpUserInfo(message, null, isInit: false);

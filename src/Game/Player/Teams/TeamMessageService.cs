@@ -121,7 +121,7 @@ public sealed partial class TeamMessageService : SingletonComponent<TeamMessageS
             Wallet.AddCoin(HelpReward, notify: true);
             HelpsCount.Value++;
             if (request?.UserID is { } mate) HelpFriends.Instance.Meet(mate);
-            UserService.Instance!.UpUserInfo(new() { ["Coin"] = Wallet.Coin.Value, ["HelpsCount"] = HelpsCount.Value }, null, isInit: false);
+            UserService.UpdateHelps();
             if (request is not null) GlobalEvent.DispatchEvent(ChatEvent.Helped, request);
         }
         if (request is not null) GlobalEvent.DispatchEvent(ChatEvent.Changed, index);

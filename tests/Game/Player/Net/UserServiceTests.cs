@@ -378,6 +378,39 @@ public sealed class UserServiceTests : GameTest
         }
     }
 
+    /// <summary>An account was away for a while, or the progress was played on another computer and copied back.</summary>
+    [Fact]
+    public void ProgressBelongsToAllAccountsThatPlayedOnWithIt()
+    {
+        var account = Outside.Current.AccountFolder;
+        Start();
+        Reach(level: 50, coins: 0);
+        Robot.Run(0.1f);
+        Assert.Equal(50, Change("first", "second"));
+        Reach(level: 60, coins: 0);
+        Assert.Equal(60, Change("second", "first"));
+        Reach(level: 70, coins: 0);
+        Assert.Equal(70, Change("first", "second"));
+
+        // A guest comes, who has an account, and then the first player again.
+        new LocalAccount("Guest", "other").Save();
+        Assert.Equal(1, Change("guest", "guest"));
+        Reach(level: 5, coins: 0);
+        Assert.Equal(70, Change("guest", "first"));
+        Assert.Equal(5, Change("first", "guest"));
+
+        int Change(string from, string to)
+        {
+            Robot.Run(0.1f);
+            Statics.Reset();
+            Directory.Move(account, $"{account}-{from}");
+            if (Directory.Exists($"{account}-{to}")) Directory.Move($"{account}-{to}", account);
+            Start();
+            Robot.Run(4);
+            return Progress.SelectLevel.Value;
+        }
+    }
+
     /// <param name="isFull">Nothing can be written at all. Otherwise only the account's file is in the way.</param>
     [Theory]
     [InlineData(true)]
@@ -433,6 +466,29 @@ public sealed class UserServiceTests : GameTest
         Robot.RunUntil(static () => UIManager.GetUI<GameTipsWindow>() is not null, "a word about it");
         Assert.Equal((9, Texts.Get("txt_damaged")), (Progress.SelectLevel.Value, UIManager.GetUI<GameTipsWindow>()!.TextDesc.Value));
         Assert.NotEqual("aB3dE6gH9", LoginService.UserID.Value);
+    }
+
+    /// <summary>As when players who share a computer take turns, each with a file of their own. One is of an older version.</summary>
+    [Fact]
+    public void WhoseAccountIsReplacedCanReturn()
+    {
+        var folder = Outside.Current.AccountFolder;
+        var accounts = new[] { "Ann", "Ben", "Cat" }.Select(player =>
+        {
+            new LocalAccount(player, "token").Save();
+            return (Id: player, Text: File.ReadAllText(Path.Combine(folder, "account.txt")));
+        }).Append((Id: "aB3dE6gH9", Text: $"aB3dE6gH9\n{new string('7', 64)}\n")).ToList();
+        Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+        foreach (var (id, text) in accounts.Concat(accounts))
+        {
+            File.WriteAllText(Path.Combine(folder, "account.txt"), text);
+            Start();
+            Robot.Run(0.2f);
+            Assert.Equal(id, LoginService.UserID.Value);
+        }
+        var kept = Directory.GetFiles(folder, "account.txt*").Select(static file => File.ReadLines(file).First()).Distinct();
+        Assert.Equal(accounts.Select(static account => account.Id).Order(), kept.Order());
     }
 
     [Fact]

@@ -8,9 +8,14 @@ internal static class RecordOwners
 {
     private const string Prefix = "Record-";
 
+    private const string User = "UserData", Former = "FormerIDs";
+
+    /// <summary>Ids under which the records were played on before. Whichever of these players comes back, the records are theirs.</summary>
+    public static readonly Saved<string> FormerIDs = new(User, Former);
+
     public static void Change(string folder, string from, string to)
     {
-        SafeFile.Write(PlanOf(folder), $"{FolderOf(from)}\n{FolderOf(to)}\n");
+        SafeFile.Write(PlanOf(folder), $"{FolderOf(from)}\n{Find(folder, to)}\n");
         EndChange(folder);
     }
 
@@ -21,19 +26,30 @@ internal static class RecordOwners
         if (!File.Exists(plan)) return;
         if (File.ReadAllLines(plan) is [var from, var to] && IsFolder(from) && IsFolder(to))
         {
-            var (aside, back) = (Beside(from), Beside(to));
+            var (aside, back) = (Beside(folder, from), Beside(folder, to));
             if (Directory.Exists(folder) && !Directory.Exists(aside)) Directory.Move(folder, aside);
             if (Directory.Exists(back) && !Directory.Exists(folder)) Directory.Move(back, folder);
         }
         File.Delete(plan);
-
-        string Beside(string name) => Path.Combine(Path.GetDirectoryName(folder)!, name);
     }
+
+    /// <summary>Where the records of a player wait, perhaps under the name of somebody who has played on with them.</summary>
+    private static string Find(string folder, string owner)
+    {
+        var own = FolderOf(owner);
+        if (Directory.Exists(Beside(folder, own))) return own;
+        return Directory.GetDirectories(Path.GetDirectoryName(folder)!, Prefix + "*").Where(aside => WereOf(owner, aside)).Select(Path.GetFileName).FirstOrDefault(own)!;
+    }
+
+    private static bool WereOf(string owner, string aside) =>
+        new RecordFile(aside, User).Read().TryGet(Former, out var ids) && StaticFuns.CheckIdByStr(owner, ids.GetString());
 
     // Ids are made of letters and digits; whatever else one might hold has no place in a path.
     private static string FolderOf(string owner) => Prefix + Uri.EscapeDataString(owner);
 
     private static bool IsFolder(string name) => name.StartsWith(Prefix, StringComparison.Ordinal) && name == FolderOf(Uri.UnescapeDataString(name[Prefix.Length..]));
+
+    private static string Beside(string folder, string name) => Path.Combine(Path.GetDirectoryName(folder)!, name);
 
     private static string PlanOf(string folder) => folder + ".change";
 }

@@ -9,14 +9,17 @@ public sealed class TwoGamesTests : OnlineTest
     private int answers;
 
     /// <summary>What the other game sends goes out from this one: the server can't tell them apart.</summary>
-    [Fact]
-    public void TheOneThatWasLeftBehindOverwritesNothing()
+    /// <param name="level">After the last one the stages tell who has come further.</param>
+    [Theory]
+    [InlineData(50, 1, 60, 1)]
+    [InlineData(851, 5, 851, 90)]
+    public void TheOneThatWasLeftBehindOverwritesNothing(int level, int stage, int levelThere, int stageThere)
     {
         Play();
         EngineLog.Written += (_, text, _) => answers += text.StartsWith("UpUserData", StringComparison.Ordinal) ? 1 : 0;
-        Progress.SelectLevel.Value = 50;
+        (Progress.SelectLevel.Value, Progress.SelectStageLevel.Value) = (level, stage);
         Send(static () => UserService.Instance!.UpUserInfo(null, null, isInit: false));
-        Ask("users/updateUserInfo", new() { ["Level"] = 60, ["Coin"] = 900, ["Stars"] = 90, ["HelpsCount"] = 9, ["FarmData"] = new JsonObject { ["StoreLevel"] = 9 } });
+        Ask("users/updateUserInfo", new() { ["Level"] = levelThere, ["Stagelevel"] = stageThere, ["Coin"] = 900, ["Stars"] = 90, ["HelpsCount"] = 9, ["FarmData"] = new JsonObject { ["StoreLevel"] = 9 } });
 
         Wallet.Coin.Value = 5;
         Send(UserService.UpdateFarmData);
@@ -24,7 +27,12 @@ public sealed class TwoGamesTests : OnlineTest
         Send(UserService.UpdateHelps);
         Send(UserService.UpdateRewards);
         var record = Ask("users/getUserInfo", new() { ["Level"] = 1 });
-        Assert.Equal((60, 900, 90, 9, 9), (Number("Level"), Number("Coin"), Number("Stars"), Number("HelpsCount"), (int)record["FarmData"]!["StoreLevel"]!));
+        Assert.Equal((levelThere, stageThere), (Number("Level"), Number("Stagelevel")));
+        Assert.Equal((900, 90, 9, 9), (Number("Coin"), Number("Stars"), Number("HelpsCount"), (int)record["FarmData"]!["StoreLevel"]!));
+
+        Play();
+        Wait(static () => Wallet.Coin.Value == 900, "the progress of the other game");
+        Assert.Equal((levelThere, stageThere, 9), (Progress.SelectLevel.Value, Progress.SelectStageLevel.Value, StoreManager.FarmStoreLevel.Value));
 
         int Number(string member) => (int)record[member]!;
     }

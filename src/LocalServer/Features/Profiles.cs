@@ -42,8 +42,10 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
     {
         var kept = records[call.Player];
         var level = LevelOf(call);
-        var isNewer = kept is null || (level >= LevelOf(kept) && kept["IsRefreshUser"]?.ToString() != "true");
+        var isNewer = kept is null || (!IsBehind(call, kept) && kept["IsRefreshUser"]?.ToString() != "true");
         var record = isNewer ? Keep(call, kept ?? []) : kept!;
+        // The game compares only levels, and would go on with its own.
+        if (!isNewer && level == LevelOf(record)) record["IsRefreshUser"] = true;
         record["UID"] = call.Player;
         return record;
     }
@@ -58,7 +60,7 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
     {
         var kept = records[call.Player] ?? [];
         // A device that was offline for long, or that lost its progress, must not undo what another one reached.
-        if (call.Message.ContainsKey("Level") && LevelOf(call) < LevelOf(kept)) throw new RefusalException(Refusal.OlderRecord);
+        if (call.Message.ContainsKey("Level") && IsBehind(call, kept)) throw new RefusalException(Refusal.OlderRecord);
         Keep(call, kept);
         return new JsonObject();
     }
@@ -82,6 +84,13 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
         var pace = paces[call.Player] ?? new Pace();
         pace.Count(wins, call.Now);
         paces[call.Player] = pace;
+    }
+
+    /// <summary>After the last level the stages tell who has come further.</summary>
+    private static bool IsBehind(Call call, JsonObject kept)
+    {
+        var ahead = LevelOf(kept) - LevelOf(call);
+        return ahead > 0 || ahead == 0 && (int?)PublicRecord.Read(call.Message, "Stagelevel") < (int?)PublicRecord.Read(kept, "Stagelevel");
     }
 
     private static int LevelOf(Call call) => call.Message["Level"] is null || LevelOf(call.Message) > 0 ? LevelOf(call.Message) : throw new RefusalException(Refusal.WrongMember);

@@ -37,8 +37,12 @@ public sealed partial class UserService
             return;
         }
         var record = SavedValues.WriteRecord();
-        // By the level the server knows a game that was left behind by another one of the same player.
-        var message = new JsonObject { ["Level"] = Progress.SelectLevel.Value, ["Coin"] = Wallet.Coin.Value, ["Stars"] = Wallet.Star.Value };
+        var message = new JsonObject
+        {
+            // By these two the server knows a game that was left behind by another one of the same player.
+            ["Level"] = Progress.SelectLevel.Value, ["Stagelevel"] = Progress.SelectStageLevel.Value,
+            ["Coin"] = Wallet.Coin.Value, ["Stars"] = Wallet.Star.Value,
+        };
         foreach (var part in news) message[part] = record[part]?.DeepClone();
         news.Clear();
         UpUserInfo(message, null, isInit: false);

@@ -33,7 +33,8 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
         this.loop = loop && clip.Seconds > 0;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = clip.Channels, freq = SoundClip.Rate };
         ahead = AheadSeconds * SoundClip.Rate * clip.Channels * sizeof(short);
-        stream = SDL_CreateAudioStream(&format, null);
+        // Without a format to end in, a stream refuses everything until it is bound. The device then puts its own in place of this one.
+        stream = SDL_CreateAudioStream(&format, &format);
         if (stream == null)
         {
             ended = true;

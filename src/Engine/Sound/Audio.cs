@@ -85,15 +85,20 @@ public static class Audio
             channel.Step(seconds);
     }
 
-    /// <summary>Plays an effect. Null when it does not sound: there is no such clip, or it started a moment ago and is not forced.</summary>
+    /// <summary>
+    /// Plays an effect. Null when it does not sound: there is no such clip, or it started a moment ago and is not forced. Forced, it is
+    /// the softer the sooner it comes, so that a crowd is about as loud as one after the other.
+    /// </summary>
     public static Sound? Play(string name, float volume = 1, bool loop = false, bool force = false, float delay = 0)
     {
-        if (!force)
+        var pause = now - LastStarts.GetValueOrDefault(name, double.NegativeInfinity);
+        if (pause < RepeatGuard)
         {
-            if (LastStarts.TryGetValue(name, out var last) && now - last < RepeatGuard)
+            if (!force)
                 return null;
-            LastStarts[name] = now;
+            volume *= (float)Math.Sqrt(pause / RepeatGuard);
         }
+        LastStarts[name] = now;
         volume = Math.Clamp(volume, 0, 1);
         if (StartVoice(name, volume * effectsVolume, loop, delay) is not { } voice)
             return null;

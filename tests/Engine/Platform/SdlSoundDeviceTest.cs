@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -20,12 +21,46 @@ public sealed class SdlSoundDeviceTest
         Assert.True(loop.IsPlaying);
     }
 
+    /// <summary>One clip is unpacked at once, the other in two steps.</summary>
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(2.5)]
+    public void AClipIsHeardFromItsBeginningOnAsLoudAsItIs(double seconds)
+    {
+        var file = Path.GetTempFileName();
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
+        // It falls from its first sample to its last, so that each stands for its moment.
+        var samples = new short[(int)(seconds * SoundClip.Rate)];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)(30000 - 20000L * i / samples.Length);
+        SDL_AudioSpec format;
+        using (var device = SdlSoundDevice.Open())
+        {
+            var voice = device.Play(new SoundClip("fall", 1, samples), 0.5f, loop: false);
+            Assert.True(SpinWait.SpinUntil(() => Ended(device, voice), TimeSpan.FromSeconds(120)));
+            format = LoudspeakerFormat();
+        }
+        Assert.Equal((SDL_AUDIO_S16, SoundClip.Rate), (format.format, format.freq));
+
+        var heard = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file)).ToArray();
+        File.Delete(file);
+        var ear = heard.Where((_, i) => i % format.channels == 0).SkipWhile(static sample => sample == 0).Take(samples.Length);
+        Assert.Equal(samples.Select(static sample => (short)(sample / 2)), ear, static (one, other) => Math.Abs(one - other) <= 2);
+    }
+
     [Fact]
     public void WithoutALoudspeakerTheGameIsSilent()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none such"u8);
         using var device = SdlSoundDevice.Open();
         Assert.IsType<SilentSoundDevice>(device);
+    }
+
+    private static unsafe SDL_AudioSpec LoudspeakerFormat()
+    {
+        SDL_AudioSpec format;
+        Assert.True(SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null));
+        return format;
     }
 
     private static bool Ended(ISoundDevice device, ISoundVoice voice)

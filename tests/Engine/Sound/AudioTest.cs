@@ -23,6 +23,22 @@ public sealed class AudioTest : EngineTest
         Assert.Equal(heard, starts.Count);
     }
 
+    /// <summary>Eighteen paper planes land within 0.4 seconds, some of them together.</summary>
+    [Fact]
+    public void ACrowdOfOneSoundIsAboutAsLoudAsOneAfterTheOther()
+    {
+        for (var i = 0; i < 18; i++)
+        {
+            Audio.Play("hit", force: true);
+            if (i % 3 != 0) Run(2 / 60f);
+        }
+        Assert.Equal((18, 1), (starts.Count, starts[0].Volume));
+        Assert.InRange(starts.Sum(static start => start.Volume * start.Volume), 3, 4);
+        Run(1);
+        Audio.Play("hit", force: true);
+        Assert.Equal(1, starts[^1].Volume);
+    }
+
     [Fact]
     public void LoopsSoundUntilTheirHandleStopsThemAndOthersEndByThemselves()
     {

@@ -2,6 +2,11 @@ namespace Game.Tests;
 
 public sealed class MapTests : GameTest
 {
+    private sealed class Listener(List<SoundStart> heard) : Outside
+    {
+        public override ISoundDevice Sound { get; } = new SilentSoundDevice { Record = heard };
+    }
+
     private readonly GameMapManager map;
 
     public MapTests()
@@ -29,6 +34,22 @@ public sealed class MapTests : GameTest
         Robot.Run(1);
         Assert.Equal([1, 2], told);
         Assert.Equal(new Vector2(100, 50), map.Object.LocalPosition);
+    }
+
+    [Fact]
+    public void TheLandIsHeardNowAndThenButNotThroughAWindow()
+    {
+        var heard = new List<SoundStart>();
+        Start("Home", new Listener(heard));
+        Robot.Run(120);
+        Assert.Contains(heard, IsOfTheLand);
+
+        UIManager.OpenUIWindow<BuildingListWindow>();
+        heard.Clear();
+        Robot.Run(120);
+        Assert.DoesNotContain(heard, IsOfTheLand);
+
+        static bool IsOfTheLand(SoundStart start) => start.Name.StartsWith("Map/map_bg_sound", StringComparison.Ordinal);
     }
 
     [Fact]

@@ -36,13 +36,16 @@ public sealed partial class GameMapManager
         return group;
     }
 
-    // From time to time the land in the middle of the screen is heard.
+    // From time to time the land in the middle of the screen is heard, as long as no window lies over it.
     private Steps PlayMapBgSound()
     {
         while (true)
         {
             yield return Dice.Range(10f, 50f);
-            if (FindNearest(-Object.LocalPosition / Object.LocalScale) is { SoundPath: not "" } area) Audio.Play(area.SoundPath);
+            if (UIManager.GetNormalUICount() > 0 || FindNearest(-Object.LocalPosition / Object.LocalScale) is not { SoundPath: not "" } area) continue;
+            if (Audio.Play(area.SoundPath) is not { } sound) continue;
+            yield return Wait.Until(() => !sound.IsPlaying || UIManager.GetNormalUICount() > 0);
+            sound.Stop();
         }
     }
 

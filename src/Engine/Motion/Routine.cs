@@ -26,6 +26,7 @@ public sealed class Routine
     {
         if (IsDone) return;
         IsDone = true;
+        owner.Routines?.Remove(this);
         // The innermost steps may be the very caller, whose enumerator can't be disposed while it runs.
         if (!isStepping) DisposeSteps();
     }

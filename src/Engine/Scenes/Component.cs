@@ -42,8 +42,9 @@ public abstract class Component
     public void StopRoutines()
     {
         if (Routines is null) return;
-        for (var i = Routines.Count - 1; i >= 0; i--) Routines[i].Stop();
-        Routines.Clear();
+        // Each takes itself off the list, and may stop others on its way out.
+        for (var i = Routines.Count - 1; i >= 0; i--)
+            if (i < Routines.Count) Routines[i].Stop();
     }
 
     /// <summary>Once, at once, when the object is first shown.</summary>

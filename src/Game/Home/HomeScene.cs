@@ -133,17 +133,17 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         TopUI.Order = state == MaskOrderState.SeedPlant ? 1500 : 1000;
     }
 
-    /// <summary>Not the same tune twice in a row.</summary>
-    public static void PlayHomeSceneMusic()
+    /// <param name="isInit">The other tune than last time. Otherwise the last one goes on.</param>
+    public static void PlayHomeSceneMusic(bool isInit)
     {
-        musicIndex = musicIndex == 0 ? Dice.Range(1, 3) : 3 - musicIndex;
+        if (isInit) musicIndex = musicIndex == 0 ? Dice.Range(1, 3) : 3 - musicIndex;
         AudioPlayManager.PlayMusic2D($"Music/Home/Home_{musicIndex}");
     }
 
     protected override void Started()
     {
         SceneObjectPool.CleanPoolNew();
-        PlayHomeSceneMusic();
+        PlayHomeSceneMusic(isInit: true);
         Run(ShowArrivals());
     }
 

@@ -51,9 +51,8 @@ public sealed class PetsManager : Singleton<PetsManager>
 
     public PetObj? this[PetPlace place] => SitesOf(place)[place.Site];
 
-    /// <summary>There is something to do for the player on the page of the pets.</summary>
-    public static bool HasNews => IsUnlocked &&
-        (PetEggs.Count > 0 && Instance.FindEmptySiteIndex() > 0 || Instance.CheckIsAutoDeploy() || CanRaid);
+    /// <summary>There are eggs, raids for today, or stronger pets to send out.</summary>
+    public static bool HasNews => IsUnlocked && (PetEggs.Count > 0 || PetTries.Raids.Left > 0 || Instance.CheckIsAutoDeploy());
 
     /// <summary>There are pets to send on a raid, and the day allows one more.</summary>
     public static bool CanRaid => PetTries.Raids.Left > 0 && Instance.Deployed.Pets.Count > 0;
@@ -174,14 +173,14 @@ public sealed class PetsManager : Singleton<PetsManager>
     }
 
     /// <summary>
-    /// What the hatchery offers: of every kind but the rarest the young ones, and as grown as the player has one. What can be paid comes first.
+    /// What the hatchery offers: of every kind but the rarest the young ones, and as grown as the player has one. What leaves some tickets over comes first.
     /// </summary>
     public IEnumerable<PetObj> GetHatcheryList(int tickets) =>
         from kind in PetsListRow.Rows
         where kind.Quality != PetQuality.S
         from level in Enumerable.Range(1, Math.Min(HatcheryLevel, GetPetMaxLvByID(kind)))
         let pet = PetObj.Born(kind, level)
-        orderby pet.TicketHatchery <= tickets descending, pet.TicketHatchery < Cheap ? pet.TicketHatchery : 0 descending, pet.Quality
+        orderby pet.TicketHatchery < tickets descending, pet.TicketHatchery < Cheap ? pet.TicketHatchery : 0 descending, pet.Quality
         select pet;
 
     /// <summary>Gives sites to those that wait, as long as there are some.</summary>

@@ -86,6 +86,14 @@ public sealed class LevelBakerTest : IDisposable
         string Row(string layer, int row) => string.Join(' ', level["board"]![layer]![row]!.Deserialize<string[]>()!);
     }
 
+    /// <summary>Their goal counts upwards from nothing, so it never asks for more of them.</summary>
+    [Fact]
+    public void CoinsFallInFromTheFirstMoveOn()
+    {
+        var level = Bake($"moves 9\ngoals Coin\ndrops Coin 20% most 24\n\nboard\n{string.Concat(Enumerable.Repeat(Open + '\n', 9))}");
+        Assert.Equal("""{"imove":9,"levelTpye":0,"target":{"Coin":0},"targetDrop":[],"maxCount":{"Coin":24}}""", level["Objective"]!.ToJsonString());
+    }
+
     [Fact]
     public void TheMapOfAMonsterIsTurnedOverAndGetsRoomForIt()
     {

@@ -26,7 +26,9 @@ public sealed class EffectTests : DrawingTest
         using (var whole = Picture()) Assert.True(IsGrey(At(whole, 0, 0)) && IsGrey(At(whole, 4, 4)));
         grey.Strength = 0.5f;
         using (var half = Picture()) Assert.InRange(At(half, 0, 0).Red - At(half, 0, 0).Blue, 100, 150);
-        grey.Strength = 0;
+        grey.Strength = 7;
+        Assert.Equal(1, grey.Strength);
+        grey.Strength = -1;
         using var none = Picture();
         Assert.Equal(SKColors.Red, At(none, 0, 0));
     }

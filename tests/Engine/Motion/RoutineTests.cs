@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 public sealed class RoutineTests : EngineTest
@@ -60,6 +62,29 @@ public sealed class RoutineTests : EngineTest
             host.StopRoutines();
             yield return Wait.Frame;
             story.Add("never");
+        }
+    }
+
+    [Fact]
+    public void WhatIsStoppedIsForgotten()
+    {
+        var stopped = StopOne();
+        Loop.Step();
+        GC.Collect();
+        Assert.False(stopped.IsAlive);
+        Assert.False(host.IsDestroyed);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference StopOne()
+        {
+            var routine = host.Run(Forever());
+            routine.Stop();
+            return new WeakReference(routine);
+        }
+
+        static IEnumerator<Wait> Forever()
+        {
+            while (true) yield return Wait.Frame;
         }
     }
 

@@ -126,6 +126,24 @@ public sealed class BuildingQueueTests : GameTest
     }
 
     [Fact]
+    public void TheSparksOfEachNewLevelWaitForItsStar()
+    {
+        RecordManager.SaveRecord("FarmData", Bakery, $"{Bakery}|1|0|");
+        for (var time = 0; time < 3; time++)
+        {
+            var window = UIManager.OpenUIWindow<BuildingUpgradeWindow>()!;
+            window.InitData(Bakery);
+            var star = window.Stars.Star[0];
+            Robot.Run(0.5f);
+            Assert.Empty(star.Children);
+            Robot.Run(0.5f);
+            Assert.Single(star.Children);
+            window.OnClickClose();
+            Robot.Run(1);
+        }
+    }
+
+    [Fact]
     public void BusyBuildingsLeaveNoGarbage()
     {
         Make(Bread, Pretzel);

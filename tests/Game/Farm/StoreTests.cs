@@ -88,6 +88,23 @@ public sealed class StoreTests : GameTest
         Assert.Equal("20", counter.TxtCoin.Value);
     }
 
+    [Fact]
+    public void ABiggerWarehouseIsHeardWhenItIsSeen()
+    {
+        var listener = new Listener();
+        Start("Home", listener);
+        Robot.Run(2);
+        Wallet.Coin.Value = store.GetUpgradePrice();
+        UIManager.OpenUIWindow<StoreUpgradeWindow>();
+        Robot.Run(1);
+        UIManager.GetUI<StoreUpgradeWindow>()!.OnClickUpgradeBtn();
+        Assert.False(HasRung());
+        Robot.Run(3);
+        Assert.True(HasRung());
+
+        bool HasRung() => listener.Heard.Exists(static sound => sound.Name == "UI/UI_coin_spend");
+    }
+
     [Theory]
     [InlineData("", 0, 0)]
     [InlineData("Good_1000#3,Good_1000#2", 5, 5)]

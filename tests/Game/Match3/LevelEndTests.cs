@@ -21,6 +21,44 @@ public sealed class LevelEndTests : BoardTest
         Assert.Equal(20, GameWinCoinManager.Instance.GetCoinTotal());
     }
 
+    /// <summary>It comes down four shafts, one after another, when all else has long been at rest. Matches are looked for every fourth frame.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void TheLastPieceToLandMayStillWin(int frame)
+    {
+        Lay(new LevelText("""
+            C A # - - - # # - #
+            1 D # - - - # # - #
+            # A # - - - # # - #
+            # A # - - - # # - #
+            # # # - - - # # - #
+            # # # - - - # # - #
+            # # # - - - # C - C
+            # # # - - - # D E D
+            """)
+        {
+            Ways = """
+                . . . A B C . . D .
+                a . . . . . . . . .
+                . . . . . . . . . .
+                . . . . . . . . . .
+                . . . . . . . . . .
+                . . . . . . . . . .
+                . . . . . . . . . .
+                . . . b c d . . . .
+                """,
+            Moves = 1,
+            Goals = new() { ["C"] = 3 }
+        });
+        for (; frame > 0; frame--) Stage.Step();
+        Swipe(6, 1, SwapType.BottomToTop);
+        Robot.RunUntil(static () => State is GameState.Win or GameState.Fail, "the end");
+        Assert.Equal(GameState.Win, State);
+    }
+
     [Fact]
     public void AMatchThatComesAfterTheWinKeepsNoBoard()
     {

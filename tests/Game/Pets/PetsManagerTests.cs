@@ -107,14 +107,21 @@ public sealed class PetsManagerTests : GameTest
         Assert.True(PetsManager.HasNews);
         while (Pets.OpenEgg() is not null) { }
         PetsManager.PetSiteData.Value = "";
+        Assert.True(PetsManager.HasNews);
+        while (PetTries.Raids.Take()) { }
         Assert.False(PetsManager.HasNews);
         Set(new(false, 1), "1001#2");
         Assert.True(PetsManager.HasNews);
         Pets.AutoDeployPets();
-        Assert.True(PetsManager.HasNews);
-        while (PetTries.Raids.Take()) { }
         Assert.False(PetsManager.HasNews);
     }
+
+    /// <summary>Two cost 2 tickets, one 3, and the finest 6.</summary>
+    [Theory]
+    [InlineData(3, "1001 1002 1004 1003")]
+    [InlineData(4, "1001 1002 1003 1004")]
+    public void TheHatcheryShowsFirstWhatLeavesTicketsOver(int tickets, string kinds) =>
+        Assert.Equal(kinds, string.Join(' ', Pets.GetHatcheryList(tickets).Select(static pet => pet.Kind.ID[4..])));
 
     [Fact]
     public void TheOwnersLevelMakesPetsStronger()

@@ -52,8 +52,9 @@ public sealed class RaidTests : GameTest
     [Fact]
     public void ALostFightCanBeSkippedAndCostsNothing()
     {
+        var listener = new Listener();
         Deploy(8);
-        Search();
+        Search(outside: listener);
         Deploy(1);
         var (pets, goods) = (PetsManager.PetDeployData.Value, StoreManager.FarmStoreData.Value);
         Robot.Tap("btnFire");
@@ -68,6 +69,10 @@ public sealed class RaidTests : GameTest
         Robot.Tap("btnContinue");
         Robot.Run(1);
         Assert.Equal((HomeSceneBottom.PetsPage, 1, pets, goods), (HomeSceneBottom.Instance!.SelectBtnIndex, Clock.Scale, PetsManager.PetDeployData.Value, StoreManager.FarmStoreData.Value));
+
+        // The tune that the fight had interrupted goes on.
+        var tunes = listener.Heard.Where(static sound => sound.Name.StartsWith("Music/Home/", StringComparison.Ordinal)).Select(static sound => sound.Name).ToArray();
+        Assert.Equal((2, 1), (tunes.Length, tunes.Distinct().Count()));
     }
 
     [Fact]
@@ -189,9 +194,9 @@ public sealed class RaidTests : GameTest
         Assert.Equal((43, 195, 431), (pet.Attack, pet.HP, pet.Power));
     }
 
-    private void Search(bool isOpen = false)
+    private void Search(bool isOpen = false, Outside? outside = null)
     {
-        if (!isOpen) Start("Home");
+        if (!isOpen) Start("Home", outside);
         Robot.Run(2);
         UIManager.CloseAllUI(isPlayAnim: false);
         HomeScene.Instance!.ChangePage(HomeSceneBottom.PetSearchPage, init: false);

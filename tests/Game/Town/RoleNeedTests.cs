@@ -128,6 +128,19 @@ public sealed class RoleNeedTests : GameTest
         Assert.Equal(price, 2 * new RoleNeedGoodObj(1005, "Good_1200", 2, 0).GetTotalCoin());
     }
 
+    [Fact]
+    public void AFriendlyFaceIsSeenForAWhileAndNotAgainAtOnce()
+    {
+        Come(level: 7);
+        var role = MapRoleManager.Instance!.Roles[0];
+        foreach (var (seconds, isSeen) in new[] { (0, true), (4, true), (2, false), (3, false), (2, true) })
+        {
+            Robot.Run(seconds);
+            ((ITouchable)role).Touch();
+            Assert.Equal(isSeen, role.Bubble.Object.ActiveSelf);
+        }
+    }
+
     [Theory]
     [InlineData("1005#Good_1200#2#5", "1005#Good_1200#2#5#1#False")]
     [InlineData("1005#Good_1200#2#5#1.25", "1005#Good_1200#2#5#1.25#False")]

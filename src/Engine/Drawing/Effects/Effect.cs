@@ -18,6 +18,7 @@ public abstract class Effect : DrawScope
         get => strength;
         set
         {
+            value = Math.Clamp(value, 0, 1);
             isStale |= strength != value;
             strength = value;
         }

@@ -18,7 +18,7 @@ public sealed class VignetteEffect : Effect
     protected override void DrawOver(Painter painter, SKRect area)
     {
         painter.SetSpace(Matrix3x2.Identity, flip: false);
-        Paint.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(Strength, 0, 1) * 255));
+        Paint.Color = SKColors.White.WithAlpha((byte)(Strength * 255));
         painter.Canvas.DrawImage(shade ??= MakeShade(), area, new SKSamplingOptions(SKFilterMode.Linear), Paint);
     }
 

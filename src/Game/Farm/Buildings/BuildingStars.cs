@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The levels of a building, as stars that are lit one after another.</summary>
 public sealed class BuildingStars : Component
 {
+    private const float SparkTime = 1;
+
     /// <summary>The lit ones.</summary>
     public List<SceneObject> Star = [];
 
@@ -20,7 +22,8 @@ public sealed class BuildingStars : Component
         star.ScaleTo(1, 0.35f).Delay(0.5f).Ease(Ease.InQuad).OnComplete(() =>
         {
             AudioPlayManager.PlaySFX2D(AudioKey.UI_well_done_star_hit);
-            SceneObjectPool.CreateObject("HomeUI/WinStar/FX/fx_ui_starhit", star);
+            // The window is kept for the next time, and shows then whatever still lies in it.
+            SceneObjectPool.CreateObject("HomeUI/WinStar/FX/fx_ui_starhit", star).Destroy(SparkTime);
         });
     }
 }

@@ -36,7 +36,7 @@ public sealed class BuildStoreView : BuildBaseView
         FxUpgrade.SetActive(true);
         RefreshBuildingImg();
         ShowGetGoodAni();
-        AudioPlayManager.PlaySFX2D(AudioKey.Farm_Finish);
+        AudioPlayManager.PlaySFX2D(AudioKey.UI_coin_spend);
         UIManager.ShowTipsFloat("txt_tips_40");
     }
 }

@@ -57,7 +57,7 @@ public sealed class StoreManager : Singleton<StoreManager>
     /// <summary>Takes the coins and adds a level. Without enough of them the shop opens, and the answer is false.</summary>
     public bool StoreUpgrade()
     {
-        if (CheckStoreLevelMax() || !Wallet.PayByCoin(GetUpgradePrice(), "Upgrade warehouse", isSound: true)) return false;
+        if (CheckStoreLevelMax() || !Wallet.PayByCoin(GetUpgradePrice(), "Upgrade warehouse", isSound: false)) return false;
         FarmStoreLevel.Value = GetStoreLevelCurr() + 1;
         UserService.UpdateFarmData();
         return true;

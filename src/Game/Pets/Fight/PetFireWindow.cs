@@ -38,7 +38,7 @@ public sealed class PetFireWindow : UIWindowBase
         (this.opponent, this.fight, this.goods) = (opponent, fight, goods);
         WhenClosed(() =>
         {
-            HomeScene.PlayHomeSceneMusic();
+            HomeScene.PlayHomeSceneMusic(isInit: false);
             over?.Invoke();
         });
         isFireOver = false;

@@ -24,13 +24,16 @@ public sealed class RoleBaseView : MapStrollerView, ITouchable
     /// <summary>Seconds that a mood is seen.</summary>
     private const float MoodTime = 5;
 
+    /// <summary>Seconds from one time that it is seen to the next.</summary>
+    private const float MoodPause = 10;
+
     public RoleBubble Bubble = null!;
 
     /// <summary>Takes a tap while there is a wish.</summary>
     public SceneObject Touch = null!;
 
     private FaceType mood;
-    private double moodEnd;
+    private double moodStart = double.NegativeInfinity;
     private bool isAway;
     private RoleNeedGoodObj? shownNeed;
 
@@ -89,7 +92,7 @@ public sealed class RoleBaseView : MapStrollerView, ITouchable
             Run(GoHome(null, Dice.Range(3f, 8f)));
         }
         Touch.SetActive(need is not null);
-        if (Clock.Now < moodEnd) Bubble.Show(mood);
+        if (Clock.Now < moodStart + MoodTime) Bubble.Show(mood);
         else Bubble.Show(need is null ? FaceType.None : FaceType.Need, need);
     }
 
@@ -207,8 +210,8 @@ public sealed class RoleBaseView : MapStrollerView, ITouchable
 
     private void ShowRoleFace(FaceType face)
     {
-        if (face == mood && Clock.Now < moodEnd) return;
-        (mood, moodEnd) = (face, Clock.Now + MoodTime);
+        if (face == mood && Clock.Now < moodStart + MoodPause) return;
+        (mood, moodStart) = (face, Clock.Now);
         RefreshFace();
     }
 }

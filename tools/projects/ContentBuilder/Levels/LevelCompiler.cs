@@ -8,6 +8,7 @@ internal sealed class LevelCompiler(LevelSource source)
 {
     private const int Side = LevelSource.Side;
     private const int MostGoals = 4;
+    private const string Coin = nameof(GoalType.Coin);
 
     private readonly LevelMap board = source.Maps["board"];
     private readonly PiecePlacer pieces = new(source);
@@ -30,7 +31,9 @@ internal sealed class LevelCompiler(LevelSource source)
         if (source.PlaneTargets.Length > 0) objective["planeTarget"] = new JsonArray([.. source.PlaneTargets.Select(key => JsonValue.Create(key))]);
         if (source.Drops.Count > 0)
         {
-            objective["targetDrop"] = new JsonArray([.. source.Drops.Where(drop => source.Goals.Exists(goal => goal.Key == drop.Key)).Select(drop => JsonValue.Create(drop.Key))]);
+            // Of coins there are never enough.
+            var needed = source.Drops.Where(drop => drop.Key != Coin && source.Goals.Exists(goal => goal.Key == drop.Key));
+            objective["targetDrop"] = new JsonArray([.. needed.Select(drop => JsonValue.Create(drop.Key))]);
             objective["maxCount"] = new JsonObject(source.Drops.Where(drop => drop.Most > 0).Select(drop => KeyValuePair.Create(drop.Key, (JsonNode?)drop.Most)));
         }
         if (source.IsMonster) objective["pveType"] = 1;
@@ -119,7 +122,7 @@ internal sealed class LevelCompiler(LevelSource source)
     {
         if (key.StartsWith("Monster", StringComparison.Ordinal) && Enum.TryParse<GoalType>(key, out _) || PieceKind.IsColour(key))
             return written ?? throw Mistake($"{key} needs a number");
-        if (key == "Coin") return 0;
+        if (key == Coin) return 0;
         var (there, isMore) = key switch
         {
             "G" => (floor.GetValueOrDefault('g') + floor.GetValueOrDefault('G'), pieces.Count("SeedBox") > 0),

@@ -107,9 +107,10 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
         while (isCheckingNextStep) yield return CheckEvery;
         while (!isWin && !GameGoalManager.Instance.IsGoalCompleted())
         {
-            var isBusy = CheckState();
+            var wasBusy = CheckState();
             yield return CheckEvery;
-            if (isBusy) continue;
+            // What had only just landed matches a few frames later.
+            if (wasBusy || CheckState()) continue;
             if (GameGoalManager.Instance.IsGoalCoin) break;
             // Moves may have been granted in the meantime.
             if (GameUI.Instance.Move > 0) GameState = GameState.Playing;

@@ -21,6 +21,9 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
 
     public UserHead UserHead = null!;
 
+    /// <summary>Where no button lies, however many events are open. Panels on the map keep to it.</summary>
+    public RectTransform FreeArea = null!;
+
     private int currStar, currCoin;
     private int updateIndex;
 

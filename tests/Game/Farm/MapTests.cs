@@ -21,7 +21,7 @@ public sealed class MapTests : GameTest
     {
         for (var i = 0; i < 6; i++) Robot.Swipe(new Vector2(300, 900), new Vector2(900, 1300));
         Robot.Run(3);
-        Assert.Equal(new Vector2(540, -565), map.Object.LocalPosition);
+        Assert.Equal(new Vector2(540, -925), map.Object.LocalPosition);
     }
 
     [Fact]
@@ -70,8 +70,8 @@ public sealed class MapTests : GameTest
         Robot.Run(0.1f);
         Turn(-1);
         Assert.Equal(1, told);
-        var view = map.Object.GetInParents<ScrollView>()!.Object.Rect!;
-        Assert.Equal(view.Size.Y, map.Object.Rect!.Size.Y * map.Object.LocalScale.Y, 0.01f);
+        var fitting = map.Object.GetInParents<ScrollView>()!.Object.Rect!.Size / map.Object.Rect!.Size;
+        Assert.Equal(MathF.Max(fitting.X, fitting.Y), map.Object.LocalScale.X, 0.0001f);
 
         map.SetIsGuide(true);
         Turn(1);

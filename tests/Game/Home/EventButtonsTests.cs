@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>How the buttons of events share the sides of the home page.</summary>
 public sealed class EventButtonsTests : GameTest
 {
-    private static readonly List<Sample> Made = [];
+    private IReadOnlyList<FakeEvent> made = [];
 
     [Fact]
     public void WhatIsOpenStandsAtTheSidesWithTheMostUrgentOnTop()
@@ -15,7 +15,7 @@ public sealed class EventButtonsTests : GameTest
         // Who comes later finds a place at the shorter side, and nobody changes sides.
         Ask(0, 1, 2, 4);
         Assert.Equal(["0 2", "1 4"], Sides());
-        Made[4].SuccIcon.SetActive(true);
+        made[4].SuccIcon.SetActive(true);
         Ask(1, 2, 4, 5);
         Assert.Equal(["2 5", "4 1"], Sides());
 
@@ -37,7 +37,7 @@ public sealed class EventButtonsTests : GameTest
         Ask([.. Enumerable.Range(0, 12)]);
         Assert.Equal(["0 2 4 6", "1 3 5 more"], Sides());
         Assert.False(Robot.Sees("11"));
-        Made[11].SuccIcon.SetActive(true);
+        made[11].SuccIcon.SetActive(true);
         Robot.Run(0.5f);
         Assert.True(Robot.Find("btnMore")!.Get<EventButton>()!.SuccIcon.IsActive);
 
@@ -58,43 +58,17 @@ public sealed class EventButtonsTests : GameTest
 
     private void Open(int count)
     {
-        Made.Clear();
-        Templates.AddClasses(typeof(Sample).Assembly);
-        var template = Path.Combine(DataFolder, "Sample");
-        File.WriteAllText(template + ".xml", """<frame path="Scenes/Home/Buttons/Event" class="Sample" picture="icon-gift"/>""");
-        for (var i = 0; i < count; i++) EventButtons.All.Add(template);
-        ApplicationManager.SceneName = ApplicationManager.HomeScene;
-        GameEntry.Init();
-        Scenes.Open(ApplicationManager.HomeScene);
+        made = FakeEvent.OpenHome(DataFolder, count);
         Robot.Run(1.5f);
     }
 
     private void Ask(params int[] open)
     {
-        for (var i = 0; i < Made.Count; i++) Made[i].IsWanted = open.Contains(i);
+        for (var i = 0; i < made.Count; i++) made[i].IsWanted = open.Contains(i);
         Robot.Run(1);
     }
 
     /// <summary>What stands at the left and at the right, from top to bottom.</summary>
     private string[] Sides() => [.. new[] { "leftSide", "rightSide" }.Select(side => string.Join(' ', Robot.Find(side)!.Children
         .Where(static button => button.IsActive).OrderByDescending(static button => button.Position.Y).Select(static button => button.Name.Replace("btnMore", "more"))))];
-
-    private sealed class Sample : EventButton
-    {
-        private readonly int number = Made.Count;
-
-        public bool IsWanted;
-
-        public Sample() => Made.Add(this);
-
-        public override long SecondsLeft => number;
-
-        public override void CheckData()
-        {
-            Object.Name = $"{number}";
-            IsOpen = IsWanted;
-        }
-
-        public void OnClickBtn() { }
-    }
 }

@@ -13,7 +13,7 @@ public sealed class SampleTownTests : GameTest
         Assert.True(area.IsLocked);
         // The whole of it can be looked at.
         var map = GameMapManager.Instance.Object;
-        Assert.Equal((new Vector2(-1080, -1300), new Vector2(3240, 1300)), (map.Rect!.Min, map.Rect.Max));
+        Assert.Equal((new Vector2(-1080, -1300), new Vector2(3240, 1660)), (map.Rect!.Min, map.Rect.Max));
         GameMapManager.Instance.SetMapMoveTo(area.Object);
         Robot.Run(1);
         Assert.Equal(540, Robot.PlaceOf(area.Object).X, 1f);

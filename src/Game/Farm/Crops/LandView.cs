@@ -89,6 +89,7 @@ public sealed class LandView : GoodBaseView
         else
         {
             IconTime.SetActive(true);
+            IconTime.Get<MapPanel>()!.BringIntoView();
             shownSeconds = -1;
             ShowTime(land);
         }

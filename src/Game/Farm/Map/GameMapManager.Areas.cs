@@ -18,13 +18,7 @@ public sealed partial class GameMapManager
     {
         var group = Templates.Create(path, GoodNodes)!.Get<AreaGroup>()!;
         var (rect, middle) = (Object.Rect!, PointOf(group.Object));
-        var low = Vector2.Min(rect.Min, middle - group.RectSize / 2);
-        var high = Vector2.Max(rect.Max, middle + group.RectSize / 2);
-        // What is there keeps its place.
-        var places = Object.Children.Select(static child => child.LocalPosition).ToList();
-        rect.Pivot = -low / (high - low);
-        rect.SetSize(high - low);
-        foreach (var (child, place) in Object.Children.Zip(places)) child.LocalPosition = place;
+        Cover(Vector2.Min(rect.Min, middle - group.RectSize / 2), Vector2.Max(rect.Max, middle + group.RectSize / 2));
 
         List<PathNode> waypoints = [];
         group.Object.CollectInChildren(waypoints, hiddenToo: true);
@@ -34,6 +28,15 @@ public sealed partial class GameMapManager
             node.Object.SetParent(PathNodes);
         }
         return group;
+    }
+
+    /// <summary>Makes the map reach so far from its middle. What is there keeps its place.</summary>
+    private void Cover(Vector2 low, Vector2 high)
+    {
+        var places = Object.Children.Select(static child => child.LocalPosition).ToList();
+        Object.Rect!.Pivot = -low / (high - low);
+        Object.Rect.SetSize(high - low);
+        foreach (var (child, place) in Object.Children.Zip(places)) child.LocalPosition = place;
     }
 
     // From time to time the land in the middle of the screen is heard, as long as no window lies over it.

@@ -30,6 +30,9 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
     /// <summary>Points at what was searched, until the next touch.</summary>
     public SceneObject FxArrow = null!;
 
+    /// <summary>How far the land goes on above, where nothing stands: the highest roofs can be pulled out from behind the counters.</summary>
+    public float Woods { get; set; }
+
     /// <summary>What the player's farm and its people do every tenth frame.</summary>
     public static Moment Upkeep { get; } = new();
 
@@ -39,7 +42,8 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
     private ScrollView? ScrollRect => Object.GetInParents<ScrollView>();
 
     /// <summary>The order in which something at this place of the world is drawn.</summary>
-    public int OrderAt(Vector2 position) => MapDepth.OrderOf(Object.ToLocal(position).Y, Object.Rect!.Size.Y);
+    // The town reaches as far up from the middle as down; nothing stands in the woods above.
+    public int OrderAt(Vector2 position) => MapDepth.OrderOf(Object.ToLocal(position).Y, -2 * Object.Rect!.Min.Y);
 
     public PathNode? NodeAt(int x, int y) => nodes.GetValueOrDefault((x, y));
 
@@ -139,6 +143,7 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
     protected override void Created()
     {
         base.Created();
+        Cover(Object.Rect!.Min, Object.Rect.Max + new Vector2(0, Woods));
         FxArrow.SetActive(false);
         if (ScrollRect is { } scroll) scroll.DragBegun += () => move?.Kill();
         LaidOut.Happen(this);

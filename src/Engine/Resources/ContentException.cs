@@ -5,4 +5,5 @@ public sealed class ContentException(string file, int line, string text) : Excep
 {
     public string File { get; } = file;
     public int Line { get; } = line;
+    public string Text { get; } = text;
 }

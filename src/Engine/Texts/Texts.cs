@@ -69,9 +69,9 @@ public static class Texts
             number++;
             if (line.AsSpan().Trim() is [] or ['#', ..]) continue;
             var parts = line.Split('|', StringSplitOptions.TrimEntries);
-            if (parts.Length != 3 || parts.Contains("")) throw new ContentException(shownAs, number, "needs a key, an English and a Chinese text, parted by |");
+            if (parts.Length != 3 || parts.Contains("")) throw new ContentException(file, number, "needs a key, an English and a Chinese text, parted by |");
             if (!ByKey.TryAdd(parts[0], (module, [parts[1].Replace("\\n", "\n"), parts[2].Replace("\\n", "\n")])))
-                throw new ContentException(shownAs, number, $"the text {parts[0]} stands twice");
+                throw new ContentException(file, number, $"the text {parts[0]} stands twice");
         }
     }
 }

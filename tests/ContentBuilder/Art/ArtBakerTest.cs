@@ -112,6 +112,23 @@ public sealed class ArtBakerTest : IDisposable
         Assert.Single(Directory.GetFiles(Path.Combine(folder, "output/atlases"), "*" + AtlasFile.Extension));
     }
 
+    [Fact]
+    public void ACopiedProjectIsBakedFromItsOwnFiles()
+    {
+        Write("content/art/a.xml", """<atlas name="A"><sprite name="a" size="20"><rect fill="sea"/></sprite></atlas>""");
+        Bake();
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, "copy", Path.GetRelativePath(folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        Assert.Equal(0, Bake("copy"));
+
+        Write("copy/content/art/a.xml", """<atlas name="A"><sprite name="a" size="20"><rect fill="#fff"/></sprite></atlas>""");
+        Assert.Equal((1, 0), (Bake("copy"), Bake()));
+    }
+
     [Theory]
     [InlineData("""<sprite name="s" size="9"><blob/></sprite>""", "<blob>")]
     [InlineData("""<sprite name="s" size="9"><rect fill="#fff" colour="red"/></sprite>""", "colour")]
@@ -140,10 +157,10 @@ public sealed class ArtBakerTest : IDisposable
         return Sprites.Find("s")!;
     }
 
-    private int Bake()
+    private int Bake(string project = "")
     {
-        var output = Path.Combine(folder, "output");
-        var made = ArtBaker.Bake(Path.Combine(folder, "content"), Path.Combine(folder, "packages"), output);
+        var output = Path.Combine(folder, project, "output");
+        var made = ArtBaker.Bake(Path.Combine(folder, project, "content"), Path.Combine(folder, project, "packages"), output);
         Sprites.Open(Path.Combine(output, "atlases"));
         return made;
     }

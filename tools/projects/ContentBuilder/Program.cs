@@ -30,9 +30,15 @@ internal static class Program
                     return 2;
             }
         }
+        // Written like this, a build takes them for errors of its own, and tells them however quiet it is.
         catch (ContentException mistake)
         {
-            Console.Error.WriteLine(mistake.Message);
+            Console.Error.WriteLine($"{mistake.File}({mistake.Line}): error : {mistake.Text}");
+            return 1;
+        }
+        catch (Exception trouble)
+        {
+            Console.Error.WriteLine($"{nameof(ContentBuilder)} : error : {trouble}");
             return 1;
         }
     }

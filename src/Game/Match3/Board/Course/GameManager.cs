@@ -31,14 +31,14 @@ public sealed partial class GameManager : LevelComponent<GameManager>
 
     public Camera MainCamera = null!;
 
-    public FallManager FallManager = null!;
-    public GameStateManager GameStateManager = null!;
-    public ItemManager ItemManager = null!;
-    public MatchManager MatchManager = null!;
-    public ShuffleManager ShuffleManager = null!;
-    public TopManager TopManager = null!;
-    public LevelTouchListener TouchManager = null!;
-    public CellGridManager CellGridManager = null!;
+    public FallManager FallManager { get; private set; } = null!;
+    public GameStateManager GameStateManager { get; private set; } = null!;
+    public ItemManager ItemManager { get; private set; } = null!;
+    public MatchManager MatchManager { get; private set; } = null!;
+    public ShuffleManager ShuffleManager { get; private set; } = null!;
+    public TopManager TopManager { get; private set; } = null!;
+    public LevelTouchListener TouchManager { get; private set; } = null!;
+    public CellGridManager CellGridManager { get; private set; } = null!;
 
     /// <summary>True until the board is in its place.</summary>
     public bool IsItemsParentMoving = true;

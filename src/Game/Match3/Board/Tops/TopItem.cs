@@ -11,7 +11,7 @@ public abstract class TopItem : Component
     public int Group;
 
     public Point Point;
-    public TopItemObj TopObj = null!;
+    public TopItemObj TopObj { get; private set; } = null!;
 
     public virtual void InitData(Point point, int level, TopItemObj topObj, int group)
     {

@@ -35,7 +35,7 @@ public sealed partial class ItemObj : Component
     public int CurrRowCount;
 
     public Point Point;
-    public Item Item = null!;
+    public Item Item { get; private set; } = null!;
     public ItemState ItemState;
     public GoalType GoalType;
 

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class DrillCounter : GoalCounter
 {
     public PoppingNumber TxtCount = null!;
-    public DrillItem Drill = null!;
+    public DrillItem Drill { get; private set; } = null!;
 
     public void InitData(DrillItem drill, int count)
     {

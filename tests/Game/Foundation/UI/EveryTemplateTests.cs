@@ -1,0 +1,40 @@
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Game.Tests;
+
+public sealed class EveryTemplateTests : GameTest
+{
+    private readonly NullabilityInfoContext nullability = new();
+
+    /// <summary>A handler or part of a wrong name would only be met by the player who gets there.</summary>
+    [Fact]
+    public void EachCanBeMadeWithAllParts()
+    {
+        var files = Directory.GetFiles(Path.Combine(Resources.FindFolder(), "templates"), "*.xml", SearchOption.AllDirectories);
+        // What others put in needs what is around it there, and is made with them.
+        var inner = files.SelectMany(static file => XDocument.Load(file).Descendants("template")).Select(static template => (string?)template.Attribute("path")).ToHashSet();
+        string[] mistakes = [.. Templates.AllPaths().Where(path => !inner.Contains(path)).SelectMany(Mistakes)];
+        Assert.True(mistakes is [], string.Join('\n', mistakes));
+    }
+
+    private IEnumerable<string> Mistakes(string path)
+    {
+        List<Component> components = [];
+        try
+        {
+            Templates.Create(path, active: false)!.CollectInChildren(components, hiddenToo: true);
+        }
+        catch (ContentException mistake)
+        {
+            return [mistake.Message];
+        }
+        return
+        [
+            .. from component in components
+               from part in component.GetType().GetFields()
+               where part.GetValue(component) is null && nullability.Create(part).ReadState == NullabilityState.NotNull
+               select $"{path}.xml: {component.GetType().Name} has no part \"{part.Name}\""
+        ];
+    }
+}

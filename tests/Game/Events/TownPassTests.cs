@@ -64,6 +64,25 @@ public sealed class TownPassTests : GameTest
         }
         var paid = CoinsOf(TownPassRow.Levels.SkipLast(1), PassClaimType.Free) + (hasPass ? CoinsOf(TownPassRow.Levels, PassClaimType.Pass) + 2 * TownPassMonth.Capacity : 0);
         Assert.Equal((paid, 0, false), (Wallet.Coin.Value - coins, Month.TotalCount.Value, Memberships.IsTownPassVip()));
+        StartOn("2027-03-31");
+        Assert.Equal(0, Month.GetCoinCount(Month.ShowCount.Value));
+    }
+
+    [Fact]
+    public void APassPaysItsOwnMonthAloneWhateverTheClockHasShown()
+    {
+        Month.TotalCount.Value = TownPassRow.Levels[^1].TotalCount + PointsOfPiggy;
+        StartOn("2027-04-01");
+        Buy();
+        var coins = Wallet.Coin.Value;
+        StartOn("2027-03-31");
+        Assert.Equal((false, false), (Month.HasPass, Pass.CheckCanClaim()));
+        StartOn("2027-04-01");
+        Assert.Equal((coins, true), (Wallet.Coin.Value, Month.HasPass));
+
+        StartOn("2027-05-01");
+        Memberships.TownPassEnd.Value = TimeServices.Instance.GetTimeStampSecondByDateTime(new DateTime(2027, 7, 9));
+        Assert.True(Month.HasPass);
     }
 
     [Fact]
@@ -164,6 +183,12 @@ public sealed class TownPassTests : GameTest
         TravelTo("2027-04-01");
         GameEntry.ChangeScene(ApplicationManager.HomeScene);
         Robot.RunUntil(() => Robot.Sees("TownPassOverWindow"), "the end of the month");
+    }
+
+    private void StartOn(string day)
+    {
+        TravelTo(day);
+        Pass.Begin();
     }
 
     private static void Win(int times)

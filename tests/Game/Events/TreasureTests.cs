@@ -71,26 +71,32 @@ public sealed class TreasureTests : GameTest
         TravelTo(taken);
         Town.Visit();
         Assert.True(Town.ClaimFree());
-        if (savedAs is not null) RecordManager.SaveRecord(ITimedEvent.Record, "TownTreasureID", savedAs);
+        if (savedAs is not null)
+        {
+            RecordManager.SaveRecord(ITimedEvent.Record, "TownTreasureID", savedAs);
+            RecordManager.SaveRecord(ITimedEvent.Record, "TownTreasureBegun", 0);
+        }
         TravelTo(later);
         Town.Visit();
         Assert.Equal(isKept ? 1 : 0, Town.Index);
     }
 
-    /// <summary>A year that was set by mistake is not waited for.</summary>
     [Theory]
-    [InlineData("2027-03-04", 1)]
-    [InlineData("2026-03-04", 0)]
-    public void AClockThatIsBehindBeginsNoLadderOfLastWeek(string wrong, int kept)
+    [InlineData("2027-03-04")]
+    [InlineData("2026-03-10")]
+    [InlineData("2027-03-16")]
+    [InlineData("2029-03-06")]
+    public void AClockThatWasWrongLeadsBackToTheStepsThatWereTaken(string wrong)
     {
-        TravelTo("2027-03-09");
-        Town.Visit();
-        Assert.True(Town.ClaimFree());
-        foreach (var day in (string[])[wrong, "2027-03-09"])
+        const string Right = "2027-03-09";
+        foreach (var (day, steps) in ((string, int)[])[(Right, 0), (wrong, 0), (Right, 3), (wrong, 2), (Right, 3)])
         {
             TravelTo(day);
             Town.Visit();
-            Assert.Equal(kept, Town.Index);
+            Assert.Equal(steps, Town.Index);
+            if (steps > 0) continue;
+            while (Town.ClaimFree()) { }
+            if (day == Right) PurchaseManager.Bought.Happen(ProductRow.Get("Townbundle_299"));
         }
     }
 

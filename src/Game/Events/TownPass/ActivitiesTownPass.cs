@@ -43,7 +43,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
 
     /// <summary>Nobody takes what the pass brings from the first row: there the window tells of more lives.</summary>
     public bool CheckCanClaim(TownPassRow level, PassClaimType type) =>
-        GetTownPass().IsWaiting(level, type) && (type == PassClaimType.Free || level.Level > 0 && Memberships.IsTownPassVip());
+        GetTownPass().IsWaiting(level, type) && (type == PassClaimType.Free || level.Level > 0 && GetTownPass().HasPass);
 
     /// <summary>Gives a reward of the track. Answers what it was: nothing when it can't be taken, or not again.</summary>
     public List<RewardCellData> Claim(TownPassRow level, PassClaimType type)
@@ -57,7 +57,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     /// <summary>Empties a full piggy bank once, for whoever has the pass. Otherwise the answer is null.</summary>
     public RewardCellData? ClaimCoins()
     {
-        if (!Memberships.IsTownPassVip() || GetTownPass().TakeCoins(most: 1) is not { Count: > 0 } coins) return null;
+        if (!GetTownPass().HasPass || GetTownPass().TakeCoins(most: 1) is not { Count: > 0 } coins) return null;
         RewardDataManager.Instance.SaveGetRewardData(coins, isRefresh: false);
         return coins;
     }
@@ -82,11 +82,10 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         WinCounts.Set(nameof(ActivitiesTownPass), win.Points);
     }
 
-    /// <summary>The pass holds to the end of the month.</summary>
     public void Bought(ProductRow product)
     {
         if (product.ID != Memberships.TownPass) return;
-        Memberships.TownPassEnd.Value = GetTownPass().EndTime;
+        GetTownPass().BuyPass();
         isTrackDue |= ApplicationManager.SceneName == ApplicationManager.HomeScene;
     }
 
@@ -111,11 +110,10 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         RunningID.Value = month.ID;
     }
 
-    // Whoever had the pass to the end of that month gets all that it would have brought.
+    // Whoever had the pass in that month gets all that it would have brought.
     private static void Settle(TownPassMonth last)
     {
         var tookPart = last.TotalCount.Value > 0 || LastTownPassID.Value == last.ID;
-        var isPass = TimeServices.Instance.GetSecondsUntil(Memberships.TownPassEnd.Value) >= TimeServices.Instance.GetSecondsUntil(last.EndTime);
-        if (tookPart) RewardDataManager.Instance.SaveRewardDataByList(last.TakeAll(isPass), isRefresh: true);
+        if (tookPart) RewardDataManager.Instance.SaveRewardDataByList(last.TakeAll(last.HasPass), isRefresh: true);
     }
 }

@@ -20,6 +20,7 @@ public sealed class TownPassMonth(string id)
     /// <summary>The player has taken something, and was told once what the pass would bring.</summary>
     public readonly Saved<bool> FreeGot = new(ITimedEvent.Record, "TownPassFreeGot" + id);
 
+    private readonly Saved<bool> isBought = new(ITimedEvent.Record, "TownPassBought" + id);
     private readonly Saved<string> gotLevel = new(ITimedEvent.Record, "TownPassGotLevel" + id);
     private readonly Saved<int> claimCoinTimes = new(ITimedEvent.Record, "TownPassClaimCoinTimes" + id);
 
@@ -28,6 +29,9 @@ public sealed class TownPassMonth(string id)
     /// <summary>Its last second, in seconds since 1970.</summary>
     public int EndTime { get; } = TimeServices.Instance.GetTimeStampSecondByDateTime(
         DateTime.SpecifyKind(DateTime.ParseExact(id, IdFormat, CultureInfo.InvariantCulture), DateTimeKind.Utc).AddMonths(1).AddSeconds(-1));
+
+    /// <summary>A pass that was bought holds for its own month, whatever the clock shows later; one that the server gave, until it ends.</summary>
+    public bool HasPass => isBought.Value || TimeServices.Instance.GetSecondsUntil(PassEnd) >= TimeServices.Instance.GetSecondsUntil(EndTime) && !LastWithPass.isBought.Value;
 
     /// <summary>What a full piggy bank pays.</summary>
     public static int Capacity => TownPassRow.Piggy.Free.RewardList[0].Count;
@@ -38,13 +42,24 @@ public sealed class TownPassMonth(string id)
     /// <summary>A level is complete, or coins wait for the piggy bank, and the window has not shown it yet.</summary>
     public bool HasNews => TotalCount.Value >= TownPassRow.GetNextMark(ShowCount.Value);
 
+    private static int PassEnd => Memberships.TownPassEnd.Value;
+
+    private static TownPassMonth LastWithPass => new(GetIDAt(TimeServices.Instance.GetDateByTimeStamp(PassEnd)));
+
     public static string GetIDAt(DateTime time) => time.ToString(IdFormat, CultureInfo.InvariantCulture);
 
-    /// <summary>Coins in the piggy bank of somebody with so many points.</summary>
+    /// <summary>Notes that the player has bought the pass for this month.</summary>
+    public void BuyPass()
+    {
+        isBought.Value = true;
+        Memberships.TownPassEnd.Value = Merge.Latest(PassEnd, EndTime);
+    }
+
+    /// <summary>Coins in the piggy bank of somebody with so many points. It may have been emptied of more than the player has seen fall in.</summary>
     public int GetCoinCount(int points)
     {
         var (piggy, own) = (TownPassRow.Piggy, points - TownPassRow.Levels[^1].TotalCount);
-        return Math.Max(0, own) / piggy.Count * Handful - claimCoinTimes.Value * Capacity;
+        return Math.Max(0, own / piggy.Count * Handful - claimCoinTimes.Value * Capacity);
     }
 
     public bool IsGot(TownPassRow level, PassClaimType type) => gotLevel.HasId(GetRewardKey(level, type));

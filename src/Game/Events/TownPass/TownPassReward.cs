@@ -50,10 +50,11 @@ public sealed class TownPassReward : Component
     public void Refresh()
     {
         var pass = ActivitiesTownPass.Instance;
-        var isGot = pass.GetTownPass().IsGot(Level, Type);
+        var month = pass.GetTownPass();
+        var isGot = month.IsGot(Level, Type);
         IconGet.SetActive(isGot);
         Icon.Object.GetOrAdd<FadeGroup>().Alpha = isGot ? 0.45f : 1;
         BtnGet.SetActive(isReached && pass.CheckCanClaim(Level, Type));
-        IconLock?.SetActive(!Memberships.IsTownPassVip());
+        IconLock?.SetActive(!month.HasPass);
     }
 }

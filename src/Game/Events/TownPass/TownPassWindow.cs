@@ -29,7 +29,7 @@ public sealed class TownPassWindow : TrackWindow
     public override void OnOpen()
     {
         month = Pass.GetTownPass();
-        var isPass = Memberships.IsTownPassVip();
+        var isPass = month.HasPass;
         BtnPass.SetActive(!isPass);
         BtnActivated.SetActive(isPass);
         level = null;
@@ -53,12 +53,12 @@ public sealed class TownPassWindow : TrackWindow
     {
         if (Pass.Claim(reward.Level, reward.Type) is { Count: > 0 } rewards) Run(ShowGetReward(reward, rewards));
         else if (reward.Content.IsBoxAward) RewardListView.ShowReward(reward.Content.RewardList, reward.Object);
-        else if (reward.Type == PassClaimType.Pass && !Memberships.IsTownPassVip()) OnClickActivate();
+        else if (reward.Type == PassClaimType.Pass && !month.HasPass) OnClickActivate();
     }
 
     public void OnClickClaimPiggy()
     {
-        if (!Memberships.IsTownPassVip())
+        if (!month.HasPass)
         {
             UIManager.ShowTipsFloat("txt_tips_49");
             return;
@@ -125,6 +125,6 @@ public sealed class TownPassWindow : TrackWindow
         yield return Wait.For(IconReward.ShowGot(rewards, reward.Object.Position));
         if (reward.Type == PassClaimType.Pass || month.FreeGot.Value) yield break;
         month.FreeGot.Value = true;
-        if (!Memberships.IsTownPassVip() && IsOpen) OnClickActivate();
+        if (!month.HasPass && IsOpen) OnClickActivate();
     }
 }

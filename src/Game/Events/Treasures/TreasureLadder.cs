@@ -9,7 +9,10 @@ namespace Game;
 /// <param name="rank">Its turn among all that opens by itself.</param>
 public abstract class TreasureLadder(string record, (int First, int Last) days, int rank) : ITimedEvent
 {
-    private const int Monday = 1, Sunday = 7, Week = 7 * 24 * 3600;
+    private const int Monday = 1, Sunday = 7;
+
+    /// <summary>So many other weeks are remembered.</summary>
+    private const int WeeksKept = 5;
 
     /// <summary>The week in which the player saw it last, by the number of its Monday. The steps that were taken are those of this week.</summary>
     private readonly Saved<string> week = new(ITimedEvent.Record, record + "ID");
@@ -18,6 +21,9 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
     private readonly Saved<int> begun = new(ITimedEvent.Record, record + "Begun");
 
     private readonly Saved<int> index = new(ITimedEvent.Record, record + "Index");
+
+    /// <summary>The same of other weeks, as "begun_index" with "," between them: a wrong clock leads to them, and back.</summary>
+    private readonly Saved<string> others = new(ITimedEvent.Record, record + "Others");
 
     /// <summary>What was paid for last, until it is shown.</summary>
     private List<RewardCellData> paid = [];
@@ -36,8 +42,8 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
 
     public int SecondsLeft => Time.GetTimeStampByActivities(days.Last, 23, 59, 59) - Time.GetTimeStampSeconds();
 
-    /// <summary>The player hasn't seen this week's ladder. From 1 January on, older versions gave the week of New Year the number of its Sunday.</summary>
-    public bool IsNew => week.Value != Time.GetTheWeekNum(Monday) && week.Value != Time.GetTheWeekNum(Sunday) && !IsClockBehind;
+    /// <summary>It is another ladder than the one that the player saw last. From 1 January on, older versions gave the week of New Year the number of its Sunday.</summary>
+    public bool IsNew => begun.Value != 0 ? begun.Value != ThisWeek : week.Value != Time.GetTheWeekNum(Monday) && week.Value != Time.GetTheWeekNum(Sunday);
 
     public bool IsFreeWaiting => IsNew || GetStep(Index).BuyID == "";
 
@@ -52,8 +58,7 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
 
     private static TimeServices Time => TimeServices.Instance;
 
-    /// <summary>It shows the week before the ladder's, which then is waited for.</summary>
-    private bool IsClockBehind => begun.Value != 0 && Time.GetSecondsUntil(begun.Value) is > 0 and <= Week;
+    private static int ThisWeek => Time.GetTimeStampByActivities(Monday, 0, 0, 0);
 
     public abstract bool Open();
 
@@ -67,7 +72,8 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
     /// <summary>The player looks at it. The first time in a week is the beginning of a new ladder.</summary>
     public void Visit()
     {
-        if (IsNew) (index.Value, week.Value, begun.Value) = (0, Time.GetTheWeekNum(Monday), Time.GetTimeStampByActivities(Monday, 0, 0, 0));
+        if (IsNew) index.Value = Exchange();
+        (week.Value, begun.Value) = (Time.GetTheWeekNum(Monday), ThisWeek);
     }
 
     /// <summary>Gives what is in the present step, when it is free.</summary>
@@ -98,6 +104,16 @@ public abstract class TreasureLadder(string record, (int First, int Last) days, 
         if (!Sells(product)) return false;
         if (Window?.ShowTaken() == true) UserService.Instance?.Gifts.RemoveAll(paid.Contains);
         return true;
+    }
+
+    /// <summary>Puts the last ladder away, and answers how far the player has come on this week's.</summary>
+    private int Exchange()
+    {
+        string[] known = [.. others.Value.Split(',', StringSplitOptions.RemoveEmptyEntries), $"{begun.Value}_{index.Value}"];
+        var name = $"{ThisWeek}_";
+        var own = Array.Find(known, ladder => ladder.StartsWith(name, StringComparison.Ordinal));
+        others.Value = string.Join(',', known.Where(ladder => ladder != own).TakeLast(WeeksKept));
+        return own is null ? 0 : StaticFuns.StrToInt(own[name.Length..]);
     }
 
     private static void Give(ITreasureStep step) => RewardDataManager.Instance.SaveRewardDataByList(step.Reward.RewardList, isRefresh: true);

@@ -8,6 +8,7 @@ internal static class Program
 {
     private static int Main(string[] arguments)
     {
+        Terminal.Join();
         try
         {
             var options = Options.Parse(arguments);
@@ -20,15 +21,13 @@ internal static class Program
             Play(options);
             return 0;
         }
-        catch (OptionException e)
+        catch (Exception e) when (e is OptionException or DesktopException)
         {
             Console.Error.WriteLine($"velbrook: {e.Message}");
-            return 2;
-        }
-        catch (DesktopException e)
-        {
-            Console.Error.WriteLine($"velbrook: {e.Message}");
-            return 1;
+            // Nobody is there to close it where the game was to end by itself.
+            if (!Terminal.IsRead() && !arguments.Contains("--run-for"))
+                DesktopWindow.ShowFault(ApplicationManager.Name, $"{char.ToUpperInvariant(e.Message[0])}{e.Message[1..]}.");
+            return e is OptionException ? 2 : 1;
         }
     }
 

@@ -21,12 +21,13 @@ internal static class Program
             Play(options);
             return 0;
         }
-        catch (Exception e) when (e is OptionException or DesktopException)
+        catch (Exception e)
         {
-            Console.Error.WriteLine($"velbrook: {e.Message}");
-            // Nobody is there to close it where the game was to end by itself.
+            // Of a fault that nobody has foreseen, whoever mends it wants to know all.
+            Console.Error.WriteLine(e is OptionException or DesktopException ? $"velbrook: {e.Message}" : e);
+            // Nobody is there to close a box where the game was to end by itself.
             if (!Terminal.IsRead() && !arguments.Contains("--run-for"))
-                DesktopWindow.ShowFault(ApplicationManager.Name, $"{char.ToUpperInvariant(e.Message[0])}{e.Message[1..]}.");
+                DesktopWindow.ShowFault(ApplicationManager.Name, $"{ApplicationManager.Name} can't run: {e.Message}");
             return e is OptionException ? 2 : 1;
         }
     }

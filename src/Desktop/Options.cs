@@ -5,10 +5,10 @@ namespace Desktop;
 /// <summary>What the command line asks for.</summary>
 internal sealed record Options
 {
-    public const string Usage = """
+    public static string Usage => $"""
         Usage: velbrook [options]
 
-          --data DIR         keep the progress in DIR instead of your own data folder
+          --data DIR         keep progress and account in DIR instead of your own folders
           --memory           draw without the graphics card, if its driver makes trouble
           --run-for SECONDS  end by itself after that time
           --picture FILE     write the last picture as a PNG file
@@ -18,6 +18,10 @@ internal sealed record Options
           --level NUMBER     with --developer: begin before that level
           --clock TIME       with --developer: begin at that time, such as "2027-03-06 18:00"
           --help             show this text
+
+        Your progress lies in {new Options().DataFolder}
+        and your account, with the game's own server, in {new Options().AccountFolder}
+        To go on at another computer, close the game and copy both folders to their places there.
         """;
 
     public string DataFolder { get; private init; } = Own(Environment.SpecialFolder.LocalApplicationData, "velbrook");

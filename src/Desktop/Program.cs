@@ -8,6 +8,7 @@ internal static class Program
 {
     private static int Main(string[] arguments)
     {
+        Terminal.Join();
         try
         {
             var options = Options.Parse(arguments);
@@ -20,15 +21,14 @@ internal static class Program
             Play(options);
             return 0;
         }
-        catch (OptionException e)
+        catch (Exception e)
         {
-            Console.Error.WriteLine($"velbrook: {e.Message}");
-            return 2;
-        }
-        catch (DesktopException e)
-        {
-            Console.Error.WriteLine($"velbrook: {e.Message}");
-            return 1;
+            // Of a fault that nobody has foreseen, whoever mends it wants to know all.
+            Console.Error.WriteLine(e is OptionException or DesktopException ? $"velbrook: {e.Message}" : e);
+            // Nobody is there to close a box where the game was to end by itself.
+            if (!Terminal.IsRead() && !arguments.Contains("--run-for"))
+                DesktopWindow.ShowFault(ApplicationManager.Name, $"{ApplicationManager.Name} can't run: {e.Message}");
+            return e is OptionException ? 2 : 1;
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
@@ -24,7 +25,7 @@ internal static class Program
             await Serve(folder, TimeSpan.FromSeconds(arguments.Length > 1 ? double.Parse(arguments[1], CultureInfo.InvariantCulture) : 0));
             return 0;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SqliteException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SqliteException or CryptographicException)
         {
             Console.Error.WriteLine($"velbrook-server: {error.Message}");
             return 1;

@@ -41,6 +41,10 @@ public sealed unsafe class DesktopWindow : IDisposable
             OpenInMemory();
     }
 
+    /// <summary>Tells in a small window of the desktop's own why the game can't go on, and waits until the player has closed it.</summary>
+    public static void ShowFault(string title, string reason) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, reason, null);
+
     /// <summary>Called for each picture on the screen, with the time that drawing and showing it took.</summary>
     public event Action<TimeSpan>? PictureShown;
 

@@ -48,6 +48,8 @@ public sealed class Stage : IShow
             case InputKind.Quit: Quit(); break;
             case InputKind.Paused: SetPaused(true); break;
             case InputKind.Resumed: SetPaused(false); break;
+            case InputKind.FocusGained: Loop.Broadcast(static component => component.AppFocused(true)); break;
+            case InputKind.FocusLost: Loop.Broadcast(static component => component.AppFocused(false)); break;
             default: Pointers.Handle(input); return;
         }
         // Maybe no step follows.

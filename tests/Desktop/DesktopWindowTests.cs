@@ -46,7 +46,7 @@ public sealed unsafe class DesktopWindowTests : IDisposable
         var show = new Listener();
         window.Run(show);
         // From then on it only points.
-        Assert.Equal([InputKind.PointerDown, InputKind.PointerMove, InputKind.PointerUp, InputKind.PointerMove], show.Heard);
+        Assert.Equal([InputKind.PointerDown, InputKind.PointerMove, InputKind.PointerUp, InputKind.FocusLost, InputKind.PointerMove], show.Heard);
     }
 
     private static void Push(SDL_EventType type)

@@ -48,8 +48,12 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_TEXT_INPUT when Marshal.PtrToStringUTF8((nint)e.text.text) is { Length: > 0 } text:
                 show.Handle(new InputEvent(InputKind.Text) { Text = text });
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                show.Handle(new InputEvent(InputKind.FocusGained));
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 LetGo(show);
+                show.Handle(new InputEvent(InputKind.FocusLost));
                 break;
         }
     }

@@ -10,6 +10,8 @@ public enum InputKind
     Text,
     Paused,
     Resumed,
+    FocusGained,
+    FocusLost,
     Quit,
 }
 

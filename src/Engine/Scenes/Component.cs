@@ -72,5 +72,8 @@ public abstract class Component
     /// <summary>The window was minimised (true) or restored (false).</summary>
     protected internal virtual void AppPaused(bool paused) { }
 
+    /// <summary>The window has got the keyboard (true), or another one has it now (false).</summary>
+    protected internal virtual void AppFocused(bool focused) { }
+
     protected internal virtual void AppQuit() { }
 }

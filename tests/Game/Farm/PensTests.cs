@@ -59,6 +59,19 @@ public sealed class PensTests : GameTest
     }
 
     [Theory]
+    [InlineData(2, 1)]
+    [InlineData(9, 0)]
+    [InlineData(0, 0)]
+    public void AMealCanBeGivenAway(int count, int hungry)
+    {
+        Buy(3);
+        store.AddGood(Grain, 4);
+        GameMapManager.Instance!.FindGood<PoulView>(static pen => pen.BuildingID == Pen)!.FeedPoulByCount(count);
+        Assert.Equal((4, hungry), (store.CountOf(Grain), Hens.GetNeedFeedCount()));
+        Assert.Equal(Texts.Get("txt_tips_38"), UIManager.GetUI<GameTipsWindow>()!.TextDesc.Value);
+    }
+
+    [Theory]
     [InlineData(19.9, 0, 0)]
     [InlineData(20, 2, 0)]
     [InlineData(20.1, 2, 2)]

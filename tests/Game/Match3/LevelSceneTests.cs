@@ -77,6 +77,19 @@ public class LevelSceneTests : GameTest
     }
 
     [Fact]
+    public void TheLowerBarSinksAndComesBack()
+    {
+        var bar = GameUI.Instance.Bottom;
+        var rest = bar.AnchoredPosition;
+        foreach (var (isShow, depth) in new[] { (false, 250), (true, 0) })
+        {
+            GameUI.Instance.SetBottomUIShow(isShow);
+            Robot.Run(0.6f);
+            Assert.Equal(rest - new Vector2(0, depth), bar.AnchoredPosition);
+        }
+    }
+
+    [Fact]
     public void AQuietScreenAllocatesNothing()
     {
         using var surface = SKSurface.Create(new SKImageInfo(270, 480));

@@ -37,8 +37,14 @@ public sealed class FarmPouls : Singleton<FarmPouls>
         var pen = FindPoulObjById(id);
         var (hungry, stock) = (pen.GetNeedFeedCount(), StoreManager.Instance.CountOf(pen.FeedId));
         var count = stock == 0 ? hungry : Math.Min(hungry, stock);
-        if (count == 0 || !StoreManager.Instance.ReduceGood(pen.FeedId, count)) return [];
-        PoulObj[] fed = [.. pen.List.Where(static animal => animal.IsHungry).Take(count)];
+        return count == 0 || !StoreManager.Instance.ReduceGood(pen.FeedId, count) ? [] : FeedPoulByCount(id, count);
+    }
+
+    /// <summary>Feeds so many of the hungry animals, or with 0 all of them, and takes nothing for it.</summary>
+    /// <returns>Those who eat.</returns>
+    public IReadOnlyList<PoulObj> FeedPoulByCount(string id, int count)
+    {
+        PoulObj[] fed = [.. FindPoulObjById(id).List.Where(static animal => animal.IsHungry).Take(count == 0 ? int.MaxValue : count)];
         foreach (var animal in fed) animal.FeedTS = TimeServices.Instance.GetTimeStampSeconds();
         Save();
         return fed;

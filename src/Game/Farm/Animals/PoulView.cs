@@ -85,6 +85,15 @@ public sealed class PoulView : BuildBaseView
         GlobalEvent.DispatchEvent(DoEventsKey.Feed);
     }
 
+    /// <summary>Gives so many of the hungry animals a meal, or with 0 all of them.</summary>
+    public void FeedPoulByCount(int count)
+    {
+        FarmPouls.Instance.FeedPoulByCount(BuildingID, count);
+        UIManager.ShowTipsFloat("txt_tips_38");
+        InfoUI.Object.SetActive(false);
+        RefreshState();
+    }
+
     public void OnClickSpeedBtn()
     {
         InfoUI.Object.SetActive(false);

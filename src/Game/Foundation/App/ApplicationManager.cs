@@ -13,7 +13,8 @@ public sealed class ApplicationManager : Component
 
     static ApplicationManager() => Statics.OnReset(static () =>
     {
-        OnApplicationUpdate = OnApplicationQuit = null;
+        OnApplicationUpdate = OnApplicationLateUpdate = OnApplicationFixedUpdate = OnApplicationQuit = null;
+        OnApplicationPause = OnApplicationFocus = null;
         SceneName = HomeScene;
     });
 
@@ -22,6 +23,18 @@ public sealed class ApplicationManager : Component
 
     /// <summary>Every frame.</summary>
     public static event Action? OnApplicationUpdate;
+
+    /// <summary>Every frame, after everything has moved.</summary>
+    public static event Action? OnApplicationLateUpdate;
+
+    /// <summary>Every 0.02 seconds of game time.</summary>
+    public static event Action? OnApplicationFixedUpdate;
+
+    /// <summary>The window was minimised (true) or restored (false).</summary>
+    public static event Action<bool>? OnApplicationPause;
+
+    /// <summary>What the player types comes here (true), or goes elsewhere from now on (false).</summary>
+    public static event Action<bool>? OnApplicationFocus;
 
     public static event Action? OnApplicationQuit;
 
@@ -34,6 +47,10 @@ public sealed class ApplicationManager : Component
     }
 
     protected override void Frame() => OnApplicationUpdate?.Invoke();
+    protected override void LateFrame() => OnApplicationLateUpdate?.Invoke();
+    protected override void FixedFrame() => OnApplicationFixedUpdate?.Invoke();
+    protected override void AppPaused(bool paused) => OnApplicationPause?.Invoke(paused);
+    protected override void AppFocused(bool focused) => OnApplicationFocus?.Invoke(focused);
 
     protected override void AppQuit()
     {

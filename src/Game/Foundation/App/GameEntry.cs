@@ -70,6 +70,8 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
         if (!paused) Moments.PlayerComes.Happen();
     }
 
+    protected override void AppFocused(bool focused) => EngineLog.Info(focused ? "==== 返回到游戏   " : "==== 离开游戏");
+
     private static Camera CreateMainCamera()
     {
         var obj = new SceneObject("[GameCamera]", Scenes.Persistent.Root);

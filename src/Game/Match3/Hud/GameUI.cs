@@ -32,6 +32,9 @@ public sealed class GameUI : LevelComponent<GameUI>
     /// <summary>The moves left.</summary>
     public int Move;
 
+    /// <summary>Where the lower bar rests.</summary>
+    private Vector2 bottomInit;
+
     /// <summary>Makes everything ready for the level.</summary>
     public void InitGameUI()
     {
@@ -132,9 +135,13 @@ public sealed class GameUI : LevelComponent<GameUI>
         if (isShow) BoosterUseTips.InitData(boosterType);
     }
 
+    /// <summary>Lets the lower bar sink out of sight, or come back.</summary>
+    public void SetBottomUIShow(bool isShow) => Bottom.MoveTo(isShow ? bottomInit : bottomInit - new Vector2(0, 250), 0.5f).Ease(Ease.InOutBack);
+
     /// <summary>Both bars come in from beyond the edges.</summary>
     public void Enter()
     {
+        bottomInit = Bottom.AnchoredPosition;
         Drop(Top, 520, 0.1f);
         Drop(Bottom, -400, 0.2f);
     }

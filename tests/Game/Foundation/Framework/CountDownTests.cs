@@ -43,6 +43,39 @@ public sealed class CountDownTests : GameTest
         Assert.Equal(1800, Running.GetCurrentTime());
     }
 
+    /// <summary>Ten minutes after its start.</summary>
+    [Fact]
+    public void ACountdownCanBeGivenAnotherStartAndLength()
+    {
+        var manager = CountDownTimerManager.Instance;
+        (Action Change, int Length, int Left)[] cases =
+        [
+            (() => manager.ResetCountDownTimer(Name, 0), 1800, 1800),
+            (() => manager.ResetCountDownTimer(Name, 60), 60, 60),
+            (() => Running.ResetCoolDownTime(900), 900, 300),
+            (() => Running.PlayEnd(), 1800, 0),
+            (() => Running.DelHouseTime(-1), 1800, 4800),
+            (() => Running.DelHouseTime(1), 1800, 0),
+        ];
+        foreach (var (change, length, left) in cases)
+        {
+            manager.AddCountDownTimer(Name, 1800);
+            clock.Seconds += 600;
+            change();
+            Assert.Equal((length, left), (Running.CoolDownTime, LeftOf(Running)));
+            manager.ClearAllCountDown();
+            Assert.Equal((length, left), (Running.CoolDownTime, LeftOf(Running)));
+        }
+        manager.ResetCountDownTimer("Unknown", 60);
+        Assert.Null(manager.GetCountDownTimer("Unknown"));
+
+        manager.AddCountDownTimer(Name, -1);
+        clock.Seconds += 5;
+        Assert.Equal(-5, Running.GetCoolDownCount());
+
+        int LeftOf(CountDown countDown) => countDown.StartTime > clock.Seconds ? countDown.StartTime + countDown.CoolDownTime - clock.Seconds : countDown.GetLeaveTime();
+    }
+
     [Theory]
     [InlineData(5, "00:05", "00:00:05", "00:00:05")]
     [InlineData(4503, "75:03", "01:15:03", "01:15:03")]

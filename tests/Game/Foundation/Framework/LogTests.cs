@@ -11,6 +11,7 @@ public sealed class LogTests : GameTest
     [Fact]
     public void WarningsTakeALineAndErrorsShowWhereTheyHappened()
     {
+        Assert.Empty(Log.GetLogFileNameList());
         Log.Init(isOpenLog: true);
         EngineLog.Warning("low");
         EngineLog.Exception(new InvalidOperationException("never thrown"), "Board");
@@ -21,6 +22,7 @@ public sealed class LogTests : GameTest
         Assert.Equal(
             [$"{Time}\tlow", rule, $"{Time}\tBoard: InvalidOperationException: never thrown", "", "", rule],
             File.ReadAllLines(Path.Combine(Folder, "Velbrook_Android_Tom_s_phone_202495#8_5_3.txt")));
+        Assert.Equal(["Velbrook_Android_Tom_s_phone_202495#8_5_3.txt"], Log.GetLogFileNameList());
     }
 
     [Fact]

@@ -270,6 +270,35 @@ public sealed class RecordTests : GameTest
         Assert.Equal(0, RecordManager.GetIntRecord("UserData", "Coin", 0));
     }
 
+    [Theory]
+    [InlineData(FieldType.String, "", "", "")]
+    [InlineData(FieldType.Bool, "", "False", "False")]
+    [InlineData(FieldType.Int, "", "0", "0")]
+    [InlineData(FieldType.Float, "", "0", "0")]
+    [InlineData(FieldType.Vector2, "", "0|0", "<0, 0>")]
+    [InlineData(FieldType.Vector3, "", "0|0|0", "<0, 0, 0>")]
+    [InlineData(FieldType.Color, "", "1|1|1|1", "#ffffffff")]
+    [InlineData(FieldType.Enum, "FaceType", "None", "None")]
+    [InlineData(FieldType.IntArray, "", "", "")]
+    public void EachKindOfValueBeginsWithSomethingThatCanBeShown(FieldType type, string enumType, string content, string shown)
+    {
+        var field = SingleField.Default(type, enumType);
+        Assert.Equal((content, shown), (field.Content, field.GetShowString()));
+    }
+
+    [Theory]
+    [InlineData("FaceType", "Happy", null)]
+    [InlineData("FaceType", "", "GetEnum Fail Content is null !")]
+    [InlineData("FaceType", "happy", "Enum Parse Fail! EnumType is ->FaceType<-")]
+    [InlineData("Wallet", "Happy", "GetEnum Fail GetEnumType() is null !\u3000->Wallet<-")]
+    [InlineData("", "Happy", "EnumType is Null! ")]
+    public void AMemberIsFoundByTheNameOfItsEnumeration(string enumType, string content, string? mistake)
+    {
+        var field = new SingleField(FieldType.Enum, content, enumType);
+        if (mistake is null) Assert.Equal(FaceType.Happy, field.GetEnum());
+        else Assert.StartsWith(mistake, Assert.Throws<FormatException>(field.GetEnum).Message);
+    }
+
     private static (int, int) Values() => (RecordManager.GetIntRecord("UserData", "Coin", 0), RecordManager.GetIntRecord("BoosterData", "Booster1", 0));
 
     /// <summary>What is not saved when the game is killed never will be.</summary>

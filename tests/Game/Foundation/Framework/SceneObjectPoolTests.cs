@@ -90,6 +90,20 @@ public sealed class SceneObjectPoolTests : GameTest
     }
 
     [Fact]
+    public void ObjectsCanBeMadeAheadAndGivenUpByName()
+    {
+        SceneObjectPool.PutPoolObject(Coin);
+        SceneObjectPool.PutPoolObject(Coin);
+        SceneObjectPool.PutPoolObject(Shiny);
+        var waiting = Scenes.Persistent.Root.Find("ObjectPool")!;
+        Assert.Equal((3, false), (waiting.Children.Count, waiting.Children.Any(static obj => obj.IsActive)));
+        SceneObjectPool.GetPoolObject(Coin);
+        Assert.Equal(2, waiting.Children.Count);
+        SceneObjectPool.CleanPoolByNameNew("CoinForTest");
+        Assert.Equal("ShinyForTest", Assert.Single(waiting.Children).Name);
+    }
+
+    [Fact]
     public void TemplatesThatCannotBePooledAreErrors()
     {
         Assert.Throws<InvalidOperationException>(() => SceneObjectPool.GetPoolObject("Effects/Plain"));

@@ -65,6 +65,17 @@ public sealed class TimerTests : GameTest
     }
 
     [Fact]
+    public void OneTimerCanBeFollowedInTheLog()
+    {
+        List<string> told = [];
+        EngineLog.Written += (_, text, _) => told.Add(text);
+        Timer.AddTimer(0.5f, false, 1, "other", null);
+        Timer.Test = Timer.AddTimer(1 / 30f, false, 1, "bell", _ => calls++);
+        Robot.Run(3 / 60f);
+        Assert.Equal(["Test bell 0.016666668 True isDone False", "Test bell 0.033333335 True isDone True", "CallBackTimer False", "Test bell 0.016666668 False isDone False"], told);
+    }
+
+    [Fact]
     public void ShakesLeaveAnObjectWhereItWas()
     {
         var (shaken, home) = (new SceneObject("shaken"), new Vector2(3, 4));

@@ -15,7 +15,7 @@ public sealed class WidgetTests : WindowTest
         bar.SetMaxValue(maximum, isReset: true);
         bar.SetValue(value, isAni: true);
         Robot.Run(0.6f);
-        Assert.Equal(1, reached);
+        Assert.Equal((1, value >= maximum), (reached, bar.GetIsCom()));
         Assert.Equal(width, bar.Bar.Size.X);
         Assert.Equal(text, bar.PerTxtTMP!.Value);
     }
@@ -56,6 +56,28 @@ public sealed class WidgetTests : WindowTest
         Robot.Press(Robot.PlaceOf(button));
         Robot.Run(1);
         Assert.InRange(button.LocalScale.X, 0.87f, 0.94f);
+    }
+
+    [Fact]
+    public void AButtonWithAnimatedArtChangesHowItDrawsAttention()
+    {
+        var button = Make("""
+            <touch class="ButtonAnimation" size="400 400"><panel name="animation" class="Skeleton"><animation name="stand" length="1"/><animation name="jump" length="1"/></panel></touch>
+            """).Get<ButtonAnimation>()!;
+        foreach (var (type, animation, played, isBreathing) in new[]
+        {
+            (BtnType.Breathe, "jump", "jump", true), (BtnType.Anim, "", "jump", false), (BtnType.Static, "", "stand", false), (BtnType.Static, "jump", "stand", false),
+            (BtnType.None, "jump", "jump", false)
+        })
+        {
+            button.SetType(type, animation);
+            Robot.Run(0.5f);
+            Assert.Equal((played, isBreathing), (button.Animation!.Current, button.Object.LocalScale.X > 1.03f));
+        }
+
+        var plain = Make("<touch class=\"ButtonAnimation\" size=\"400 400\"/>").Get<ButtonAnimation>()!;
+        plain.SetType(BtnType.Breathe, "jump");
+        Assert.Equal(BtnType.Static, plain.BtnType);
     }
 
     [Fact]

@@ -7,13 +7,13 @@ public sealed class CountDown(string name, int startTime, int coolDownTime)
 
     public string Name => name;
     public int StartTime { get; private set; } = startTime;
-    public int CoolDownTime => coolDownTime;
+    public int CoolDownTime { get; private set; } = coolDownTime;
 
     /// <summary>The first period is over. So it is when the clock was set back to before its start.</summary>
     public bool IsTimeUp() => Now < StartTime || Now >= StartTime + CoolDownTime;
 
-    /// <summary>How many whole periods have passed.</summary>
-    public int GetCoolDownCount() => CoolDownTime <= 0 ? 0 : (Now - StartTime) / CoolDownTime;
+    /// <summary>How many whole periods have passed. A period of -1 counts the seconds down from 0.</summary>
+    public int GetCoolDownCount() => CoolDownTime switch { > 0 => (Now - StartTime) / CoolDownTime, -1 => StartTime - Now, _ => 0 };
 
     /// <summary>Seconds to the end of the period that runs now.</summary>
     public int GetCurrentTime() =>
@@ -23,11 +23,20 @@ public sealed class CountDown(string name, int startTime, int coolDownTime)
     public int GetLeaveTime() => IsTimeUp() ? 0 : StartTime + CoolDownTime - Now;
 
     /// <summary>Begins a fresh first period, or only forgets the periods that have passed and keeps the running one.</summary>
-    public void RestartCurrentTime(bool clearTime)
+    public void RestartCurrentTime(bool clearTime) => Begin(clearTime ? Now : Now + GetCurrentTime() - CoolDownTime);
+
+    /// <summary>Gives its periods another length.</summary>
+    public void ResetCoolDownTime(int value)
     {
-        StartTime = clearTime ? Now : Now + GetCurrentTime() - CoolDownTime;
-        CountDownTimerManager.Instance.SaveStartTime(Name, StartTime);
+        CoolDownTime = value;
+        CountDownTimerManager.Instance.SaveCoolDownTime(Name, value);
     }
+
+    /// <summary>Lets the first period be over now.</summary>
+    public void PlayEnd() => Begin(Now - CoolDownTime);
+
+    /// <summary>Lets it have begun so many hours earlier.</summary>
+    public void DelHouseTime(int hours) => Begin(StartTime - hours * 3600);
 
     /// <summary>"75:03" for a little more than an hour.</summary>
     public string GetCurrentTimeMS()
@@ -40,4 +49,10 @@ public sealed class CountDown(string name, int startTime, int coolDownTime)
 
     /// <summary>From a day on in days and hours.</summary>
     public string GetCurrTimeDHMS() => TimeServices.Instance.GetCurrTimeDHMS(GetCurrentTime());
+
+    private void Begin(int time)
+    {
+        StartTime = time;
+        CountDownTimerManager.Instance.SaveStartTime(Name, time);
+    }
 }

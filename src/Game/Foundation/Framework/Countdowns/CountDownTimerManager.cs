@@ -30,6 +30,12 @@ public sealed class CountDownTimerManager : Singleton<CountDownTimerManager>
         countDowns.Remove(name);
     }
 
+    /// <summary>Starts a countdown anew, if there is one. A time of 0 leaves its periods as long as they are.</summary>
+    public void ResetCountDownTimer(string name, int coolDownTime)
+    {
+        if (GetCountDownTimer(name) is { } countDown) AddCountDownTimer(name, coolDownTime == 0 ? countDown.CoolDownTime : coolDownTime);
+    }
+
     /// <summary>Whoever has the countdown at hand keeps its old start until <see cref="ClearAllCountDown"/>.</summary>
     public void SaveStartTime(string name, int time) => StartTimes[name].Value = time;
 

@@ -7,6 +7,8 @@ public static class Log
 
     static Log() => Statics.OnReset(Close);
 
+    private static string Folder => Path.Combine(DataFolder.Path, "Log");
+
     /// <summary>Without <paramref name="isOpenLog"/> nothing is logged at all.</summary>
     public static void Init(bool isOpenLog)
     {
@@ -14,7 +16,7 @@ public static class Log
         if (!isOpenLog) return;
         try
         {
-            file = new LogFile(Path.Combine(DataFolder.Path, "Log"));
+            file = new LogFile(Folder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -26,6 +28,10 @@ public static class Log
         if (GameEntry.IsOpenDebug) EngineLog.Written += EngineLog.ToTerminal;
         ApplicationManager.OnApplicationQuit += Close;
     }
+
+    /// <summary>The names of the files that this start and earlier ones have written.</summary>
+    public static string[] GetLogFileNameList() =>
+        Directory.Exists(Folder) ? Array.ConvertAll(Directory.GetFiles(Folder, "*.txt"), static file => Path.GetFileName(file)) : [];
 
     private static void Close()
     {

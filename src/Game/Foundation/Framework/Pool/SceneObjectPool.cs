@@ -50,6 +50,9 @@ public static class SceneObjectPool
         if (state.IsDone && parent is not { IsDestroyed: true }) callBack(GetPoolObject(path, parent));
     });
 
+    /// <summary>Makes an object that waits for its first use.</summary>
+    public static void PutPoolObject(string path) => DestroyPoolObject(Create(path, null));
+
     /// <summary>Gives an object back. Doing so twice does no harm.</summary>
     public static void DestroyPoolObject(PoolObject obj)
     {
@@ -82,6 +85,14 @@ public static class SceneObjectPool
         Parked.Clear();
         root?.DestroyNow();
         root = null;
+    }
+
+    /// <summary>Destroys the objects of one template that wait.</summary>
+    public static void CleanPoolByNameNew(string name)
+    {
+        if (!Parked.Remove(name, out var parked)) return;
+        foreach (var obj in parked)
+            if (obj.Exists()) obj.Object.DestroyNow();
     }
 
     private static PoolObject? TakeParked(ReadOnlySpan<char> key)

@@ -8,7 +8,14 @@ public static class Timer
 
     private static readonly List<TimerEvent> Timers = [];
 
-    static Timer() => Statics.OnReset(Timers.Clear);
+    static Timer() => Statics.OnReset(static () =>
+    {
+        Timers.Clear();
+        Test = null;
+    });
+
+    /// <summary>A timer whose every frame and call is told in the log, to find out why it is late.</summary>
+    public static TimerEvent? Test { get; set; }
 
     public static void Init() => ApplicationManager.OnApplicationUpdate += Update;
 
@@ -67,6 +74,7 @@ public static class Timer
     // Callbacks may start and destroy timers, so the list grows only at its end and closes its gaps afterwards.
     private static void Update()
     {
+        if (Test is not null) EngineLog.Info($"Test {Test} {Test.CurrentTimer} {Test.IsPending} isDone {Test.IsDue}");
         for (var i = 0; i < Timers.Count; i++)
             if (Timers[i].IsDue) Timers[i].Fire();
         Timers.RemoveAll(static timer => !timer.IsPending);

@@ -22,6 +22,9 @@ public sealed class TimerEvent
 
     public bool IsPending { get; private set; } = true;
 
+    /// <summary>Seconds since its start or last call.</summary>
+    internal float CurrentTimer => (float)(Now - startedAt);
+
     // Sums of frames miss a round time by a hair. Without the look at the frame, a timer without delay that starts another would never end.
     internal bool IsDue => IsPending && startedIn < Clock.FrameCount && Now - startedAt >= space - 1e-4;
 
@@ -43,6 +46,7 @@ public sealed class TimerEvent
 
     internal void Call()
     {
+        if (Timer.Test == this) EngineLog.Info($"CallBackTimer {callBack is null}");
         try
         {
             callBack?.Invoke(args);

@@ -15,7 +15,11 @@ public sealed class Breathe : Component
 
     protected override void Shown() => time = 0;
 
-    protected override void Hidden() => Object.LocalScale = rest;
+    protected override void Hidden()
+    {
+        Object.LocalScale = rest;
+        if (Glow is not null) Glow.Alpha = 0;
+    }
 
     protected override void Frame()
     {

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Every button of the game: one at a time gives under the finger, clicks, and acts when it has sprung back.</summary>
 public sealed class ButtonAnimation : Button
 {
-    /// <summary>Seconds from the click to what it does.</summary>
-    private const float UpBtnTime = 0.1f;
-
     private static ButtonAnimation? held;
+
+    /// <summary>Seconds from the click to what it does.</summary>
+    private float upBtnTime = 0.1f;
 
     private BtnState state;
     private bool isTaken;
@@ -16,6 +16,11 @@ public sealed class ButtonAnimation : Button
 
     /// <summary>A finger rests on some button, so the board should leave it alone.</summary>
     public static bool IsAnyHeld => held.Exists();
+
+    /// <summary>The art that moves, if there is any.</summary>
+    public Skeleton? Animation;
+
+    public BtnType BtnType { get; private set; }
 
     public bool IsSound { get; set; } = true;
 
@@ -27,6 +32,20 @@ public sealed class ButtonAnimation : Button
             state = value;
             if (value == BtnState.Disabled) LetGo();
         }
+    }
+
+    /// <summary>Lets a button with animated art draw attention in another way. Others stay as they are.</summary>
+    /// <param name="animName">What its art plays from now on; without a name a static one stands still.</param>
+    public void SetType(BtnType type, string animName)
+    {
+        if (Animation is null || type == BtnType) return;
+        BtnType = type;
+        Gives = type != BtnType.None;
+        upBtnTime = type == BtnType.Breathe ? 0.03f : 0.045f;
+        if (type == BtnType.Breathe) Object.GetOrAdd<Breathe>().Enabled = true;
+        else Get<Breathe>()?.Enabled = false;
+        if (animName != "") Animation.Play(animName, loop: true);
+        else if (type == BtnType.Static) Animation.Play("stand", loop: false);
     }
 
     public override void PointerDown(Pointer pointer)
@@ -71,7 +90,7 @@ public sealed class ButtonAnimation : Button
     // Meanwhile another button may have closed the window or switched this one off.
     private Steps AnswerAfterRelease()
     {
-        yield return UpBtnTime;
+        yield return upBtnTime;
         if (state == BtnState.Normal && Object.GetInParents<UIWindowBase>() is not { IsOpen: false }) InputUIEventProxy.Click(Object, base.Answer);
     }
 }

@@ -45,6 +45,9 @@ public sealed class ProgressBar : Component
         tween = this.CountTo(showValue, currValue, ChangeDuration, Show).Ease(isPerTxt ? Ease.OutQuart : Ease.Linear).OnComplete(() => callBack?.Invoke());
     }
 
+    /// <summary>The value is as large as it can be.</summary>
+    public bool GetIsCom() => currValue == maxValue;
+
     protected override void Created()
     {
         initWidth = Bar.Size.X;

@@ -20,6 +20,7 @@ public static class GameStart
     {
         Templates.AddClasses(typeof(GameStart).Assembly);
         ElementKind.All["button"] = new ElementKind(true, static () => new Image { CatchesPointer = true }, static () => new ButtonAnimation());
+        ElementKind.All["input"] = new ElementKind(true, static () => new Image { CatchesPointer = true }, static () => new InputField { Clean = GameEntry.FilterEmoji });
         var stage = new Stage(Resources.FindFolder(), dataFolder, outside);
         Features.Register();
         return stage;

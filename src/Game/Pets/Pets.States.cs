@@ -39,6 +39,7 @@ internal static class PetsStates
     public static void Info() => UIManager.OpenUIWindow<PetInfoWindow>()!.InitData(PetObj.Born(PetsListRow.Get("Pet_1005"), 6), isDeployed: false);
     public static void InfoOut() => UIManager.OpenUIWindow<PetInfoWindow>()!.InitData(PetObj.Born(PetsListRow.Get("Pet_1002"), 2), isDeployed: true);
     public static void Bonus() => UIManager.OpenUIWindow<PetPowerLvAddWindow>();
+    [State(Level = 851)] public static void WholeBonus() => UIManager.OpenUIWindow<PetPowerLvAddWindow>();
     public static void ClubOffer() => UIManager.OpenUIWindow<PetVipBuyWindow>();
 
     public static void ClubRuns()

@@ -36,6 +36,26 @@ public sealed class LevelGiftOfferTests : GameTest
     }
 
     [Fact]
+    public void TheOfferBeginsWithThePackThatHasJustOpened()
+    {
+        var known = LevelGiftOfferRow.Rows.Take(3).ToList();
+        Progress.SelectLevel.Value = LevelGiftOfferRow.Rows[3].Level;
+        ActivitiesLevelGiftOffer.LevelGiftShowed.Value = string.Join(',', known.Select(static gift => gift.Level));
+        Assert.Equal([false, false, false, true, false], Look());
+        // Seen once, it waits in its place.
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Assert.Equal([true, true, false, false, false], Look());
+
+        bool[] Look()
+        {
+            var window = UIManager.OpenUIWindow<LevelGiftOfferWindow>()!;
+            Robot.Run(1);
+            var view = window.List.Object.Rect!;
+            return [.. window.List.Content!.Object.Children.Where(static cell => cell.IsActive).Select(cell => view.Contains(cell.ToWorld(cell.Rect!.Min)) && view.Contains(cell.ToWorld(cell.Rect.Max)))];
+        }
+    }
+
+    [Fact]
     public void WhatTheLevelsHaveNotOpenedStaysLocked()
     {
         Progress.SelectLevel.Value = LevelGiftOfferRow.Rows[1].Level - 1;

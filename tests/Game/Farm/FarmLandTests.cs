@@ -167,6 +167,23 @@ public sealed class FarmLandTests : GameTest
     }
 
     [Fact]
+    public void WhoeverPullsTheSeedsByALockedCardDoesntTapIt()
+    {
+        Start("Home");
+        Robot.Run(2);
+        SeedListWindow.Open(GameMapManager.Instance!.FindGood<LandView>(static _ => true)!);
+        Robot.Run(1);
+        var list = UIManager.GetUI<SeedListWindow>()!.ScrollList;
+        var card = Robot.PlaceOf(list.Content!.Object.Children.Last(child => child.IsActive && Robot.PlaceOf(child).X < 1000));
+        // The card follows the finger, so that it is lifted over the same one.
+        Robot.Swipe(card, card - new Vector2(200, 0), seconds: 0.5f);
+        Assert.Equal((true, false), (list.Place.X > 0, Robot.Sees(nameof(GameTipsWindow))));
+        Robot.Run(1);
+        Robot.Tap(card);
+        Assert.True(Robot.Sees(nameof(GameTipsWindow)));
+    }
+
+    [Fact]
     public void ASweepEndsWhereTheWarehouseIsFullOrTheStarsAreSpent()
     {
         Progress.SelectLevel.Value = 15;

@@ -20,6 +20,7 @@ public sealed class ProfileTests : GameTest
         var window = UIManager.OpenUIWindow<ChooseAvaterWindow>()!;
         Robot.Run(0.5f);
         WriteIn("inputField", typed);
+        Assert.DoesNotContain(window.InputField.Value, char.IsSurrogate);
         Robot.Tap("btnSave");
         Robot.Run(0.3f);
         Assert.Equal(complaint is null ? null : Texts.Get(complaint), UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value);

@@ -54,6 +54,29 @@ public sealed class HintTests : BoardTest
     }
 
     [Fact]
+    public void NoHintIsSeenBehindAWindow()
+    {
+        // Four in a line are shown with a frame around them.
+        Lay("""
+            B C B D
+            D B E C
+            A E A A
+            C A D E
+            """);
+        Robot.Run(5.5f);
+        Assert.Contains(GameManager.Instance.SwapClewObjParent.Children, static line => line.IsActive);
+        UIManager.OpenUIWindow<GameQuitWindow>();
+        for (var second = 0; second < 8; second++)
+        {
+            Robot.Run(1);
+            Assert.DoesNotContain(GameManager.Instance.SwapClewObjParent.Children, static line => line.IsActive);
+        }
+        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.Run(5.5f);
+        Assert.Contains(GameManager.Instance.SwapClewObjParent.Children, static line => line.IsActive);
+    }
+
+    [Fact]
     public void ALevelBeginsWithAMove()
     {
         Lay(Dead);

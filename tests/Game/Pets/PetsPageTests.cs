@@ -30,6 +30,19 @@ public sealed class PetsPageTests : GameTest
         Assert.Equal(isShown, HomeSceneHomeTab.Instance!.Object.GetInChildren<BtnPetVIP>(hiddenToo: true)!.IsOpen);
     }
 
+    [Theory]
+    [InlineData(99, 0.99f, "99/100", "+0%")]
+    [InlineData(250, 0.5f, "250/300", "+2%")]
+    [InlineData(799, 0.99f, "799/800", "+7%")]
+    [InlineData(800, 1, null, "+8%")]
+    [InlineData(851, 1, null, "+8%")]
+    public void TheLevelsBonusNamesNoLevelThatNobodyReaches(int level, float part, string? way, string attack)
+    {
+        Progress.SelectLevel.Value = level;
+        var window = UIManager.OpenUIWindow<PetPowerLvAddWindow>()!;
+        Assert.Equal((part, way ?? Texts.Get("txt_pet_bonus_full"), attack), (window.Bar.Value, window.TxtBar.Value, window.TxtAttack.Value));
+    }
+
     [Fact]
     public void AnEggIsOpenedAndWhoeverWasInItIsThereAtOnce()
     {

@@ -18,6 +18,9 @@ public sealed class InputField : Component, ITakesText, IPointerDown, IPointerDr
     private int at;
     private int anchor;
 
+    /// <summary>Takes out of what is typed what nobody should write. Secrets stay as they are.</summary>
+    public Func<string, string>? Clean { get; set; }
+
     /// <summary>After each change by the player.</summary>
     public event Action<string>? Edited;
 
@@ -64,7 +67,11 @@ public sealed class InputField : Component, ITakesText, IPointerDown, IPointerDr
         Refresh();
     }
 
-    public void Type(string typed) => Replace(typed);
+    public void Type(string typed)
+    {
+        if (Clean is not null && !Secret) typed = Clean(typed);
+        if (typed.Length > 0) Replace(typed);
+    }
 
     public void Press(Key key)
     {
@@ -86,7 +93,7 @@ public sealed class InputField : Component, ITakesText, IPointerDown, IPointerDr
                 Outside.Current.Clipboard = value[SelectionStart..SelectionEnd];
                 if (key == Key.Cut) Replace("");
                 break;
-            case Key.Paste: Replace(Outside.Current.Clipboard); break;
+            case Key.Paste: Type(Outside.Current.Clipboard); break;
         }
     }
 

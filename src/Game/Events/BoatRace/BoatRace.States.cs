@@ -38,6 +38,12 @@ internal static class BoatRaceStates
 
     public static void RaceOver() => UIManager.OpenUIWindow<ActivitiesRaceFailWindow>();
 
+    public static Steps InvitationBeforeALevel()
+    {
+        yield return Wait.For(Join(null, [], cups: 0));
+        UIManager.OpenUIWindow<GameStartWindow>();
+    }
+
     public static Steps BeforeALevel()
     {
         yield return Wait.For(Join("1", [9, 7, 4, 2], cups: 6));

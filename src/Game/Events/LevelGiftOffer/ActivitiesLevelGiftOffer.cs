@@ -29,9 +29,12 @@ public sealed class ActivitiesLevelGiftOffer : Singleton<ActivitiesLevelGiftOffe
         if (now == known) return onOffer;
         known = now;
         onOffer = [.. LevelGiftOfferRow.Rows.Where(static gift => gift.Level <= Progress.SelectLevel.Value && !LevelGiftGot.HasId($"{gift.Level}"))];
-        hasNew = onOffer.Any(static gift => !LevelGiftShowed.HasId($"{gift.Level}"));
+        hasNew = onOffer.Any(CheckIsNew);
         return onOffer;
     }
+
+    /// <summary>The player hasn't seen this one on offer.</summary>
+    public static bool CheckIsNew(LevelGiftOfferRow gift) => !LevelGiftShowed.HasId($"{gift.Level}");
 
     /// <summary>What comes next, or nothing.</summary>
     public static LevelGiftOfferRow? GetNextReward() => LevelGiftOfferRow.Rows.FirstOrDefault(static gift => gift.Level > Progress.SelectLevel.Value);

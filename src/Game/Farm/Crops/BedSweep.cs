@@ -15,6 +15,8 @@ public abstract class BedSweep : Component, IPointerDrag
 
     public void DragBegin(Pointer pointer)
     {
+        // A card that is pulled isn't tapped, though both happen to itself.
+        pointer.CancelClick();
         last = pointer.DragStart;
         isSweeping = Begin(pointer);
         if (!isSweeping) Around?.DragBegin(pointer);

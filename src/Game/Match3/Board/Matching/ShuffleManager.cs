@@ -41,7 +41,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
 
     public void OnUpdate()
     {
-        if (isRestart || !isInitEnd || GameStateManager.Instance.IsStopOperation()) return;
+        if (isRestart || !isInitEnd) return;
         if (IsPlayerBusy() || !IsShuffling && IsBoardBusy())
         {
             ResetShuffle();
@@ -100,7 +100,7 @@ public sealed partial class ShuffleManager : LevelComponent<ShuffleManager>
     private static bool IsBoardBusy() => GameManager.Instance.CheckItemsChange() || GameManager.Instance.CheckSpecialItemChange() || GameManager.Instance.IsAnyActing();
 
     private static bool IsPlayerBusy() =>
-        GameManager.Instance.DebugMove || BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.IsTouchDisabled();
+        UIManager.GetNormalUICount() > 0 || GameStateManager.Instance.IsStopOperation() || GameManager.Instance.DebugMove || BoosterManager.Instance.IsBoosterSelected() || LevelTouchListener.Instance.IsTouchDisabled();
 
     /// <summary>Plain matches are worth a hint only when nothing better is to be had.</summary>
     private void SetHintList()

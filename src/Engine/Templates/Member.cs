@@ -87,7 +87,7 @@ internal sealed class Member
     private void SetValue(Component component, object? value)
     {
         if (info is FieldInfo field) field.SetValue(component, value);
-        else ((PropertyInfo)info).SetValue(component, value);
+        else ((PropertyInfo)info).SetValue(component, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
     private static Member? Look(Type owner, string name)

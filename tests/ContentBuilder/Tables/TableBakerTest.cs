@@ -6,7 +6,7 @@ public sealed class TableBakerTest : IDisposable
 
     public TableBakerTest()
     {
-        Write("atlases/sprites.txt", "Farm\tGood_1\nFarm\tItems-Box_0\n");
+        Write("atlases/sprites.txt", "Farm\tGood_1\nFarm\tItems-Box_0\nFarm\tGoal_Item_Box\n");
         Write("texts/farm.txt", "Good_1 | Wheat | 小麦\ntxt_order | For the mill | 给磨坊\n");
         Write("sounds/UI/Star3.sound", "");
         Write("templates/styles.xml", "<styles/>");
@@ -67,7 +67,9 @@ public sealed class TableBakerTest : IDisposable
     [InlineData("GoodLists", "ID  Type  Time  Level  SellPrice  BuyPrice  IsCapacity\nGood_1  Crop  1  1  1  0  Y\nGood_2  Crop  1  1  1  0  Y", 3, "ID: there is no text Good_2")]
     [InlineData("Orders", "ID  Title  Feed  Level  Need\na_1  txt_order  1  1  Good_1#3|Good_7#1", 2, "there is no row in GoodLists Good_7")]
     [InlineData("Orders", "ID  Title  Feed  Level  Need\na_1  txt_oder  1  1  Good_1#3", 2, "Title: there is no text txt_oder")]
-    [InlineData("Items", "Key  ItemType  MatchType  GoalType  ResName\nBox  BoxItem  None  Box  Items-Box\nPig  PigItem  None  Pig  Items-Pig", 3, "ResName: there is no sprite Items-Pig")]
+    [InlineData("Items", "Key  ItemType  MatchType  GoalType  ResName\nBox  BoxItem  None  Box  Items-Box\nPig  PigItem  None  Box  Items-Pig", 3, "ResName: there is no sprite Items-Pig")]
+    [InlineData("Items", "Key  ItemType  MatchType  GoalType\nBox  BoxItem  None  Box\nPig  PygItem  None  Box", 3, "ItemType: there is no class in ItemMgr PygItem")]
+    [InlineData("Items", "Key  ItemType  MatchType  GoalType\nBox  BoxItem  None  Box\nPig  PigItem  None  Pig", 3, "GoalType: there is no sprite Goal_Item_* for Pig")]
     [InlineData("Audio", "Key  ResName\nStars  UI/Star\nMoon  UI/Sta", 3, "ResName: there is no sound UI/Sta")]
     public void ANameThatLeadsNowhereIsToldWithItsLine(string table, string text, int line, string told)
     {

@@ -4,7 +4,7 @@ public sealed class QuitWindowForTest : Component
 {
     public SceneObject UIRoot = null!;
     public List<RectTransform> Rows = [];
-    public int Price { get; set; }
+    public int Price { get; set => field = value >= 0 ? value : throw new ArgumentException("too cheap"); }
     public int Clicks;
 
     public void OnClickRow(int row) => Clicks += row;
@@ -75,6 +75,7 @@ public sealed class TemplateTests : EngineTest
     [InlineData("<panel>\n<panel colr='1'/></panel>", 2, "no setting \"colr\"")]
     [InlineData("<panel\n size='1 x'/>", 1, "\"x\" is no number")]
     [InlineData("<panel style='nice'/>", 1, "no style \"nice\"")]
+    [InlineData("<panel class='QuitWindowForTest' price='-1'/>", 1, "price=\"-1\": too cheap")]
     [InlineData("<panel class='Nobody'/>", 1, "no component class \"Nobody\"")]
     [InlineData("<panel class='QuitWindowForTest'>\n\n<panel class='PressForTest' click='OnClickRaw(1)'/></panel>", 3, "no component above has a handler \"OnClickRaw\"")]
     [InlineData("<frame path='UI/Lost'/>", 1, "there is no frame UI/Lost")]

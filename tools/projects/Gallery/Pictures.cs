@@ -19,7 +19,7 @@ internal static class Pictures
     /// <summary>Thousands of pictures, each much like the one before.</summary>
     private static IEnumerable<Picture> Series() =>
     [
-        .. ((string[])["1-850", "11111-11113", "80001-80099"]).SelectMany(Soak.Program.Levels).Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
+        .. Soak.Program.AllLevels().Select(static level => new Picture($"levels/{level}", data => Level(data, level), Moment.After(2))),
         .. ChapterPictures.All(),
         .. LessonPictures.All(),
         .. TutorialPictures.All(),

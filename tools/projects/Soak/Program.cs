@@ -61,8 +61,11 @@ internal static class Program
     internal static int[] Levels(string text)
     {
         var ends = text.Split('-').Select(Number).ToArray();
-        return ends.Length <= 2 && ends[0] > 0 && ends[^1] >= ends[0] ? [.. Enumerable.Range(ends[0], ends[^1] - ends[0] + 1).Where(IsThere)] : [];
+        return ends.Length <= 2 && ends[0] > 0 && ends[^1] >= ends[0] ? [.. AllLevels().Where(level => level >= ends[0] && level <= ends[^1])] : [];
     }
 
-    private static bool IsThere(int level) => File.Exists(Path.Combine(Engine.Resources.FindFolder(), "files", "Config", "Level", $"lv{level}.txt"));
+    internal static IEnumerable<int> AllLevels() => Directory
+        .EnumerateFiles(Path.Combine(Engine.Resources.FindFolder(), "files", "Config", "Level"), "lv*.txt")
+        .Select(static file => Number(Path.GetFileNameWithoutExtension(file)[2..]))
+        .Order();
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The button of a timed event at a side of the home page. It is a template around the frame <c>Scenes/Home/Buttons/Event</c> and one line
-/// that adds it to <see cref="EventButtons.All"/>; where it stands follows from what else is open.
+/// The button of a timed event at a side of the home page. It is a template around the frame <c>Scenes/Home/Buttons/Event</c>, which the event
+/// names; where it stands follows from what else is open.
 /// </summary>
 public abstract class EventButton : Component
 {

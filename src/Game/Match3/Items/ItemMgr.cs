@@ -1,6 +1,10 @@
 namespace Game;
 
-/// <summary>Every kind of piece, by the name that the table of pieces has for it. A new kind is its class, its template and its line here.</summary>
+/// <summary>
+/// Every kind of piece, by the name that the table of pieces has for it. A new kind is its class and template, an <see cref="ItemType"/>, a line here,
+/// and its row in that table. To be a goal it needs a <see cref="GoalType"/> with a picture, to stand in levels a line in the content builder's
+/// <c>PieceKind</c>, and to be thrown by others one in <see cref="DataManage.GetKeyByItemType"/>.
+/// </summary>
 public sealed class ItemMgr : Singleton<ItemMgr>
 {
     private readonly Dictionary<string, Func<Item>> factories = [];

@@ -5,4 +5,4 @@ namespace Game;
 /// <param name="GoalType">The goal that the piece counts for.</param>
 /// <param name="ResName">Its sprite; some kinds add "-bright" or "_" and their level.</param>
 public sealed record ItemsRow(
-    string Key, string ItemType, MatchType MatchType, GoalType GoalType, [SpriteName] string ResName, [SpriteName] string ResShadowName, [SpriteName] string ResShineName) : TableRow<ItemsRow>;
+    string Key, [PieceClass] string ItemType, MatchType MatchType, [HasPicture] GoalType GoalType, [SpriteName] string ResName, [SpriteName] string ResShadowName, [SpriteName] string ResShineName) : TableRow<ItemsRow>;

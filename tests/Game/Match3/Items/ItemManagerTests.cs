@@ -27,6 +27,14 @@ public class ItemManagerTests : BoardTest
     }
 
     [Fact]
+    public void EveryKindOfTheTableCanStandOnABoard()
+    {
+        Lay("A B\nB A");
+        foreach (var (key, kind, _, _, _, _, _) in ItemsRow.Rows)
+            if (kind != "") Assert.Equal(key, ItemManager.Instance.InstantiateItem(0, 0, key).GetKey());
+    }
+
+    [Fact]
     public void AGroupLeavesTogetherAsSoonAsNobodyHasALayerLeft()
     {
         Lay(new LevelText("A B A\nx x B") { Signs = new() { ['x'] = "Barrel" } });

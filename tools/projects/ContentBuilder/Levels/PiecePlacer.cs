@@ -63,7 +63,7 @@ internal sealed class PiecePlacer(LevelSource source)
     {
         var sign = board[row, col];
         if (!source.Signs.TryGetValue(sign, out var meaning)) throw source.Mistake(board, row, col, $"nobody says what {sign} is");
-        if (PieceKind.Of(meaning.Key) is not { } kind) throw source.Mistake(board, row, col, $"{sign} = {meaning.Key} is no piece");
+        if (PieceKind.Of(meaning.Key) is not { } kind) throw source.Mistake(board, row, col, $"{sign} = {meaning.Key} is no piece that {nameof(PieceKind)} knows");
         if (meaning.Number > kind.Most) throw source.Mistake(board, row, col, $"{sign} = {meaning.Key} {meaning.Number}: the most is {kind.Most}");
         return (meaning.Key, kind, meaning.Number);
     }

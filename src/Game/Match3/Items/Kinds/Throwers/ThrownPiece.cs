@@ -10,7 +10,13 @@ public class ThrownPiece : PoolObject
     private const int Segments = 30;
 
     /// <summary>What it is when it has landed. A plain piece is a pink one.</summary>
-    public ItemType Kind { get; set; }
+    public ItemType Kind
+    {
+        get;
+        set => field = DataManage.GetKeyByItemType(value, MatchType.Pink) != DataManage.AnyPiece
+            ? value
+            : throw new ArgumentException($"{nameof(DataManage.GetKeyByItemType)} has no code for it");
+    } = ItemType.Match;
 
     /// <summary>Units a second, within limits for the time in the air.</summary>
     public float Speed { get; set; } = 15;

@@ -14,8 +14,8 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     /// <summary>The month that the player was told of.</summary>
     public static readonly Saved<string> LastTownPassID = new(ITimedEvent.Record, "LastTownPassID");
 
-    /// <summary>The month in which points were won last, or could have been.</summary>
-    private static readonly Saved<string> RunningID = new(ITimedEvent.Record, "TownPassID");
+    /// <summary>The month in which points were won last, or could have been. When another takes its place, it is settled.</summary>
+    public static readonly Saved<string> RunningID = new(ITimedEvent.Record, "TownPassID");
 
     private TownPassMonth? month;
     private bool isTrackDue;

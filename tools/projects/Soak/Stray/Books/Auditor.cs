@@ -14,7 +14,7 @@ internal sealed class Auditor
     private readonly Computer computer;
     private readonly Diary diary;
     private readonly Book[] books;
-    private (Purse Things, int Lives, string Task) before;
+    private (Purse Things, int Lives, (string Collection, string Month) Settled) before;
     private string heard = "";
     private long blurredUntil;
 
@@ -39,7 +39,9 @@ internal sealed class Auditor
         }
     }
 
-    private static (Purse Things, int Lives, string Task) Owned => (Purse.Now with { Lives = 0, Free = 0 }, Lives.Life.Value, TasksManager.CurrentTask.Value);
+    /// <summary>A collection pays when the next takes its place, and so does a month of the town pass.</summary>
+    private static (Purse Things, int Lives, (string Collection, string Month) Settled) Owned =>
+        (Purse.Now with { Lives = 0, Free = 0 }, Lives.Life.Value, (TasksManager.CurrentTask.Value, ActivitiesTownPass.RunningID.Value));
 
     /// <summary>Lets the wire be good until all has arrived that was on its way.</summary>
     public void Audit()
@@ -88,7 +90,7 @@ internal sealed class Auditor
         if (heard != "")
         {
             var after = Owned;
-            var gain = new Gain(after.Things - before.Things, after.Lives - before.Lives, Clock.FrameCount <= blurredUntil || after.Task != before.Task);
+            var gain = new Gain(after.Things - before.Things, after.Lives - before.Lives, Clock.FrameCount <= blurredUntil || after.Settled != before.Settled);
             foreach (var book in books) book.Heard(heard, gain);
         }
         foreach (var book in books) book.Look();

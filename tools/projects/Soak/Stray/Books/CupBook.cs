@@ -31,6 +31,8 @@ internal sealed class CupBook(Server.Contest rules, Func<Contest> inGame, Server
 
     public override void Served(string function)
     {
+        // The game gives up a battle with its team. Who comes back to both goes on in it, without the levels from between.
+        if (function is "team/join" or "team/change" && entry?.Team is not null) Restored();
         if (!function.Contains(rules.Name)) return;
         var last = entry;
         entry = server.EntryIn(rules);

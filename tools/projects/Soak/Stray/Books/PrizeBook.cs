@@ -21,13 +21,15 @@ internal sealed class PrizeBook(Server.Contest rules, ServerBooks server, Diary 
         var last = entry;
         entry = server.EntryIn(rules);
         if (last is not { IsClaimed: false }) return;
-        if (function.EndsWith($"_{rules.ClaimFunction}", StringComparison.Ordinal)) HandOver(entry!);
+        if (function.EndsWith($"_{rules.ClaimFunction}", StringComparison.Ordinal)) HandOver(entry!, Debt.Owed);
         // Where nobody asks for a prize, whoever joins the next contest has taken it.
         else if (rules.ClaimFunction is null && entry!.Number != last.Number)
         {
             last.Seen = last.End;
-            HandOver(last);
+            HandOver(last, Debt.Owed);
         }
+        // Who is thrown out of the team after its battle gets what they have claimed, though the server may never have heard of that.
+        else if (entry!.IsClaimed && rules.IsOver(entry)) HandOver(entry, Debt.Unsure);
     }
 
     public override void Heard(string function, Gain gain)
@@ -46,11 +48,11 @@ internal sealed class PrizeBook(Server.Contest rules, ServerBooks server, Diary 
     // The record may be one from before the claim, or from before its payment.
     public override void Restored() => debt = prize == default ? Debt.None : Debt.Unsure;
 
-    private void HandOver(Server.Entry claimed)
+    private void HandOver(Server.Entry claimed, Debt handedOver)
     {
         if (Outstanding is { } unpaid) diary.Troubles.Add(unpaid);
         prize = new RewardObjs(ContestPrize.Of(rules, claimed)).RewardList.Where(static reward => !reward.IsTime).Aggregate(default(Purse), static (sum, reward) => sum + WorthOf(reward));
-        debt = prize == default ? Debt.None : Debt.Owed;
+        debt = prize == default ? Debt.None : handedOver;
         diary.Book($"{rules.Name} claimed", Describe(prize));
     }
 

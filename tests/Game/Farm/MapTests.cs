@@ -2,11 +2,6 @@ namespace Game.Tests;
 
 public sealed class MapTests : GameTest
 {
-    private sealed class Listener(List<SoundStart> heard) : Outside
-    {
-        public override ISoundDevice Sound { get; } = new SilentSoundDevice { Record = heard };
-    }
-
     private readonly GameMapManager map;
 
     public MapTests()
@@ -39,15 +34,15 @@ public sealed class MapTests : GameTest
     [Fact]
     public void TheLandIsHeardNowAndThenButNotThroughAWindow()
     {
-        var heard = new List<SoundStart>();
-        Start("Home", new Listener(heard));
+        var listener = new Listener();
+        Start("Home", listener);
         Robot.Run(120);
-        Assert.Contains(heard, IsOfTheLand);
+        Assert.Contains(listener.Heard, IsOfTheLand);
 
         UIManager.OpenUIWindow<BuildingListWindow>();
-        heard.Clear();
+        listener.Heard.Clear();
         Robot.Run(120);
-        Assert.DoesNotContain(heard, IsOfTheLand);
+        Assert.DoesNotContain(listener.Heard, IsOfTheLand);
 
         static bool IsOfTheLand(SoundStart start) => start.Name.StartsWith("Map/map_bg_sound", StringComparison.Ordinal);
     }

@@ -31,7 +31,7 @@ public sealed class TownPassMonth(string id)
         DateTime.SpecifyKind(DateTime.ParseExact(id, IdFormat, CultureInfo.InvariantCulture), DateTimeKind.Utc).AddMonths(1).AddSeconds(-1));
 
     /// <summary>A pass that was bought holds for its own month, whatever the clock shows later; one that the server gave, until it ends.</summary>
-    public bool HasPass => isBought.Value || TimeServices.Instance.GetSecondsUntil(PassEnd) >= TimeServices.Instance.GetSecondsUntil(EndTime) && !LastWithPass.isBought.Value;
+    public bool HasPass => isBought.Value || IsBeforePassEnd && !LastWithPass.isBought.Value;
 
     /// <summary>What a full piggy bank pays.</summary>
     public static int Capacity => TownPassRow.Piggy.Free.RewardList[0].Count;
@@ -42,9 +42,9 @@ public sealed class TownPassMonth(string id)
     /// <summary>A level is complete, or coins wait for the piggy bank, and the window has not shown it yet.</summary>
     public bool HasNews => TotalCount.Value >= TownPassRow.GetNextMark(ShowCount.Value);
 
-    private static int PassEnd => Memberships.TownPassEnd.Value;
+    private static TownPassMonth LastWithPass => new(GetIDAt(TimeServices.Instance.GetDateByTimeStamp(Memberships.TownPassEnd.Value)));
 
-    private static TownPassMonth LastWithPass => new(GetIDAt(TimeServices.Instance.GetDateByTimeStamp(PassEnd)));
+    private bool IsBeforePassEnd => TimeServices.Instance.GetSecondsUntil(Memberships.TownPassEnd.Value) >= TimeServices.Instance.GetSecondsUntil(EndTime);
 
     public static string GetIDAt(DateTime time) => time.ToString(IdFormat, CultureInfo.InvariantCulture);
 
@@ -52,7 +52,7 @@ public sealed class TownPassMonth(string id)
     public void BuyPass()
     {
         isBought.Value = true;
-        Memberships.TownPassEnd.Value = Merge.Latest(PassEnd, EndTime);
+        if (!IsBeforePassEnd) Memberships.TownPassEnd.Value = EndTime;
     }
 
     /// <summary>Coins in the piggy bank of somebody with so many points. It may have been emptied of more than the player has seen fall in.</summary>

@@ -149,6 +149,7 @@ internal static class Features
         HomeScene.Arrivals.Add(LevelHomecoming.Show);
         HomeScene.Ready.Add(Progress.CleanMapEventGameID);
         HomeScene.Ready.Add(RoleMeetings.Arrive);
+        HomeScene.Ready.Add(BoosterUnlockWindow.ShowNew);
         HomeScene.Ready.Add(HomeTutorialManage.InitTutorial);
         HomeScene.Closed.Add(static () => HomeTutorialManage.Instance?.Object.DestroyNow());
 
@@ -163,13 +164,13 @@ internal static class Features
         HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent, 500);
         HomeScene.PopUps.Add(AreaShow.ShowNext, 400);
         HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew, 300);
-        HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew, 200);
         HomeScene.PopUps.Add(FarmVipEndWindow.ShowNew, 110);
         HomeScene.PopUps.Add(PetVipEndWindow.ShowNew, 110);
         HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew, 89);
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew, 50);
         HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
 
+        LevelHomecoming.KeepsPlayer.Add(BoosterUnlockWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(LikeTheGameWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(FarmVipEndWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(PetVipEndWindow.IsDue);

@@ -181,7 +181,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         IsInitEnd = true;
         Ready.Happen();
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
-        PopUps.Ask();
+        if (UIManager.GetNormalUICount() == 0) PopUps.Ask();
     }
 
     private void SetTitle(string title)

@@ -57,13 +57,11 @@ internal static class Features
         Moments.RecordJoined.Add(static () => TeamMessageService.Instance!.GetMyMessageLife());
 
         Moments.RecordReplaced.Add(Profile.KeepName);
-        Moments.RecordReplaced.Add(PetEggs.UseUp);
-        Moments.RecordReplaced.Add(PetTries.UseUp);
+        Moments.RecordReplaced.Add(PetsManager.Replaced);
         Moments.RecordReplaced.Add(LevelDataManage.DropOtherBoard);
 
         Moments.RecordRestored.Add(TimeServices.Restored);
-        Moments.RecordRestored.Add(PetEggs.Restored);
-        Moments.RecordRestored.Add(PetTries.Restored);
+        Moments.RecordRestored.Add(PetsManager.Restored);
 
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
         Moments.DayBegins.Add(PetTries.Renew);

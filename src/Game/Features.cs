@@ -169,6 +169,7 @@ internal static class Features
         HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
 
         LevelHomecoming.KeepsPlayer.Add(BoosterUnlockWindow.IsDue);
+        LevelHomecoming.KeepsPlayer.Add(HomeTutorialManage.IsDue);
         LevelHomecoming.KeepsPlayer.Add(LikeTheGameWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(FarmVipEndWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(PetVipEndWindow.IsDue);

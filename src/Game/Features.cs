@@ -57,13 +57,11 @@ internal static class Features
         Moments.RecordJoined.Add(static () => TeamMessageService.Instance!.GetMyMessageLife());
 
         Moments.RecordReplaced.Add(Profile.KeepName);
-        Moments.RecordReplaced.Add(PetEggs.UseUp);
-        Moments.RecordReplaced.Add(PetTries.UseUp);
+        Moments.RecordReplaced.Add(PetsManager.Replaced);
         Moments.RecordReplaced.Add(LevelDataManage.DropOtherBoard);
 
         Moments.RecordRestored.Add(TimeServices.Restored);
-        Moments.RecordRestored.Add(PetEggs.Restored);
-        Moments.RecordRestored.Add(PetTries.Restored);
+        Moments.RecordRestored.Add(PetsManager.Restored);
 
         Moments.DayBegins.Add(AdsService.CleanTodayTimes);
         Moments.DayBegins.Add(PetTries.Renew);
@@ -149,6 +147,7 @@ internal static class Features
         HomeScene.Arrivals.Add(LevelHomecoming.Show);
         HomeScene.Ready.Add(Progress.CleanMapEventGameID);
         HomeScene.Ready.Add(RoleMeetings.Arrive);
+        HomeScene.Ready.Add(BoosterUnlockWindow.ShowNew);
         HomeScene.Ready.Add(HomeTutorialManage.InitTutorial);
         HomeScene.Closed.Add(static () => HomeTutorialManage.Instance?.Object.DestroyNow());
 
@@ -163,13 +162,14 @@ internal static class Features
         HomeScene.PopUps.Add(RoleEventManager.ShowNextEvent, 500);
         HomeScene.PopUps.Add(AreaShow.ShowNext, 400);
         HomeScene.PopUps.Add(LikeTheGameWindow.ShowNew, 300);
-        HomeScene.PopUps.Add(BoosterUnlockWindow.ShowNew, 200);
         HomeScene.PopUps.Add(FarmVipEndWindow.ShowNew, 110);
         HomeScene.PopUps.Add(PetVipEndWindow.ShowNew, 110);
         HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew, 89);
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew, 50);
         HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
 
+        LevelHomecoming.KeepsPlayer.Add(BoosterUnlockWindow.IsDue);
+        LevelHomecoming.KeepsPlayer.Add(HomeTutorialManage.IsDue);
         LevelHomecoming.KeepsPlayer.Add(LikeTheGameWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(FarmVipEndWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(PetVipEndWindow.IsDue);

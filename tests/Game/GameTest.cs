@@ -18,6 +18,7 @@ public abstract class GameTest : IDisposable
         ActivitiesSuperLB.IsShowLightballSuper.Value = true;
         ActivitiesLevelGiftOffer.LevelGiftShowed.Value = string.Join(',', LevelGiftOfferRow.Rows.Select(static gift => gift.Level));
         HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
+        foreach (var tool in BoosterRow.Rows) BoosterUnlockWindow.Given[tool.ID].Value = true;
     }
 
     protected Stage Stage { get; private set; }

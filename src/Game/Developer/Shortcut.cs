@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Brings developers, tools and tests to what opens late.</summary>
 public static class Shortcut
 {
-    /// <summary>Puts the player before a level, with all that was said at home until then, whatever the server remembers.</summary>
+    /// <summary>Puts the player before a level, with all that was said and given at home until then, whatever the server remembers.</summary>
     public static void ToLevel(int level)
     {
         Take();
@@ -15,6 +15,8 @@ public static class Shortcut
             LevelDataManage.GameAllItemData.Value = "";
             StartScene.EnterGame.Value = true;
             HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
+            foreach (var tool in BoosterRow.Rows)
+                if (tool.Level < level) BoosterUnlockWindow.Given[tool.ID].Value = true;
         }
     }
 }

@@ -100,12 +100,12 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         });
     }
 
-    /// <summary>Lays a veil over the screen that takes all taps, or lifts it. A reward that is shown keeps it until its own end.</summary>
+    /// <summary>Lays a veil over the screen that takes all taps, or lifts it. What the player sees first keeps it to its end, and so does a reward.</summary>
     /// <param name="title">Key of the line on it, or nothing.</param>
     /// <param name="alpha">How dark it is; less than 0 leaves it as it is.</param>
     public void SetHomeMaskIsShow(bool isShow, string title, float alpha = -1)
     {
-        if (!isShow && RewardManager.Instance is { IsShowing: true }) return;
+        if (!isShow && (!IsInitEnd || RewardManager.Instance is { IsShowing: true })) return;
         HomeMask.Object.SetActive(isShow);
         SetTitle(title);
         if (!isShow || alpha < 0) return;
@@ -177,11 +177,11 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     private void InitEnd()
     {
-        SetHomeMaskIsShow(false, "");
         IsInitEnd = true;
+        SetHomeMaskIsShow(false, "");
         Ready.Happen();
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
-        PopUps.Ask();
+        if (UIManager.GetNormalUICount() == 0) PopUps.Ask();
     }
 
     private void SetTitle(string title)

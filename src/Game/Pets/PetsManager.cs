@@ -64,6 +64,23 @@ public sealed class PetsManager : Singleton<PetsManager>
         return true;
     }
 
+    /// <summary>
+    /// The server's record has replaced the player's own. Eggs and raids may have been used since it was written, or on another device: the server
+    /// hears at once only of the pets that came of them. Who never had a pet has used none.
+    /// </summary>
+    public static void Replaced()
+    {
+        if (!PetSiteData.IsSaved) return;
+        PetEggs.UseUp();
+        PetTries.UseUp();
+    }
+
+    /// <inheritdoc cref="Replaced"/>
+    public static void Restored(string record)
+    {
+        if (record == PetSiteData.Record) Replaced();
+    }
+
     public bool IsOpen(PetPlace place) =>
         place.IsDeploy ? LevelOfDeploy(place.Site) <= Progress.SelectLevel.Value || Deployed[place.Site] is not null : place.Site <= PetSiteOpenCount.Value;
 

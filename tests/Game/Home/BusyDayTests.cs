@@ -38,6 +38,7 @@ public sealed class BusyDayTests : GameTest
     public void AGiftThatComesMeanwhileWaitsForItsTurn()
     {
         Progress.SelectLevel.Value = BoosterRow.Rows[^1].Level;
+        BoosterUnlockWindow.Given[BoosterRow.Rows[^1].ID].Value = false;
         ComeHome();
         Robot.RunUntil(() => Robot.Sees("BoosterUnlockWindow"), "the booster");
         Robot.Run(1);

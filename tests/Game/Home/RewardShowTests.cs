@@ -139,6 +139,19 @@ public sealed class RewardShowTests : GameTest
         AssertFree();
     }
 
+    /// <summary>Or whoever is quick is in the next level before anything could open.</summary>
+    [Fact]
+    public void NobodyLeavesWhileTheEventsStillShowTheirPointsAfterTheTask()
+    {
+        Progress.SelectLevel.Value = ActivitiesTownPass.TownPassLevel;
+        TasksManager.TaskWinCollect.Value = 5;
+        WinCounts.Set(nameof(ActivitiesTownPass), 3);
+        Home();
+        Robot.Run(0.1f);
+        Robot.RunUntil(static () => HomeScene.Instance!.IsInitEnd || !HomeScene.Instance.HomeMask.Object.IsActive, "the end of the show");
+        Assert.True(HomeScene.Instance!.IsInitEnd);
+    }
+
     [Fact]
     public void LivesCountDownAndComeBack()
     {

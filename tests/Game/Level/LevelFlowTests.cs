@@ -6,6 +6,7 @@ public sealed class LevelFlowTests : GameTest
     [Fact]
     public void LevelsFollowEachOtherFromTheFirstStartOn()
     {
+        foreach (var tool in BoosterRow.Rows) BoosterUnlockWindow.Given[tool.ID].Value = false;
         Start();
         for (var level = 1; level <= 20; level++)
         {

@@ -94,6 +94,22 @@ public sealed class HomeTutorialTests : GameTest
         Vector2 Anywhere() => new(dice.Next(1080), dice.Next(1920));
     }
 
+    /// <summary>Or a chapter would stay open for ever, and all that waits for its end.</summary>
+    [Theory]
+    [MemberData(nameof(Chapters))]
+    public void WhoeverWantsToPlayOnAtOnceIsNotGoneBeforeTheHandIsThere(string chapter)
+    {
+        Begin(chapter);
+        while (HomeTutorialManage.Instance!.CurrGuideObj is { } step)
+        {
+            var play = Robot.PlaceOf(HomeSceneHomeTab.Instance!.BtnLevel);
+            if (Player.Hand is not null || Robot.Sees("optionCell")) Player.Follow();
+            else if (play.Y < Screen.Size.Y) Robot.Tap(play);
+            else Robot.Run(0.1f);
+            Assert.True(step.Target == GuideTarget.Play || UIManager.GetUI<GameStartWindow>() is null, $"left at {step.ID}");
+        }
+    }
+
     [Fact]
     public void NoStepWaitsForTheEndOfATalkThatWasClosed()
     {

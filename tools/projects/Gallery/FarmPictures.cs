@@ -101,7 +101,7 @@ internal static class FarmPictures
 
     private static Stage Farmer(string data) => RewardPictures.Home(data, static () =>
     {
-        Progress.SelectLevel.Value = 22;
+        Shortcut.ToLevel(22);
         (Wallet.Star.Value, Wallet.Coin.Value) = (160, 900);
         FarmBuildings.FarmBuildingComStr.Value = "Building_100,Building_101,Building_102,Building_103,Building_104,Building_200,Building_300,Building_301";
         StoreManager.Instance.AddGoodByList([new("Good_1000", 14), new("Good_1001", 9), new("Good_1200", 4), new("Good_1300", 2), new("Good_1304", 3), new("Good_1306", 0), new("Good_1401", 15)]);

@@ -13,11 +13,10 @@ internal static class FieldPictures
 
     private static Stage Farm(string data, int level) => RewardPictures.Home(data, () =>
     {
-        Progress.SelectLevel.Value = level;
+        Shortcut.ToLevel(level);
         var now = TimeServices.Instance.GetTimeStampSeconds();
         FarmLands.FarmLandData.Value = string.Join(',', SeedsRow.Rows.Where(seed => seed.Level <= level).Select((seed, at) => $"{at + 1}#{seed.ID}#{(at % 3 == 1 ? now - 40 : now - 86400)}"));
         FarmLands.FarmLandUnlock.Value = "1,2,3,4,5,6,7,8,9";
-        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
     });
 
     private static Moment Sweep(string suffix, params int[] beds) => new(suffix, robot =>

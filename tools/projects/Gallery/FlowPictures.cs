@@ -94,7 +94,7 @@ internal static class FlowPictures
     private static Stage Home(string data, int level, Action? prepare = null)
     {
         GameStart.OpenEmpty(data);
-        Progress.SelectLevel.Value = level;
+        Shortcut.ToLevel(level);
         Wallet.AddCoin(4200, notify: false);
         // It would open by itself.
         FarmVipBuyWindow.AutoShowFarmVIP.Value = true;

@@ -50,7 +50,7 @@ internal static class LevelWindowPictures
     private static Stage Open(string data, Kind kind, Screen screen, string scene)
     {
         GameStart.OpenEmpty(data);
-        Progress.SelectLevel.Value = kind.Level;
+        Shortcut.ToLevel(kind.Level);
         Streaks.ComboWin.Value = kind.Wins;
         Wallet.AddCoin(4200, notify: false);
         if (scene == ApplicationManager.GameScene) Lives.ReduceLife(notify: false);

@@ -38,7 +38,7 @@ internal static class PenPictures
 
     private static Stage Farmer(string data, bool isVIP, bool built) => RewardPictures.Home(data, () =>
     {
-        Progress.SelectLevel.Value = 60;
+        Shortcut.ToLevel(60);
         Wallet.Star.Value = 160;
         if (built) FarmBuildings.FarmBuildingComStr.Value += "," + string.Join(',', Pens);
         if (isVIP) Memberships.FarmVIPEnd.Value = TimeServices.Instance.GetTimeStampSeconds() + 12 * 86400;

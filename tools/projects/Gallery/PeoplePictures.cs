@@ -18,7 +18,7 @@ internal static class PeoplePictures
         new("people/orders", static data =>
         {
             GameStart.OpenEmpty(data);
-            Progress.SelectLevel.Value = 60;
+            Shortcut.ToLevel(60);
             FarmBuildings.FarmBuildingComStr.Value += ",Building_401";
             foreach (var good in GoodListsRow.Rows.Take(16)) StoreManager.Instance.AddGood(good.ID, 9);
             return GameStart.Open(data, scene: "Home");
@@ -44,7 +44,7 @@ internal static class PeoplePictures
     private static Stage Market(string data, string needs)
     {
         GameStart.OpenEmpty(data);
-        Progress.SelectLevel.Value = 25;
+        Shortcut.ToLevel(25);
         StoreManager.Instance.AddGood("Good_1200", 5);
         RecordManager.SaveRecord("FarmData", "FarmRoleData", string.Format(CultureInfo.InvariantCulture, needs, TimeServices.Instance.GetTimeStampSeconds()));
         return GameStart.Open(data, scene: "Home");

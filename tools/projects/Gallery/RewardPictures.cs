@@ -59,13 +59,17 @@ internal static class RewardPictures
                 RewardManager.Instance!.GetRewardByList(ProductRow.Get("LegendBundle_3999").Goods!.RewardList);
                 robot.Run(5.1f);
             }), Moment.After(0.9f, "-flight")),
-        new("task", data => Home(data, static () => Progress.SelectLevel.Value = 30),
+        new("task", data => Home(data, static () => Shortcut.ToLevel(30)),
             Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(1.4f, "-reward"), Moment.Tap("txtMask", 1.6f, "-claimed"), Moment.After(0.5f, "-next"), Moment.After(0.5f, "-next-flight"), Moment.After(0.5f, "-end")),
         // At level 37 the town pass would open over it.
-        new("shop", data => Home(data, static () => Progress.SelectLevel.Value = 34), Moment.After(1.5f, "-home"),
+        new("shop", data => Home(data, static () => Shortcut.ToLevel(34)), Moment.After(1.5f, "-home"),
             Moment.Tap("btnShop", 0.7f, "-1"), Scroll("-2"), Scroll("-3"), Scroll("-4"), Scroll("-5"), Scroll("-6"),
             Moment.Tap("btnBuy", 0.4f, "-loading"), Moment.After(1.2f, "-paid"), Moment.Tap("btnOk", 1.4f, "-flight")),
-        new("buildings", data => Home(data, static () => (Progress.SelectLevel.Value, Wallet.Star.Value, FarmBuildings.FarmBuildingComStr.Value) = (20, 52, "Building_200,Building_301")), new Moment("", static robot =>
+        new("buildings", data => Home(data, static () =>
+            {
+                Shortcut.ToLevel(20);
+                (Wallet.Star.Value, FarmBuildings.FarmBuildingComStr.Value) = (52, "Building_200,Building_301");
+            }), new Moment("", static robot =>
             {
                 robot.Run(1.5f);
                 UIManager.OpenUIWindow<BuildingListWindow>();
@@ -73,7 +77,7 @@ internal static class RewardPictures
             }), Scroll("-locked"), Scroll("-end")),
         new("shop-slim-chinese", data =>
             {
-                var stage = Home(data, static () => Progress.SelectLevel.Value = 34);
+                var stage = Home(data, static () => Shortcut.ToLevel(34));
                 Texts.Language = Language.Chinese;
                 return stage;
             }, Moment.After(1.5f, "-home"), Moment.Tap("btnShop", 0.7f, "")) { Size = (1080, 2400) },

@@ -54,9 +54,9 @@ internal static class SampleTownPictures
         GameStart.OpenEmpty(data);
         var tables = Path.Combine(data, "Developer");
         SampleTown.WriteTo(tables);
-        (Progress.SelectLevel.Value, Wallet.Star.Value) = (20, 100);
+        Shortcut.ToLevel(20);
+        Wallet.Star.Value = 100;
         FarmVipBuyWindow.AutoShowFarmVIP.Value = true;
-        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
         if (isRestored) RestoredTown.Restore();
         foreach (var step in more) AreaBuildings.AreaComStr.Value += $",{step}";
         return GameStart.Open(data, new DeveloperOutside(tables), scene: "Home");

@@ -52,7 +52,7 @@ internal static class StreakFilms
     private static Stage Home(string data, int wins)
     {
         GameStart.OpenEmpty(data);
-        Progress.SelectLevel.Value = 32;
+        Shortcut.ToLevel(32);
         Streaks.ComboWin.Value = wins;
         return GameStart.Open(data, scene: ApplicationManager.HomeScene);
     }

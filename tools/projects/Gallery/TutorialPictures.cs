@@ -11,7 +11,8 @@ internal static class TutorialPictures
     private static Picture Show(string name, int level, Language language, (int Width, int Height) size) => new(name, data =>
         {
             GameStart.OpenEmpty(data);
-            Progress.SelectLevel.Value = level;
+            Shortcut.ToLevel(level);
+            HomeTutorialManage.HomeTutorialKey.Value = "";
             Wallet.Star.Value = 10 * (level - 1);
             var stage = GameStart.Open(data, scene: "Home");
             Texts.Language = language;

@@ -13,7 +13,9 @@ internal static class Program
             lets a keen player, a simple one and a careless one play on until they have won, and prints how often each had the
             moves for it: where they differ little, luck decides
         tools/soak journey LAST [SEED]
-            starts the game for the first time and goes on to level LAST, with nothing but a finger and what the screen shows
+            starts the game for the first time and goes on to level LAST, with nothing but a finger and what the screen shows. The seed
+            chooses habits too: quick or slow, skipping lessons, leaving windows open, losing the data folder. Fails when something
+            doesn't come that comes once to every player, or comes twice
         tools/soak random GAMES [FIRST]
             plays on random boards, a different one each game; FIRST repeats a game that failed
         tools/soak stray TAPS [SEED]

@@ -39,15 +39,11 @@ public static class PetEggs
 
     public static void Fill() => PetEggCurrCount.Value = Math.Max(PetEggCurrCount.Value, Max);
 
-    /// <summary>Another device may have opened them.</summary>
-    public static void UseUp() => PetEggCurrCount.Value = 0;
-
-    /// <summary>Those that the server knew of may have been opened since, and all that came in the hours after.</summary>
-    public static void Restored(string record)
+    /// <summary>None is left, and the hour begins.</summary>
+    public static void UseUp()
     {
-        if (record != PetEggCurrCount.Record) return;
-        UseUp();
-        if (PetsManager.IsUnlocked) Next.RestartCurrentTime(clearTime: true);
+        PetEggCurrCount.Value = 0;
+        Next.RestartCurrentTime(clearTime: true);
     }
 
     /// <summary>Takes one. The hour begins with the first that is missing.</summary>

@@ -40,16 +40,10 @@ public sealed class PetTries
         foreach (var tries in All) tries.used.Value = 0;
     }
 
-    /// <summary>Another device may have used them.</summary>
+    /// <summary>None is left today.</summary>
     public static void UseUp()
     {
         foreach (var tries in All) tries.used.Value = tries.Max;
-    }
-
-    /// <summary>They may have been used since the server heard of them.</summary>
-    public static void Restored(string record)
-    {
-        if (record == PetFireCurrTimes.Record) UseUp();
     }
 
     /// <summary>Uses one. False when none is left.</summary>

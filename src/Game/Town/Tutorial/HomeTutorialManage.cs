@@ -27,15 +27,26 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
 
     private HomeTutorialView View => Get<HomeTutorialView>()!;
 
+    /// <summary>
+    /// Nothing keeps a finger from the town, or from the page of the pets where the step leads there. The last coins needn't have landed: whoever
+    /// waits for them may find the player in the next level.
+    /// </summary>
+    private bool IsTownFree =>
+        UIManager.GetNormalUICount() == 0 && !HomeScene.Instance!.HomeMask.Object.IsActive
+        && (CurrGuideObj!.Target >= GuideTarget.Pets || HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage);
+
     /// <summary>The home screen can be used: goes on where the player left, or begins the chapter of the player's level.</summary>
     public static void InitTutorial()
     {
         // It points into windows, so it lies above them.
         var tutorial = Templates.Create("UI/HomeTutorial", UIManager.UILayerManager.GetUICameraDataByKey().PopUpLayerParent)!.Get<HomeTutorialManage>()!;
-        if (GuidesRow.Find(HomeTutorialKey.Value) is { Next: not "" } left) tutorial.GoTo(left);
+        if (FindLeft() is { } left) tutorial.GoTo(left);
         else tutorial.Begin(FindChapter());
         foreach (var key in Enum.GetValues<DoEventsKey>()) GlobalEvent.AddEvent(key, args => TutorialEvent(key, args is [string value] ? value : ""));
     }
+
+    /// <summary>The town has something to teach as soon as the player comes there.</summary>
+    public static bool IsDue() => (FindLeft() ?? FindChapter()) is not null;
 
     /// <summary>The player has done something.</summary>
     public static void TutorialEvent(DoEventsKey eventKey, string value = "") => Instance?.Hear(new GuideTriggerObj(eventKey, value));
@@ -60,7 +71,9 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
 
     protected override void Frame()
     {
-        if (CurrGuideObj is not { } step || frames++ % CheckEvery != 0) return;
+        if (CurrGuideObj is not { } step) return;
+        Hold();
+        if (frames++ % CheckEvery != 0) return;
         // First the eyes follow what was harvested, given or sent off.
         if (FlyingGood.IsAnyUnderWay || CarView.IsWatched)
         {
@@ -68,7 +81,7 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
             return;
         }
         var target = GuideTargets.Find(step.Target);
-        var isQuiet = !isMapMoving && IsTownFree(isAmongPets: step.Target >= GuideTarget.Pets);
+        var isQuiet = !isMapMoving && !GameEntry.IsLoadingScene && IsTownFree;
         if (!isQuiet) quietSince = Clock.Now;
         var canBeDone = step.Target == GuideTarget.None || target is not null;
         if (isQuiet && !hasTalked && canBeDone && step.TalkID != 0) Talk(step.TalkID, target);
@@ -88,10 +101,8 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         }
     }
 
-    /// <summary>Nothing keeps a finger from the town. The last coins needn't have landed: whoever waits for them may find the player in the next level.</summary>
-    /// <param name="isAmongPets">Their page is as good.</param>
-    private static bool IsTownFree(bool isAmongPets) =>
-        !GameEntry.IsLoadingScene && UIManager.GetNormalUICount() == 0 && (isAmongPets || HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage) && !HomeScene.Instance!.HomeMask.Object.IsActive;
+    /// <summary>Whoever is quick must not be gone to the next level before the hand is there: a chapter would never come to its end.</summary>
+    private void Hold() => View.Hold(CurrGuideObj is not null && IsTownFree);
 
     private void Hear(GuideTriggerObj trigger)
     {
@@ -99,6 +110,9 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         if (step.CloseUI && UIManager.UIStackManager.GetLastUI(UIType.Normal) is { } window) Run(Leave(window));
         Begin(GuidesRow.Find(step.Next));
     }
+
+    /// <summary>The step at which the player left the game or the town. The last one of a chapter doesn't come again.</summary>
+    private static GuidesRow? FindLeft() => GuidesRow.Find(HomeTutorialKey.Value) is { Next: not "" } left ? left : null;
 
     /// <summary>The chapter after the one that was seen last, if the player has come so far. Whoever is beyond the first without having seen it knows the town.</summary>
     private static GuidesRow? FindChapter()
@@ -125,6 +139,7 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         frames = 0;
         quietSince = Clock.Now;
         View.Clear();
+        Hold();
     }
 
     private static void Give(List<GuidesRow> steps)
@@ -133,6 +148,7 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         foreach (var (i, good) in steps.SelectMany(static step => step.Goods ?? []).Index())
         {
             StoreManager.Instance.AddGood(good.GoodId, good.Count);
+            UserService.UpdateRewards();
             // Far enough apart for both counts to be read.
             FlyingGood.Show(Vector2.Zero, good, i * 4);
         }

@@ -30,6 +30,14 @@ public sealed class HomeTutorialView : TutorialView
 
     public TutorialVeil Veil = null!;
 
+    /// <summary>Keeps fingers from everything until a step is shown.</summary>
+    public void Hold(bool isHeld)
+    {
+        if (IsShown) return;
+        Veil.Object.SetActive(isHeld);
+        Veil.Hole = SKRect.Empty;
+    }
+
     /// <param name="target">May move meanwhile.</param>
     public void Show(GuidesRow step, SceneObject target)
     {
@@ -60,6 +68,7 @@ public sealed class HomeTutorialView : TutorialView
         seenAt = area;
         var pixel = Camera.ToScreen(new Vector2(area.MidX, area.MidY));
         if (HasMoved(area, last) && target != this.target || pixel != Vector2.Clamp(pixel, Vector2.Zero, Screen.Size)) return false;
+        if (!IsShown) Veil.Hole = area;
         for (var at = Pointers.At(pixel); at is not null; at = at.Parent)
             if (at == target) return true;
         return false;

@@ -40,7 +40,7 @@ internal static class FatefulEvents
         }, Goods),
         ["last month's town pass"] = new(static _ =>
         {
-            FatefulMoment.SetLevel(Level);
+            Shortcut.ToLevel(Level);
             new TownPassMonth("2020_3").TotalCount.Value = TownPassRow.Levels[5].TotalCount;
             RecordManager.SaveRecord(ITimedEvent.Record, "TownPassID", "2020_3");
         }, ApplicationManager.StartScene, static robot => robot.Run(3), Goods),
@@ -68,7 +68,7 @@ internal static class FatefulEvents
             VisitTreasure();
             while (Treasure.ClaimFree()) { }
         }, ApplicationManager.HomeScene, static robot => Buy(robot, Treasure.GetStep(Treasure.Index).BuyID), static () => (Treasure.Index, Goods())),
-        ["pack of a level"] = new(static _ => FatefulMoment.SetLevel(Level), ApplicationManager.HomeScene, static robot => Buy(robot, ActivitiesLevelGiftOffer.Instance.GetClaimList()[0].BuyID),
+        ["pack of a level"] = new(static _ => Shortcut.ToLevel(Level), ApplicationManager.HomeScene, static robot => Buy(robot, ActivitiesLevelGiftOffer.Instance.GetClaimList()[0].BuyID),
             static () => (ActivitiesLevelGiftOffer.Instance.GetClaimList().Count, Goods())),
     };
 
@@ -87,7 +87,7 @@ internal static class FatefulEvents
 
     private static void HoldContest(KeptServer server, string functions)
     {
-        FatefulMoment.SetLevel(Level);
+        Shortcut.ToLevel(Level);
         TasksManager.IsShowTaskWindow.Value = true;
         server.Record[KeptServer.Contest] = functions;
         server.Record[KeptServer.ContestID] = "won";
@@ -95,20 +95,20 @@ internal static class FatefulEvents
 
     private static void ReachPassLevel(int level)
     {
-        FatefulMoment.SetLevel(Level);
+        Shortcut.ToLevel(Level);
         ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value = TownPassRow.Levels[level].TotalCount;
     }
 
     private static void DiveToTheEnd()
     {
-        FatefulMoment.SetLevel(Progress.MaxLevel + 1);
+        Shortcut.ToLevel(Progress.MaxLevel + 1);
         ActivitiesChampionAward.Instance.Begin();
         ActivitiesChampionAward.ChampionCount.Value = ChampionAwardRow.MaxWinCount;
     }
 
     private static void VisitTreasure()
     {
-        FatefulMoment.SetLevel(Level);
+        Shortcut.ToLevel(Level);
         Treasure.Visit();
     }
 

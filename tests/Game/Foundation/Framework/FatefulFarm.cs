@@ -9,7 +9,7 @@ internal static class FatefulFarm
     {
         ["work on the farm"] = new(static _ =>
         {
-            FatefulMoment.SetLevel(6);
+            Shortcut.ToLevel(6);
             FarmBuildings.FarmBuildingComStr.Value += $",{Bakery}";
             StoreManager.Instance.AddGoodByList([new("Good_1000", 10), new("Good_1200", 4)]);
             FarmBuildings.GetBuildingData(Bakery).AddGoodObj("Good_1304");
@@ -32,7 +32,7 @@ internal static class FatefulFarm
             StoreManager.Instance.CountOf(StoreManager.SpeedTicket) + (FarmBuildings.GetBuildingData(Bakery).CheckBuildingIsProducing() ? 0 : 1))),
         ["animals"] = new(static _ =>
         {
-            FatefulMoment.SetLevel(6);
+            Shortcut.ToLevel(6);
             FarmBuildings.FarmBuildingComStr.Value += $",{HenHouse}";
             FarmPouls.FarmPoulData.Value = $"{HenHouse}#0:1|1:0";
             Wallet.Star.Value = 10;
@@ -53,7 +53,7 @@ internal static class FatefulFarm
         }),
         ["a building for the farm"] = new(static _ =>
         {
-            FatefulMoment.SetLevel(60);
+            Shortcut.ToLevel(60);
             Wallet.Star.Value = 1000;
         }, ApplicationManager.HomeScene, static robot =>
         {
@@ -62,7 +62,7 @@ internal static class FatefulFarm
         }, static () => (Wallet.Star.Value, FarmBuildings.CheckIsBuiltByID(WithGift.ID), StoreManager.Instance.CountOf(WithGift.Gift!.GoodId))),
         ["harvest and seed"] = new(static _ =>
         {
-            FatefulMoment.SetLevel(6);
+            Shortcut.ToLevel(6);
             Wallet.Star.Value = 10;
         }, ApplicationManager.HomeScene, static robot =>
         {
@@ -77,7 +77,7 @@ internal static class FatefulFarm
         }),
         ["orders for a building"] = new(static _ =>
         {
-            FatefulMoment.SetLevel(30);
+            Shortcut.ToLevel(30);
             FarmBuildings.FarmBuildingComStr.AddId(Mill);
             StoreManager.Instance.AddGoodByList(Feed.Need!.Select(static good => new GoodCountObj(good.GoodId, good.Count * 2)));
         }, ApplicationManager.HomeScene, static robot =>
@@ -93,7 +93,7 @@ internal static class FatefulFarm
         }, static () => string.Join(' ', Feed.Need!.Select(static good => StoreManager.Instance.CountOf(good.GoodId) + FarmBuildings.GetBuildingData(Mill).GoodsList.Count * good.Count))),
         ["hatchery"] = new(static _ =>
         {
-            FatefulMoment.SetLevel(60);
+            Shortcut.ToLevel(60);
             FarmBuildings.FarmBuildingComStr.AddId(FarmBuildings.Hatchery);
             StoreManager.Instance.AddGood(StoreManager.HatcheryTicket, 20);
         }, ApplicationManager.HomeScene, static robot =>
@@ -108,7 +108,7 @@ internal static class FatefulFarm
         }, static () => (StoreManager.Instance.CountOf(StoreManager.HatcheryTicket), Hatchery.Building.GoodsList.Count + PetsManager.Instance.All.Count())),
         ["a larger warehouse"] = new(static _ =>
         {
-            FatefulMoment.SetLevel(30);
+            Shortcut.ToLevel(30);
             Wallet.Coin.Value = 10_000;
         }, ApplicationManager.HomeScene, static robot =>
         {
@@ -125,7 +125,7 @@ internal static class FatefulFarm
     /// <summary>What the mill offers first.</summary>
     private static GoodListsRow Feed => GoodListsRow.Get(BuildingListsRow.Get(Mill).OutPut![0].GoodId);
 
-    private static FatefulMoment Join(string club, Func<object> membership) => new(static _ => FatefulMoment.SetLevel(60), ApplicationManager.HomeScene, robot =>
+    private static FatefulMoment Join(string club, Func<object> membership) => new(static _ => Shortcut.ToLevel(60), ApplicationManager.HomeScene, robot =>
     {
         PurchaseManager.Instance!.StartPurchase(club);
         robot.Run(2);

@@ -9,11 +9,11 @@ namespace Game.Tests;
 internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, Action<Robot> Play, Func<object> Outcome)
 {
     /// <summary>The player has got the first boosters of a kind.</summary>
-    private static readonly Saved<bool> Given = new("BoosterData", "Give_Booster1");
+    private static readonly Saved<bool> Given = BoosterUnlockWindow.Given[BoosterType.Booster1];
 
     public static readonly Dictionary<string, FatefulMoment> All = new(FatefulEvents.All.Concat(FatefulFarm.All))
     {
-        ["win"] = new(static _ => SetLevel(TasksManager.TaskOpenLevel), ApplicationManager.GameScene, Win,
+        ["win"] = new(static _ => Shortcut.ToLevel(TasksManager.TaskOpenLevel), ApplicationManager.GameScene, Win,
             static () => (Progress.SelectLevel.Value, LevelStatistics.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value, TasksManager.TaskCollect.Value)),
         ["pets are merged"] = new(static _ => GivePets(), ApplicationManager.HomeScene, static robot =>
         {
@@ -68,7 +68,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         }, static () => (PetTries.Revenges.Left, PetStatistics.PetRevengeTimes.Value, PetRevengeLog.GetRevengeList().Count(static record => record.IsRevenged))),
         ["task"] = new(static _ =>
         {
-            SetLevel(TasksManager.TaskOpenLevel);
+            Shortcut.ToLevel(TasksManager.TaskOpenLevel);
             TasksManager.TaskWinCollect.Value = 200;
         }, ApplicationManager.HomeScene, static robot => robot.Run(2),
             static () => (TasksManager.CurrentTask.Value, TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value, Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1))),
@@ -76,7 +76,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             static () => (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster1))),
         ["restore"] = new(static server =>
         {
-            SetLevel(12);
+            Shortcut.ToLevel(12);
             Wallet.Coin.Value = 340;
             Stock.Boosters[BoosterType.Booster1].Value = 7;
             Given.Value = true;
@@ -85,14 +85,14 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             RecordManager.CleanAllRecord();
         }, ApplicationManager.StartScene, static robot => robot.Run(3),
             static () => (Progress.SelectLevel.Value, Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster1), Given.Value, Stock.GetSpecialItemByType(ItemType.Tnt))),
-        ["purchase"] = new(static _ => SetLevel(2), ApplicationManager.HomeScene, static robot =>
+        ["purchase"] = new(static _ => Shortcut.ToLevel(2), ApplicationManager.HomeScene, static robot =>
         {
             PurchaseManager.Instance!.StartPurchase("StartBundle_999");
             robot.Run(2);
         }, static () => (Wallet.Coin.Value, PurchaseManager.TotalPayCount.Value, Stock.GetBoosterCountByType(BoosterType.Booster4))),
         ["steps of the town"] = new(static _ =>
         {
-            SetLevel(2);
+            Shortcut.ToLevel(2);
             Wallet.Star.Value = AllStars;
         }, ApplicationManager.HomeScene, static robot =>
         {
@@ -105,7 +105,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             Wallet.Coin.Value > 0 == AreaBuildings.CheckAllAreasBuildEnd())),
         ["last step of the town"] = new(static _ =>
         {
-            SetLevel(2);
+            Shortcut.ToLevel(2);
             Wallet.Star.Value = LastStep.Star;
             AreaBuildings.AreaComStr.Value = string.Join(',', AreaBuildingRow.Rows.Where(static step => step != LastStep).Select(static step => step.Index));
         }, ApplicationManager.HomeScene, static robot =>
@@ -118,7 +118,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         }, static () => (Wallet.Star.Value, AreaBuildings.IsFinished(LastStep.Index), Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster4))),
         ["trade in the town"] = new(static _ =>
         {
-            SetLevel(8);
+            Shortcut.ToLevel(8);
             StoreManager.Instance.AddGoodByList([new("Good_1200", 2), new("Good_1000", 6)]);
             RecordManager.SaveRecord("FarmData", "FarmRoleData", $"1005#Good_1200#2#{TimeServices.Instance.GetTimeStampSeconds()}");
             RecordManager.SaveRecord("FarmData", "FarmOrderData", "a_4#False");
@@ -138,7 +138,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         }),
         ["talk"] = new(static _ =>
         {
-            SetLevel(2);
+            Shortcut.ToLevel(2);
             RoleEventManager.CheckRoleTalk(3);
         }, ApplicationManager.HomeScene, static robot =>
         {
@@ -151,19 +151,19 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         }, static () => (Stock.GetSpecialItemByType(ItemType.RocketH), RecordManager.GetStringRecord("MapData", "MapEventListStr", ""))),
         ["stars of the tutorial"] = new(static _ =>
         {
-            SetLevel(4);
+            Shortcut.ToLevel(4);
             HomeTutorialManage.HomeTutorialKey.Value = "";
         }, ApplicationManager.HomeScene, static robot => robot.Run(3), static () => (Wallet.Star.Value, HomeTutorialManage.HomeTutorialKey.Value)),
         ["lives for coins"] = new(static _ =>
         {
-            SetLevel(12);
+            Shortcut.ToLevel(12);
             (Wallet.Coin.Value, Lives.Life.Value) = (5000, 0);
         }, ApplicationManager.HomeScene, static robot =>
         {
             UIManager.OpenUIWindow<LifeLackWindow>()!.OnClickBuyLife();
             robot.Run(1);
         }, static () => (Wallet.Coin.Value, Lives.Life.Value)),
-        ["a new tool"] = new(static _ => SetLevel(FirstTool.Level), ApplicationManager.HomeScene, static robot =>
+        ["a new tool"] = new(static _ => Shortcut.ToLevel(FirstTool.Level), ApplicationManager.HomeScene, static robot =>
         {
             robot.RunUntil(static () => UIManager.GetUI<BoosterUnlockWindow>() is not null, "the new tool");
             robot.Run(1);
@@ -172,7 +172,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         }, static () => (Given.Value, Stock.GetBoosterCountByType(FirstTool.ID))),
         ["tools for coins"] = new(static _ =>
         {
-            SetLevel(12);
+            Shortcut.ToLevel(12);
             Wallet.Coin.Value = 5000;
         }, ApplicationManager.GameScene, static robot =>
         {
@@ -183,7 +183,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         }, static () => (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster2))),
         ["a tool at work"] = new(static _ =>
         {
-            SetLevel(12);
+            Shortcut.ToLevel(12);
             Stock.Boosters[BoosterType.Booster1].Value = 3;
         }, ApplicationManager.GameScene, static robot =>
         {
@@ -193,7 +193,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             BoosterManager.Instance.UseBooster(new Point(4, 4));
             robot.Run(6);
         }, static () => Stock.GetBoosterCountByType(BoosterType.Booster1) + (IsBoardNew ? 0 : 1)),
-        ["start of a level"] = new(static _ => SetLevel(2), ApplicationManager.HomeScene, static robot =>
+        ["start of a level"] = new(static _ => Shortcut.ToLevel(2), ApplicationManager.HomeScene, static robot =>
         {
             robot.Tap("btnLevel");
             robot.Run(1);
@@ -202,7 +202,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         }, static () => (Lives.Life.Value, LevelStatistics.TotalLevelFail.Value)),
         ["helpers for a level"] = new(static _ =>
         {
-            SetLevel(12);
+            Shortcut.ToLevel(12);
             LevelResult.State.Value = GameState.Over;
             Stock.ChangeSpecialItemByType(ItemType.Tnt, 5);
             Stock.ChangeSpecialItemByType(ItemType.Lightball, 5);
@@ -214,15 +214,15 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
             GameManager.Instance?.ItemObjs.Cast<ItemObj?>().Count(static item => item?.IsSpecialItem() == true))),
         ["more moves"] = new(static _ =>
         {
-            SetLevel(2);
+            Shortcut.ToLevel(2);
             Wallet.Coin.Value = 5000;
         }, ApplicationManager.GameScene, static robot => AnswerOffer(robot, "btnContinue"), static () => Wallet.Coin.Value == 5000 || GameUI.Instance.Move == 5),
-        ["more moves with the town pass"] = new(static _ => SetLevel(40), ApplicationManager.GameScene, static robot => AnswerOffer(robot, "btnPass"),
+        ["more moves with the town pass"] = new(static _ => Shortcut.ToLevel(40), ApplicationManager.GameScene, static robot => AnswerOffer(robot, "btnPass"),
             // Without its answer the store is asked again at the next start; by then the level is lost.
             static () => !Memberships.IsTownPassVip() || GameUI.Instance is null or { Move: 5 }),
         ["loss"] = new(static _ =>
         {
-            SetLevel(Streaks.ComboWinLevel);
+            Shortcut.ToLevel(Streaks.ComboWinLevel);
             Streaks.ComboWin.Value = 3;
         }, ApplicationManager.GameScene, static robot =>
         {
@@ -280,16 +280,9 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
         return GameStart.Open(folder, server, scene, server.Find);
     }
 
-    public static void SetLevel(int level)
-    {
-        StartScene.EnterGame.Value = true;
-        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
-        Progress.SelectLevel.Value = level;
-    }
-
     private static void GivePets()
     {
-        SetLevel(31);
+        Shortcut.ToLevel(31);
         var pets = PetsManager.Instance;
         pets.Stored[1] = PetObj.Born(PetsListRow.Get("Pet_1003"), 2);
         pets.Stored[2] = PetObj.Born(PetsListRow.Get("Pet_1001"), 2);

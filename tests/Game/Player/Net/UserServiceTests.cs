@@ -89,16 +89,19 @@ public sealed class UserServiceTests : GameTest
         Assert.False(ActivitiesTownPass.Instance.CheckCanClaim());
     }
 
-    /// <summary>The server hears of the pets that came of them at once, but of the rest only now and then.</summary>
-    [Fact]
-    public void EggsAndRaidsDoNotComeBack()
+    /// <summary>The server hears of the pets that came of them at once, but of the rest only now and then. Who never had a pet has used none.</summary>
+    [Theory]
+    [InlineData(60, true, 0)]
+    [InlineData(31, false, 3)]
+    [InlineData(12, false, 3)]
+    public void EggsAndRaidsThatMayBeUsedDoNotComeBack(int level, bool hasHatched, int left)
     {
         Start(server);
         Robot.Run(0.5f);
-        Reach(level: 60, coins: 0);
+        Reach(level, coins: 0);
         TimeServices.Instance.CheckCurrIsNewDay();
         PetTries.Renew();
-        PetEggs.Take();
+        if (hasHatched) PetsManager.Instance.OpenEgg();
         UserService.Instance!.UpUserInfo(null, null, isInit: false);
         Robot.Run(0.1f);
 
@@ -110,7 +113,7 @@ public sealed class UserServiceTests : GameTest
             Start(server);
             Robot.AwaitHome();
             Robot.Run(1);
-            Assert.Equal((60, 0, 0, 0), (Progress.SelectLevel.Value, PetEggs.Count, PetTries.Raids.Left, PetTries.Revenges.Left));
+            Assert.Equal((level, left, left, left), (Progress.SelectLevel.Value, PetEggs.Count, PetTries.Raids.Left, PetTries.Revenges.Left));
         }
     }
 

@@ -81,6 +81,7 @@ internal sealed class Stray : IDisposable
         // From level 60 on all contests are open. Some runs see the rest open one by one, and some the end of the ladder.
         Progress.SelectLevel.Value = dice.Next(6) switch { 0 => dice.Next(1, 60), 1 => dice.Next(120, Progress.MaxLevel + 2), _ => dice.Next(60, 120) };
         StartScene.EnterGame.Value = true;
+        foreach (var tool in BoosterRow.Rows) BoosterUnlockWindow.Given[tool.ID].Value = tool.Level < Progress.SelectLevel.Value;
         (Wallet.Star.Value, Wallet.Coin.Value) = (3000, 50000);
         foreach (var building in BuildingListsRow.Rows.Where(_ => dice.Next(2) == 0)) FarmBuildings.Buy(building);
         foreach (var good in GoodListsRow.Rows.Where(static good => good.Type is not GoodType.Animal)) StoreManager.Instance.AddGood(good.ID, dice.Next(12));

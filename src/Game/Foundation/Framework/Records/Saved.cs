@@ -41,9 +41,10 @@ public sealed class Saved<T>(string record, string key, T? atFirst = default) : 
     /// <summary>The name of the record that holds it.</summary>
     public string Record => record;
 
-    bool ISaved.Travels => (Wire ?? Setting) is not null;
+    /// <summary>False while nobody has set it.</summary>
+    public bool IsSaved => RecordManager.GetStringRecord(record, key, null) is not null;
 
-    private bool IsSaved => RecordManager.GetStringRecord(record, key, null) is not null;
+    bool ISaved.Travels => (Wire ?? Setting) is not null;
 
     void ISaved.WriteTo(JsonObject playerRecord)
     {

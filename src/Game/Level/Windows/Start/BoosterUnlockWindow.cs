@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Brings the player a new tool, and some of it for a start.</summary>
+/// <summary>Brings the player a new tool, and some of it for a start. Whoever has missed one gets it later.</summary>
 public sealed class BoosterUnlockWindow : UIWindowBase
 {
     /// <summary>The player has got the free boosters that come when a kind is unlocked.</summary>
-    private static readonly SavedEach<BoosterType, bool> Given = new("BoosterData", "Give_");
+    public static readonly SavedEach<BoosterType, bool> Given = new("BoosterData", "Give_");
 
     public Text TitleTxt = null!;
     public Text DescTxt = null!;
@@ -13,18 +13,14 @@ public sealed class BoosterUnlockWindow : UIWindowBase
 
     private BoosterRow booster = null!;
 
-    /// <summary>Brings the tool that the next level unlocks, unless the player has got it already.</summary>
-    public static bool ShowNew()
+    private static BoosterRow? Next => BoosterRow.Rows.FirstOrDefault(static booster => booster.Level <= Progress.SelectLevel.Value && !Given[booster.ID].Value);
+
+    public static bool IsDue() => Next is not null;
+
+    /// <summary>Brings the first tool that the player has come far enough for and hasn't got yet.</summary>
+    public static void ShowNew()
     {
-        // Asked again and again while the home page stands: queries would leave garbage.
-        for (var i = 0; i < BoosterRow.Rows.Count; i++)
-        {
-            var booster = BoosterRow.Rows[i];
-            if (booster.Level != Progress.SelectLevel.Value || Given[booster.ID].Value) continue;
-            UIManager.OpenUIWindow<BoosterUnlockWindow>()?.InitData(booster);
-            return true;
-        }
-        return false;
+        if (Next is { } booster) UIManager.OpenUIWindow<BoosterUnlockWindow>()?.InitData(booster);
     }
 
     public void InitData(BoosterRow booster)
@@ -45,7 +41,7 @@ public sealed class BoosterUnlockWindow : UIWindowBase
         DisabledAllBtn();
         Given[booster.ID].Value = true;
         var reward = Enum.Parse<RewardType>($"{booster.ID}");
-        RewardManager.Instance!.GetRewardByList([.. Enumerable.Range(0, booster.Gift).Select(_ => new RewardCellData(reward, 1, isTaskReward: false))]);
+        RewardManager.Instance!.GetRewardByList([.. Enumerable.Range(0, booster.Gift).Select(_ => new RewardCellData(reward, 1, isTaskReward: false))], ShowNew);
         OnClickClose();
     }
 

@@ -23,10 +23,13 @@ internal sealed class OnceBook(Diary diary)
     /// <summary>What the player has met, and what of it the server knows.</summary>
     private HashSet<string> met = [], known = [];
 
+    /// <summary>The steps of the tutorial at which there was a hand.</summary>
+    private readonly HashSet<string> shown = [];
+
     private Dictionary<BoosterType, int> tools = [];
     private string step = "", lesson = "", window = "";
     private int windows;
-    private bool isSettled;
+    private bool isSettled, hasSkipped;
 
     /// <summary>The game has been started.</summary>
     public void Open()
@@ -90,14 +93,19 @@ internal sealed class OnceBook(Diary diary)
     private void LookAtTutorial()
     {
         var now = HomeTutorialManage.HomeTutorialKey.Value;
+        if (HomeTutorialManage.Instance is { CurrGuideObj: { } current } tutorial && tutorial.Get<HomeTutorialView>()!.IsShown) shown.Add(current.ID);
         if (now == step) return;
+        var left = GuidesRow.Find(step);
         List<string> reached = [];
-        for (var next = GuidesRow.Find(GuidesRow.Find(step)?.Next ?? ""); next is not null; next = GuidesRow.Find(next.Next))
+        for (var after = GuidesRow.Find(left?.Next ?? ""); after is not null; after = GuidesRow.Find(after.Next))
         {
-            reached.Add(next.ID);
-            if (next.ID == now) break;
+            reached.Add(after.ID);
+            if (after.ID == now) break;
         }
         foreach (var id in reached.Contains(now) ? reached : [now]) Meet(id);
+        // Whoever skips a chapter goes several steps at once, and may lack what a later one is about.
+        hasSkipped |= reached.Count > 1 && reached.Contains(now);
+        if (!hasSkipped && reached is [var next] && next == now && left!.Dialogue != "" && !shown.Contains(step)) diary.Troubles.Add($"{step} was passed over");
     }
 
     private void LookAtLesson()

@@ -17,7 +17,7 @@ public sealed class BoosterUnlockWindow : UIWindowBase
 
     public static bool IsDue() => Next is not null;
 
-    /// <summary>Brings the first tool that the player has come far enough for and hasn't got yet.</summary>
+    /// <summary>Brings the first tool that the player has come far enough for and hasn't got yet. Once that is claimed, the next follows.</summary>
     public static void ShowNew()
     {
         if (Next is { } booster) UIManager.OpenUIWindow<BoosterUnlockWindow>()?.InitData(booster);

@@ -14,7 +14,7 @@ internal sealed class Auditor
     private readonly Computer computer;
     private readonly Diary diary;
     private readonly Book[] books;
-    private (Purse Things, int Lives, (string Collection, string Month) Settled) before;
+    private (Purse Things, int Lives, (string Collection, string Month, int Brought) Settled) before;
     private string heard = "";
     private long blurredUntil;
 
@@ -39,9 +39,12 @@ internal sealed class Auditor
         }
     }
 
-    /// <summary>A collection pays when the next takes its place, and so does a month of the town pass.</summary>
-    private static (Purse Things, int Lives, (string Collection, string Month) Settled) Owned =>
-        (Purse.Now with { Lives = 0, Free = 0 }, Lives.Life.Value, (TasksManager.CurrentTask.Value, ActivitiesTownPass.RunningID.Value));
+    /// <summary>
+    /// A collection pays when the next takes its place, and so does a month of the town pass. Special pieces that were brought into a level are paid
+    /// one by one.
+    /// </summary>
+    private static (Purse Things, int Lives, (string Collection, string Month, int Brought) Settled) Owned =>
+        (Purse.Now with { Lives = 0, Free = 0 }, Lives.Life.Value, (TasksManager.CurrentTask.Value, ActivitiesTownPass.RunningID.Value, LevelEntry.TakeItemList.Count));
 
     /// <summary>Lets the wire be good until all has arrived that was on its way.</summary>
     public void Audit()

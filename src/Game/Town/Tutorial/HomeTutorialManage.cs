@@ -6,14 +6,14 @@ namespace Game;
 /// </summary>
 public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
 {
+    /// <summary>Seconds in which nothing happens, after which a step that can't be shown is passed over.</summary>
+    public const float Patience = 1;
+
     /// <summary>The step that the player has reached.</summary>
     public static readonly Saved<string> HomeTutorialKey = new("HomeTutorial", "HomeTutorialKey");
 
     /// <summary>Frames between two looks at the screen.</summary>
     private const int CheckEvery = 6;
-
-    /// <summary>Seconds in which nothing happens, after which a step that can't be shown is passed over.</summary>
-    private const float Patience = 1;
 
     /// <summary>Seconds in which the player sees what came of a step, before its window makes room for the next one.</summary>
     private const float LookTime = 1;

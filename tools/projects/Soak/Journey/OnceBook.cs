@@ -28,6 +28,7 @@ internal sealed class OnceBook(Diary diary)
 
     private Dictionary<BoosterType, int> tools = [];
     private string step = "", lesson = "", window = "";
+    private double stepSince;
     private int windows;
     private bool isSettled, hasSkipped;
 
@@ -105,7 +106,10 @@ internal sealed class OnceBook(Diary diary)
         foreach (var id in reached.Contains(now) ? reached : [now]) Meet(id);
         // Whoever skips a chapter goes several steps at once, and may lack what a later one is about.
         hasSkipped |= reached.Count > 1 && reached.Contains(now);
-        if (!hasSkipped && reached is [var next] && next == now && left!.Dialogue != "" && !shown.Contains(step)) diary.Troubles.Add($"{step} was passed over");
+        // Quick players do some before the hand is there.
+        var isDone = Clock.Now - stepSince < HomeTutorialManage.Patience;
+        if (!hasSkipped && !isDone && reached is [var next] && next == now && left!.Dialogue != "" && !shown.Contains(step)) diary.Troubles.Add($"{step} was passed over");
+        stepSince = Clock.Now;
     }
 
     private void LookAtLesson()

@@ -13,7 +13,10 @@ internal sealed class ContestNews(string functions, string record, string contes
 {
     public const string Info = "getinfo";
 
-    private const int Second = 1000;
+    private const int Second = 1000, Minute = 60 * Second;
+
+    /// <summary>While the player takes part, others play on: after so long they may have decided a race.</summary>
+    private const int LongestSilence = 10 * Minute;
 
     /// <summary>Seconds between two questions what is on.</summary>
     private const double Pause = 60;
@@ -61,7 +64,7 @@ internal sealed class ContestNews(string functions, string record, string contes
     {
         get
         {
-            var mayHaveChanged = isDoubtful || !AreKnown || Claim.IsOpen || SecondsLeft == 0 || Now < clockWhenAsked;
+            var mayHaveChanged = isDoubtful || !AreKnown || Claim.IsOpen || SecondsLeft == 0 || Now < clockWhenAsked || ID != "" && Now > clockWhenAsked + LongestSilence;
             var hasJustEnded = ID != "" && clockWhenAsked < End && IsOver;
             return mayHaveChanged && !AreAwaited(Info) && (hasJustEnded || Clock.RealNow >= askedAt + Pause);
         }

@@ -58,7 +58,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     /// <summary>Whether nothing else is on the screen that the player has to look at.</summary>
     public static bool CheckIsCanShowWindow() =>
-        !GameEntry.IsLoadingScene
+        !GameEntry.IsCovered
         && Instance?.isShowUI != false
         && RewardManager.Instance?.CheckHaveReward() != true
         && UIManager.UIStackManager.GetLastUI(UIType.TopBar)?.IsCanCloseByBackKey() != false
@@ -177,6 +177,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private Steps ShowArrivals()
     {
         SetHomeMaskIsShow(true, "", 0);
+        while (GameEntry.IsLoadingScene) yield return Wait.Frame;
         foreach (var show in Arrivals) yield return Wait.For(Run(show()));
         InitEnd();
     }
@@ -187,7 +188,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         SetHomeMaskIsShow(false, "");
         Ready.Happen();
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
-        if (UIManager.GetNormalUICount() == 0) PopUps.Ask();
+        if (!GameEntry.IsCovered && UIManager.GetNormalUICount() == 0) PopUps.Ask();
     }
 
     private void SetTitle(string title)

@@ -100,6 +100,37 @@ public sealed class TextTests : InterfaceTest
         Assert.True(foreign.PreferredWidth > plain * 3);
     }
 
+    private sealed class Asked : Outside
+    {
+        public string Letters { get; private set; } = "";
+
+        public override SKTypeface? FindFont(int letter)
+        {
+            Letters += (char)letter;
+            return null;
+        }
+    }
+
+    [Fact]
+    public void WhatNoFontHasLeavesNoBoxAndOnlyLettersAreAskedForOnce()
+    {
+        var asked = new Asked();
+        Outside.Current = asked;
+        var plain = Write("apple").PreferredWidth;
+        for (var i = 0; i < 2; i++) Assert.Equal(plain, Write("ap⭐⚡p\u200dğle한").PreferredWidth, 0.01f);
+        Assert.Equal("ğ한", asked.Letters);
+    }
+
+    [Fact]
+    public void QuotesAreAsWideAsTheLettersAroundThem()
+    {
+        var latin = Write("“”…").PreferredWidth;
+        Texts.Language = Language.Chinese;
+        var text = Write("“”…");
+        Assert.Equal(text.FontSize * 3, text.PreferredWidth, 1f);
+        Assert.True(latin < text.PreferredWidth * 0.7f);
+    }
+
     [Fact]
     public void ALineCanHaveAnAlignmentOfItsOwn()
     {

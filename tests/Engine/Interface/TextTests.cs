@@ -122,6 +122,16 @@ public sealed class TextTests : InterfaceTest
     }
 
     [Fact]
+    public void TheGamesOwnTextsNeedNoOtherFont()
+    {
+        var texts = Directory.EnumerateFiles(Path.Combine(Resources.Folder, "texts"), "*.txt", SearchOption.AllDirectories).SelectMany(File.ReadAllText);
+        var signs = string.Concat(texts.Distinct().Where(static sign => sign != '\n'));
+        var field = Make("field", Vector2.Zero, new Vector2(400, 80)).Add<InputField>();
+        field.Type(signs);
+        Assert.Equal(signs, field.Value);
+    }
+
+    [Fact]
     public void QuotesAreAsWideAsTheLettersAroundThem()
     {
         var latin = Write("“”…").PreferredWidth;

@@ -100,6 +100,47 @@ public sealed class TextTests : InterfaceTest
         Assert.True(foreign.PreferredWidth > plain * 3);
     }
 
+    private sealed class Asked : Outside
+    {
+        public string Letters { get; private set; } = "";
+
+        public override SKTypeface? FindFont(int letter)
+        {
+            Letters += (char)letter;
+            return null;
+        }
+    }
+
+    [Fact]
+    public void WhatNoFontHasLeavesNoBoxAndOnlyLettersAreAskedForOnce()
+    {
+        var asked = new Asked();
+        Outside.Current = asked;
+        var plain = Write("apple").PreferredWidth;
+        for (var i = 0; i < 2; i++) Assert.Equal(plain, Write("ap⭐⚡p\u200dğle한").PreferredWidth, 0.01f);
+        Assert.Equal("ğ한", asked.Letters);
+    }
+
+    [Fact]
+    public void TheGamesOwnTextsNeedNoOtherFont()
+    {
+        var texts = Directory.EnumerateFiles(Path.Combine(Resources.Folder, "texts"), "*.txt", SearchOption.AllDirectories).SelectMany(File.ReadAllText);
+        var signs = string.Concat(texts.Distinct().Where(static sign => sign != '\n'));
+        var field = Make("field", Vector2.Zero, new Vector2(400, 80)).Add<InputField>();
+        field.Type(signs);
+        Assert.Equal(signs, field.Value);
+    }
+
+    [Fact]
+    public void QuotesAreAsWideAsTheLettersAroundThem()
+    {
+        var latin = Write("“”…").PreferredWidth;
+        Texts.Language = Language.Chinese;
+        var text = Write("“”…");
+        Assert.Equal(text.FontSize * 3, text.PreferredWidth, 1f);
+        Assert.True(latin < text.PreferredWidth * 0.7f);
+    }
+
     [Fact]
     public void ALineCanHaveAnAlignmentOfItsOwn()
     {

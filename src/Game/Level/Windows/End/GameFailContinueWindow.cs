@@ -174,6 +174,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     private void ShowPage(SceneObject page)
     {
+        AfterImage.Leave();
         foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, TaskCollect.Object]) other.SetActive(other == page);
         RoleObj.SetActive(page != AddMoveView);
         pageTime = Clock.Now;

@@ -60,13 +60,7 @@ public sealed class ShopPackage : Component
         PurchaseManager.Instance!.StartPurchase(PurchaseType);
     }
 
-    protected override void Shown()
-    {
-        ShowPrice();
-        Texts.LanguageChanged += ShowPrice;
-    }
-
-    protected override void Hidden() => Texts.LanguageChanged -= ShowPrice;
+    protected override void Shown() => ShowPrice();
 
     protected override void Started()
     {
@@ -86,5 +80,5 @@ public sealed class ShopPackage : Component
         RewardCells.Fill(Good, goods.FindAll(reward => TxtCoins is null || reward.RewardType != RewardType.Coin));
     }
 
-    private void ShowPrice() => TxtPrice.Value = ProductRow.Get(PurchaseType).PriceText;
+    private void ShowPrice() => TxtPrice.Follow(() => ProductRow.Get(PurchaseType).PriceText);
 }

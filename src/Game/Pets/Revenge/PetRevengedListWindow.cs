@@ -16,6 +16,11 @@ public sealed class PetRevengedListWindow : UIWindowBase
     public void OnClickRevengeBtn(PetRevengedListCell cell)
     {
         var record = cell.RecordData;
+        if (record.IsRevenged)
+        {
+            UIManager.ShowTipsFloat("txt_tips_35");
+            return;
+        }
         if (!record.CanBeRevenged) return;
         if (PetsManager.Instance.Deployed.Pets.Count == 0)
         {

@@ -18,6 +18,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     public Image MaskImage = null!;
     public Text TxtMask = null!;
 
+    /// <summary>With which a new player is shown around.</summary>
+    private const int FirstTune = 2;
+
     /// <summary>The tune that is played, or was last: 1 or 2.</summary>
     private static int musicIndex;
 
@@ -37,6 +40,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     /// <summary>The player can use the screen from now on.</summary>
     public static Moment Ready { get; } = new();
+
+    /// <summary>Whether somebody shows the player around on this visit.</summary>
+    public static Chain ShowsAround { get; } = new();
 
     /// <summary>What opens by itself: one after another, the highest rank first, as soon as nothing else is on the screen.</summary>
     public static Chain PopUps { get; } = new();
@@ -136,7 +142,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <param name="isInit">The other tune than last time. Otherwise the last one goes on.</param>
     public static void PlayHomeSceneMusic(bool isInit)
     {
-        if (isInit) musicIndex = musicIndex == 0 ? Dice.Range(1, 3) : 3 - musicIndex;
+        if (isInit) musicIndex = musicIndex > 0 ? 3 - musicIndex : ShowsAround.Ask() ? FirstTune : Dice.Range(1, 3);
         AudioPlayManager.PlayMusic2D($"Music/Home/Home_{musicIndex}");
     }
 

@@ -40,9 +40,8 @@ public sealed class PetCellView : Component
     /// <summary>Everything but running and standing about begins at its beginning.</summary>
     public void ShowAniByName(string name)
     {
-        var loops = name is IdleAni or RunAni or "spin" or "sleep";
-        skeleton.Play(name, loops);
-        if (name is IdleAni or RunAni) skeleton.JumpToRandomTime();
+        if (name is IdleAni or RunAni) StaticFuns.SkeletonRandomAni(skeleton, name, isLoop: true);
+        else skeleton.Play(name, name is "spin" or "sleep");
         Smoke.Emitting = name == RunAni;
     }
 

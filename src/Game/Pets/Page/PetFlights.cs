@@ -28,7 +28,7 @@ internal sealed class PetFlights(HomeScenePetsTab tab)
     /// <summary>Everybody is where they belong. Who looks at the page next sees it.</summary>
     public void CallOff()
     {
-        foreach (var runner in tab.FxParent.Children.ToArray()) runner.DestroyNow();
+        StaticFuns.DestroyAllSceneObj(tab.FxParent);
         foreach (var cell in tab.Cells) cell.IsAwaiting = false;
     }
 }

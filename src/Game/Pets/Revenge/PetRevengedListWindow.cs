@@ -21,7 +21,6 @@ public sealed class PetRevengedListWindow : UIWindowBase
             UIManager.ShowTipsFloat("txt_tips_35");
             return;
         }
-        if (!record.CanBeRevenged) return;
         if (PetsManager.Instance.Deployed.Pets.Count == 0)
         {
             UIManager.ShowTipsFloat("txt_pets_none_out");

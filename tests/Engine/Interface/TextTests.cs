@@ -176,8 +176,14 @@ public sealed class TextTests : InterfaceTest
         var text = Write("");
         text.SetKey("txt_moves", 12);
         Assert.Equal("12 moves", text.Value);
+        var joined = Write("");
+        joined.Follow(static () => $"({Texts.Get("txt_moves", 3)})");
+        Assert.Equal("(3 moves)", joined.Value);
         Texts.Language = Language.Chinese;
-        Assert.Equal("还剩12步", text.Value);
+        Assert.Equal(("还剩12步", "(还剩3步)"), (text.Value, joined.Value));
+        joined.Set($"{7}");
+        Texts.Language = Language.English;
+        Assert.Equal("7", joined.Value);
         Assert.Throws<ArgumentException>(() => text.Key = "txt_lost");
     }
 

@@ -97,7 +97,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         if (!isHidden) return;
         isHidden = false;
-        HomeSceneHomeTab.Instance!.Get<Animator>()!.Play("enter");
+        HomeSceneHomeTab.Instance!.Get<Animator>()!.Play("show");
         SlideBottom(0).OnComplete(() =>
         {
             isShowUI = GameEntry.KeyBackIsEnable = true;

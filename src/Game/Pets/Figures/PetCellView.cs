@@ -45,14 +45,6 @@ public sealed class PetCellView : Component
         Smoke.Emitting = name == RunAni;
     }
 
-    /// <summary>Springs from a part of its size to all of it.</summary>
-    public void PopFrom(float part, float seconds)
-    {
-        var size = Object.LocalScale;
-        Object.LocalScale = size * part;
-        Object.ScaleTo(size, seconds).Ease(Ease.OutBack);
-    }
-
     /// <summary>What is dragged away leaves its shadow behind.</summary>
     public void ShowDragColor(bool drag) => skeleton.Colour = drag ? Dragged : SKColors.White;
 

@@ -53,6 +53,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     {
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindow);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWindow);
         long start = Stopwatch.GetTimestamp();
         long lastTurn = start;
         bool isPaused = false;
@@ -106,7 +107,7 @@ public sealed unsafe class DesktopWindow : IDisposable
 
     private bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
-    /// <summary>Ctrl+C in the terminal and the end of the session close the window as the player would, so that nothing is lost.</summary>
+    /// <summary>Ctrl+C in the terminal, its closing and the end of the session close the window as the player would, so that nothing is lost.</summary>
     private static void CloseWindow(PosixSignalContext signal)
     {
         signal.Cancel = true;

@@ -49,6 +49,18 @@ public sealed unsafe class DesktopWindowTests : IDisposable
         Assert.Equal([InputKind.PointerDown, InputKind.PointerMove, InputKind.PointerUp, InputKind.FocusLost, InputKind.PointerMove], show.Heard);
     }
 
+    [Fact]
+    public void TheScreenStaysLitOnlyWhileTheGameIsPlayed()
+    {
+        Assert.False(SDL_ScreenSaverEnabled());
+        int count;
+        var windows = SDL_GetWindows(&count);
+        SDL_HideWindow(windows[0]);
+        SDL_free(windows);
+        window.Run(new Listener());
+        Assert.True(SDL_ScreenSaverEnabled());
+    }
+
     private static void Push(SDL_EventType type)
     {
         var e = new SDL_Event { type = (uint)type };

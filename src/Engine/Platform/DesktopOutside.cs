@@ -29,7 +29,7 @@ public sealed class DesktopOutside(string accountFolder, string developerFolder 
     public override string Region => place.Region;
 
     /// <summary>Opened when the game first asks, since that may take a moment.</summary>
-    public override ISoundDevice Sound => sound ??= SdlSoundDevice.Open();
+    public override ISoundDevice Sound => sound ??= new SdlSoundDevice();
 
     public void Dispose() => sound?.Dispose();
 

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>The button of a helper: how many the player has, or the level that brings it.</summary>
 public sealed class GameBoosterObj : Component
 {
-    // Above everything while in the hand; below the veil while another one is
-    private const int SelectedOrder = 1001, Order = 661, AnsweringOrder = 660, VeiledOrder = 8;
+    // Above all veils while in the hand or at work, but below what works on the board; below the veil while another one is in the hand
+    private const int SelectedOrder = 780, Order = 661, VeiledOrder = 8;
 
     public Canvas Canvas => Get<Canvas>()!;
     public ButtonAnimation Button = null!;
@@ -69,20 +69,26 @@ public sealed class GameBoosterObj : Component
         if (BoosterInfo.GetBoosterIsOpen(BoosterType)) ShowBoosterUnLock(isSelect);
         else ShowBoosterLock();
         FxSelect.SetActive(isSelect);
-        Canvas.Order = isSelect ? SelectedOrder : IsVeiled() ? VeiledOrder : Order;
+        Arrange();
     }
 
     public void EnableBtn()
     {
-        if (!isSelect) Canvas.Order = AnsweringOrder;
+        Arrange();
         Button.BtnState = BtnState.Normal;
     }
 
     public void DisableBtn()
     {
-        Canvas.Order = AnsweringOrder;
         FxSelect.SetActive(false);
         Button.BtnState = BtnState.Disabled;
+    }
+
+    /// <summary>Puts the button above or below the veil. As long as one is still lifting the button stays where it is.</summary>
+    public void Arrange()
+    {
+        if (LayerMaskManager.Instance.IsLifting) return;
+        Canvas.Order = isSelect || BoosterManager.Instance.UsingBooster == BoosterType ? SelectedOrder : IsVeiled() ? VeiledOrder : Order;
     }
 
     /// <summary>Another helper is in the hand and waits for its cell.</summary>

@@ -7,7 +7,7 @@ public sealed class PetFireCellView : Component
 {
     public const string Template = "UI/PetFireWindow/Cell";
 
-    private const float HurtRise = 100, HurtTime = 0.5f, HurtFade = 0.35f;
+    private const float HurtRise = 100, HurtTime = 0.5f, HurtFade = 0.35f, InfoTime = 0.2f;
 
     private PetObj pet = null!;
     private PetCellView view = null!;
@@ -27,10 +27,16 @@ public sealed class PetFireCellView : Component
         TxtFire.Set($"{pet.Attack}");
         hurtAt = TxtHurt.Object.LocalPosition * new Vector2(isMine ? -1 : 1, 1);
         TxtHurt.Object.SetActive(false);
-        SetInfoIsShow(false);
+        InfoView.SetActive(false);
     }
 
-    public void SetInfoIsShow(bool isShow) => InfoView.SetActive(isShow);
+    public void SetInfoIsShow(bool isShow)
+    {
+        if (isShow == InfoView.ActiveSelf) return;
+        InfoView.SetActive(true);
+        if (isShow) InfoView.PopFrom(0.4f, InfoTime);
+        else InfoView.PopAway(InfoTime);
+    }
 
     public void SetPetPlayAni(string name) => view.ShowAniByName(name);
 

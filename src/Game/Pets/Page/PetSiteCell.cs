@@ -59,7 +59,7 @@ public sealed class PetSiteCell : Component
         InitData();
         if (!isNew || petAni is not { } pet) return;
         pet.ShowAniByName("joy");
-        pet.PopFrom(0.5f, 0.35f);
+        pet.Object.PopFrom(0.5f, 0.35f);
     }
 
     /// <summary>Two have become one.</summary>

@@ -150,7 +150,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         var isPassOffered = Memberships.GetTownPassOpen() && !Memberships.IsTownPassVip();
         BuyFarmPass.SetActive(isPassOffered);
         TxtPassMoves.SetKey("txt_fail_pass", currAddMoveObj.Move);
-        TxtPassPrice.Value = ProductRow.Get(Memberships.TownPass).PriceText;
+        TxtPassPrice.Value = PurchaseManager.GetPriceText(Memberships.TownPass);
         UIRoot!.LocalPosition = new Vector2(0, isPassOffered ? RoomForPass : 0);
     }
 

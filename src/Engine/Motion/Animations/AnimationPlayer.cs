@@ -43,6 +43,9 @@ public abstract class AnimationPlayer : Component, IReadsContent
     /// <summary>Nothing plays, or what did has come to its end.</summary>
     public bool IsOver => playing is null || isAtEnd;
 
+    /// <summary>What plays begins again at its end.</summary>
+    public bool IsLooping => playing is not null && isLooping;
+
     public IEnumerable<string> Names => animations.Select(static animation => animation.Name);
 
     public bool Has(string name) => Find(name) is not null;
@@ -179,12 +182,13 @@ public abstract class AnimationPlayer : Component, IReadsContent
     /// <summary>Shows the present moment again, after a change of what the parts are at rest.</summary>
     private protected void ShowPose()
     {
+        var part = blend < 1 ? Easing.At(Ease.InOutSine, blend) : 1;
         for (var i = 0; i < poses.Count; i++)
         {
             var pose = poses[i];
             if (!pose.IsHeld) continue;
             if (pose.Track is null && blend >= 1) pose.Release();
-            else pose.Show(time, blend);
+            else pose.Show(time, part);
         }
     }
 

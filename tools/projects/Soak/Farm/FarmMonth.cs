@@ -114,6 +114,7 @@ internal sealed class FarmMonth : IDisposable
         };
         watch?.Invoke(stage);
         robot = new Robot(stage);
+        Watcher.Join(robot, troubles.Add);
         robot.Run(1);
     }
 }

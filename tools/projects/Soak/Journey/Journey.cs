@@ -89,6 +89,7 @@ internal sealed class Journey : IDisposable
         watch?.Invoke(stage);
         robot = new Robot(stage);
         player = new FingerPlayer(dice, robot);
+        Watcher.Join(robot, Diary.Troubles.Add);
         book.Open();
     }
 

@@ -54,6 +54,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     {
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindow);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWindow);
         long start = Stopwatch.GetTimestamp();
         long lastTurn = start;
         bool isPaused = false;
@@ -117,7 +118,7 @@ public sealed unsafe class DesktopWindow : IDisposable
         else SDL_EnableScreenSaver();
     }
 
-    /// <summary>Ctrl+C in the terminal and the end of the session close the window as the player would, so that nothing is lost.</summary>
+    /// <summary>Ctrl+C in the terminal, its closing and the end of the session close the window as the player would, so that nothing is lost.</summary>
     private static void CloseWindow(PosixSignalContext signal)
     {
         signal.Cancel = true;
@@ -142,7 +143,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     {
         for (; steps > 0; steps--)
             show.Step();
-        input.FollowFocus(show);
+        input.FollowFocus(show, presenter.Box);
         var start = Stopwatch.GetTimestamp();
         if (!presenter.Present(show))
         {

@@ -81,9 +81,7 @@ public sealed class HomeScenePetSearchTab : Component
     protected override void Shown()
     {
         Instance = this;
-        HomeScene.Instance!.HideUI();
-        HomeScene.Instance.SetHomeMaskIsShow(false, "");
-        GameEntry.KeyBackIsEnable = true;
+        HomeScene.Instance!.HideUI(isVeiled: false);
         SearchView.SetActive(false);
         GetGoodView.SetActive(false);
         SetCloudIsShow(true, isAni: false);

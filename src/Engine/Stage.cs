@@ -5,15 +5,9 @@ namespace Engine;
 /// <summary>The running engine as a window, a tool or a test drives it.</summary>
 public sealed class Stage : IShow
 {
-    private static readonly List<Camera> Shown = [];
-
     private readonly Painter painter = new();
 
-    static Stage() => Statics.OnReset(static () =>
-    {
-        Shown.Clear();
-        Ended = false;
-    });
+    static Stage() => Statics.OnReset(static () => Ended = false);
 
     /// <summary>Starts afresh with baked content, the player's data folder, and the outside world as given.</summary>
     public Stage(string contentFolder, string dataFolder, Outside? outside = null)
@@ -39,7 +33,7 @@ public sealed class Stage : IShow
     }
 
     public bool HasEnded => Ended;
-    public bool WantsText => Pointers.Focus is not null;
+    public SKRect? WritingPlace => Pointers.Focus is Component focus ? focus.Object.Rect?.GetScreenRect() ?? SKRect.Empty : null;
 
     public void Handle(in InputEvent input)
     {
@@ -67,18 +61,9 @@ public sealed class Stage : IShow
         Screen.Size = new Vector2(width, height);
         Sprites.UnloadUnseen();
         painter.Begin(canvas, recording);
-        Camera.CollectShown(Shown);
-        var first = Shown.Count;
-        do first--;
-        while (first >= 0 && !IsLowest(Shown[first]));
-        for (var i = Math.Max(0, first); i < Shown.Count; i++) Shown[i].Draw(painter);
+        Camera.DrawShown(painter);
+        AfterImage.DrawAll(painter);
         painter.Canvas.ResetMatrix();
-    }
-
-    private static bool IsLowest(Camera camera)
-    {
-        camera.Collect();
-        return camera.HidesAllBelow;
     }
 
     private static void SetPaused(bool paused)

@@ -149,6 +149,7 @@ internal static class Features
         HomeScene.Ready.Add(RoleMeetings.Arrive);
         HomeScene.Ready.Add(BoosterUnlockWindow.ShowNew);
         HomeScene.Ready.Add(HomeTutorialManage.InitTutorial);
+        HomeScene.ShowsAround.Add(HomeTutorialManage.IsDue);
         HomeScene.Closed.Add(static () => HomeTutorialManage.Instance?.Object.DestroyNow());
 
         // Events come between these, each with its own rank.

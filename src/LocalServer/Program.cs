@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 
@@ -6,7 +7,7 @@ namespace LocalServer;
 
 /// <summary>
 /// The game server for one computer. It keeps its state in the folder it is given, prints on one line where and with which keys it
-/// can be reached, and runs until its input is closed, which also happens when the game that started it crashes.
+/// can be reached, and runs until its input is closed, which also happens when the game that started it crashes, or until it is told to end.
 /// </summary>
 internal static class Program
 {
@@ -34,6 +35,10 @@ internal static class Program
 
     private static async Task Serve(string folder, TimeSpan ahead)
     {
+        var told = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         Directory.CreateDirectory(folder);
         // The three things that take time do so side by side.
         var keys = Task.Run(() => Keys.Open(folder));
@@ -41,11 +46,31 @@ internal static class Program
         using var door = await Door.Open(new Gate(keys, server));
         Console.WriteLine((await keys).Describe(door.Address));
         var running = await server;
-        var end = Task.WhenAny(Task.Run(Console.In.ReadToEnd), running.Damaged).Unwrap();
+        var end = Task.WhenAny(Task.Run(AwaitEndOfInput), running.Damaged, told.Task).Unwrap();
         await using (new Timer(_ => LiveOn(running), null, LifeStep, LifeStep)) await end;
         running.Listeners.Close();
         await door.Close();
         running.Dispose();
+
+        // Killed it would leave a journal, which spoils a database that is copied to its place.
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            // What a terminal says also reaches the game that has started this server. It closes the input when it needs it no more.
+            if (signal.Signal == PosixSignal.SIGTERM || !Console.IsInputRedirected) told.TrySetResult();
+        }
+    }
+
+    private static void AwaitEndOfInput()
+    {
+        try
+        {
+            Console.In.ReadToEnd();
+        }
+        catch (IOException)
+        {
+            // The terminal was closed.
+        }
     }
 
     private static void LiveOn(GameServer server)

@@ -12,7 +12,7 @@ public sealed unsafe class DesktopWindowTests : IDisposable
     {
         public List<InputKind> Heard { get; } = [];
         public bool HasEnded { get; private set; }
-        public bool WantsText => false;
+        public SKRect? WritingPlace => null;
 
         public void Handle(in InputEvent input) => Heard.Add(input.Kind);
         public void Step() => HasEnded = true;
@@ -47,6 +47,18 @@ public sealed unsafe class DesktopWindowTests : IDisposable
         window.Run(show);
         // From then on it only points.
         Assert.Equal([InputKind.PointerDown, InputKind.PointerMove, InputKind.PointerUp, InputKind.FocusLost, InputKind.PointerMove], show.Heard);
+    }
+
+    [Fact]
+    public void TheScreenStaysLitOnlyWhileTheGameIsPlayed()
+    {
+        Assert.False(SDL_ScreenSaverEnabled());
+        int count;
+        var windows = SDL_GetWindows(&count);
+        SDL_HideWindow(windows[0]);
+        SDL_free(windows);
+        window.Run(new Listener());
+        Assert.True(SDL_ScreenSaverEnabled());
     }
 
     private static void Push(SDL_EventType type)

@@ -53,6 +53,26 @@ public sealed class KilledServerTests : IDisposable
         Assert.Equal(0, server.ExitCode);
     }
 
+    /// <summary>A terminal tells the game and its server at once. The game may still need it then.</summary>
+    [Theory]
+    [InlineData("INT", false)]
+    [InlineData("HUP", false)]
+    [InlineData("TERM", true)]
+    public async Task NoSignalLeavesAJournalBesideTheDatabase(string signal, bool endsAtOnce)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var server = Start();
+        var access = ServerAccess.Parse((await server.StandardOutput.ReadLineAsync())!);
+        await Process.Start("kill", ["-s", signal, $"{server.Id}"]).WaitForExitAsync();
+        if (!endsAtOnce)
+        {
+            await Caller.Call(web, access, "Mia", "users/getUserInfo", new() { ["Level"] = 1 });
+            server.StandardInput.Close();
+        }
+        await server.WaitForExitAsync(new CancellationTokenSource(120_000).Token);
+        Assert.Equal((0, "keys.txt server.db"), (server.ExitCode, string.Join(' ', folder.GetFiles().Select(static file => file.Name).Order())));
+    }
+
     [Fact]
     public async Task AServerThatMeetsDamageEndsSoThatTheNextCanPutItAside()
     {

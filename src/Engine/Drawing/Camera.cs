@@ -5,11 +5,17 @@ namespace Engine;
 /// <summary>Shows a scene. The main camera comes first, then its stack, each above the one before.</summary>
 public sealed class Camera : Component
 {
+    private static readonly List<Camera> Drawn = [];
+
     private readonly DrawList list = new();
     private readonly List<Effect> effects = [];
     private readonly SKPaint fade = new();
 
-    static Camera() => Statics.OnReset(static () => Main = null);
+    static Camera() => Statics.OnReset(static () =>
+    {
+        Main = null;
+        Drawn.Clear();
+    });
 
     /// <summary>The camera whose stack makes up the picture. The first one created takes the place by itself.</summary>
     public static Camera? Main { get; set; }
@@ -34,7 +40,7 @@ public sealed class Camera : Component
     internal DrawList List => list;
 
     /// <summary>True when nothing of the cameras below can be seen, after <see cref="Collect"/>.</summary>
-    internal bool HidesAllBelow => Background is not null || Alpha >= 1 && list.HidesAllBelow && effects.Count == 0;
+    internal bool HidesAllBelow => Alpha >= 1 && (Background is not null || list.HidesAllBelow && effects.Count == 0);
 
     protected internal override void Created() => Main ??= this;
 
@@ -72,6 +78,19 @@ public sealed class Camera : Component
         if (main.IsRunning) into.Add(main);
         foreach (var camera in main.Stack)
             if (camera.IsRunning) into.Add(camera);
+    }
+
+    /// <summary>Draws the whole picture.</summary>
+    internal static void DrawShown(Painter painter)
+    {
+        CollectShown(Drawn);
+        var lowest = Drawn.Count;
+        while (lowest > 0)
+        {
+            Drawn[--lowest].Collect();
+            if (Drawn[lowest].HidesAllBelow) break;
+        }
+        for (var i = lowest; i < Drawn.Count; i++) Drawn[i].Draw(painter);
     }
 
     internal void Collect()

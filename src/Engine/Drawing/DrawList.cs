@@ -38,6 +38,9 @@ internal sealed class DrawList
         public SKRect Covers;
     }
 
+    /// <summary>Units around the source of what flies that are taken for its place.</summary>
+    private const float Surroundings = 3;
+
     private readonly List<Frame> frames = [];
     private readonly List<int> openEffects = [];
     private Entry[] entries = new Entry[256];
@@ -129,6 +132,22 @@ internal sealed class DrawList
         }
         Leave(painter, outside);
         painter.IsCut = false;
+    }
+
+    /// <summary>Adds all that is drawn.</summary>
+    public void Describe(Camera camera, List<Seen> into)
+    {
+        var toScreen = camera.ToScreenMatrix;
+        for (var i = first; i < count; i++)
+        {
+            ref var entry = ref entries[i];
+            if (entry.Renderer is TouchArea) continue;
+            var area = AreaOf(entry.Renderer);
+            for (var clip = entry.Clip; clip >= 0; clip = frames[clip].Parent)
+                if (frames[clip].Clip is { Object.Rect: { } rect }) area.Intersect(AreaOf(rect));
+            var opacity = camera.Alpha * entry.Alpha * ((entry.Renderer as ITinted)?.Colour.Alpha ?? 255) / 255;
+            into.Add(new Seen(entry.Renderer, Painter.MatrixOf(toScreen).MapRect(area), opacity));
+        }
     }
 
     /// <summary>The topmost graphic at a place of the world that answers the pointer. One that is held answers everywhere.</summary>
@@ -265,6 +284,11 @@ internal sealed class DrawList
             else frame.Covers.Union(covers);
         }
     }
+
+    private static SKRect AreaOf(Renderer renderer) =>
+        renderer.Object.Rect is { Size: { X: > 0, Y: > 0 } } rect ? AreaOf(rect) : renderer.Covers ?? Bounds.Around(Matrix3x2.Identity, renderer.Object.Position, new Vector2(Surroundings)).ToRect();
+
+    private static SKRect AreaOf(RectTransform rect) => Bounds.Around(rect.Object.World, (rect.Min + rect.Max) / 2, rect.Size).ToRect();
 
     private static int OrderOf(ulong key) => (int)((uint)key ^ 0x8000_0000);
 

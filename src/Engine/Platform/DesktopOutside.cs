@@ -1,6 +1,7 @@
 using System.Net.WebSockets;
 using System.Text;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -29,9 +30,11 @@ public sealed class DesktopOutside(string accountFolder, string developerFolder 
     public override string Region => place.Region;
 
     /// <summary>Opened when the game first asks, since that may take a moment.</summary>
-    public override ISoundDevice Sound => sound ??= SdlSoundDevice.Open();
+    public override ISoundDevice Sound => sound ??= new SdlSoundDevice();
 
     public void Dispose() => sound?.Dispose();
+
+    public override SKTypeface? FindFont(int letter) => SystemFonts.Find(letter);
 
     public override string Clipboard
     {

@@ -31,6 +31,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     {
         this.title = title;
         LargeMemory.GiveBack();
+        XServer.SurviveRefusals();
         SDL_SetAppMetadata(title, (Utf8String)null, title.ToLowerInvariant());
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         // The click that brings the player back from another window counts like any other.
@@ -53,6 +54,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     {
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindow);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWindow);
         long start = Stopwatch.GetTimestamp();
         long lastTurn = start;
         bool isPaused = false;
@@ -70,6 +72,7 @@ public sealed unsafe class DesktopWindow : IDisposable
                 input.LetGo(show);
                 show.Handle(new InputEvent(isPaused ? InputKind.Paused : InputKind.Resumed));
             }
+            KeepScreenLit(IsPlayed);
 
             long now = Stopwatch.GetTimestamp();
             double elapsed = Stopwatch.GetElapsedTime(lastTurn, now).TotalSeconds;
@@ -106,7 +109,16 @@ public sealed unsafe class DesktopWindow : IDisposable
 
     private bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
-    /// <summary>Ctrl+C in the terminal and the end of the session close the window as the player would, so that nothing is lost.</summary>
+    private bool IsPlayed => !IsMinimised && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+
+    /// <summary>Keeps the desktop from blanking and locking the screen, or lets it again.</summary>
+    private static void KeepScreenLit(bool isLit)
+    {
+        if (isLit) SDL_DisableScreenSaver();
+        else SDL_EnableScreenSaver();
+    }
+
+    /// <summary>Ctrl+C in the terminal, its closing and the end of the session close the window as the player would, so that nothing is lost.</summary>
     private static void CloseWindow(PosixSignalContext signal)
     {
         signal.Cancel = true;
@@ -131,7 +143,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     {
         for (; steps > 0; steps--)
             show.Step();
-        input.FollowFocus(show);
+        input.FollowFocus(show, presenter.Box);
         var start = Stopwatch.GetTimestamp();
         if (!presenter.Present(show))
         {

@@ -109,6 +109,21 @@ public sealed class Robot(Stage stage, int width = 1080, int height = 1920)
         return bitmap;
     }
 
+    /// <summary>Lists what the present picture is made of, lowest first.</summary>
+    public void Look(List<Seen> into)
+    {
+        into.Clear();
+        Screen.Size = new Vector2(width, height);
+        Camera.CollectShown(cameras);
+        var first = cameras.Count;
+        while (first > 0)
+        {
+            cameras[--first].Collect();
+            if (cameras[first].HidesAllBelow) break;
+        }
+        for (var i = first; i < cameras.Count; i++) cameras[i].List.Describe(cameras[i], into);
+    }
+
     public void SavePicture(string file)
     {
         using var picture = Picture();

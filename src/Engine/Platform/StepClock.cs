@@ -6,7 +6,7 @@ public sealed class StepClock
     public const int StepsPerSecond = 60;
 
     /// <summary>After a stall the game goes on from where it was, rather than rushing to catch up.</summary>
-    private const int MostAtOnce = 4;
+    internal const int MostAtOnce = 4;
 
     /// <summary>
     /// Pictures that come within this much of a step from one another's rhythm get one step each,

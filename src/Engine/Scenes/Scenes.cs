@@ -27,7 +27,12 @@ public static class Scenes
 
     public static IEnumerable<Scene> All => [persistent, .. Opened];
 
-    public static Scene? Find(string name) => Opened.Find(scene => scene.Name == name);
+    public static Scene? Find(string name)
+    {
+        foreach (var scene in Opened)
+            if (scene.Name == name) return scene;
+        return null;
+    }
 
     /// <summary>Loads a scene beside the open ones, or in their place.</summary>
     /// <param name="becomesActive">Whether new objects without a parent go there from the moment it opens.</param>

@@ -8,12 +8,15 @@ public abstract class PointsButton : EventButton
     /// <summary>Not all buttons begin at once.</summary>
     private const float LatestStart = 0.3f;
 
+    /// <summary>A point pops up before it sets off.</summary>
+    private const float PopTime = 0.15f;
+
     /// <summary>A point, as it flies.</summary>
     public SceneObject AddAni = null!;
 
     public override float ShowAddAni(int count)
     {
-        var start = Dice.Range(0, LatestStart);
+        var start = Dice.Range(PopTime, LatestStart);
         for (var i = 0; i < count; i++) Run(FlyPoint(start + i * Between));
         return start + (count - 1) * Between + RewardFlights.LongestFlight;
     }
@@ -29,12 +32,13 @@ public abstract class PointsButton : EventButton
 
     private Steps FlyPoint(float delay)
     {
-        yield return delay;
+        yield return delay - PopTime;
         var point = AddAni.Copy();
         point.SetParent(RewardManager.Instance!.RewardParent);
         point.Position = HomeSceneHomeTab.Instance!.BtnLevel.Position;
         point.SetActive(true);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
+        yield return Wait.For(point.PopFrom(0.1f, PopTime));
         RewardFlights.FlyTo(point, Object, TakePoint);
     }
 }

@@ -18,6 +18,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     public Image MaskImage = null!;
     public Text TxtMask = null!;
 
+    /// <summary>With which a new player is shown around.</summary>
+    private const int FirstTune = 2;
+
     /// <summary>The tune that is played, or was last: 1 or 2.</summary>
     private static int musicIndex;
 
@@ -39,6 +42,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>The player can use the screen from now on.</summary>
     public static Moment Ready { get; } = new();
 
+    /// <summary>Whether somebody shows the player around on this visit.</summary>
+    public static Chain ShowsAround { get; } = new();
+
     /// <summary>What opens by itself: one after another, the highest rank first, as soon as nothing else is on the screen.</summary>
     public static Chain PopUps { get; } = new();
 
@@ -53,7 +59,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     /// <summary>Whether nothing else is on the screen that the player has to look at.</summary>
     public static bool CheckIsCanShowWindow() =>
-        !GameEntry.IsLoadingScene
+        !GameEntry.IsCovered
         && Instance?.isShowUI != false
         && RewardManager.Instance?.CheckHaveReward() != true
         && UIManager.UIStackManager.GetLastUI(UIType.TopBar)?.IsCanCloseByBackKey() != false
@@ -93,7 +99,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         if (!isHidden) return;
         isHidden = false;
-        HomeSceneHomeTab.Instance!.Get<Animator>()!.Play("enter");
+        HomeSceneHomeTab.Instance!.Get<Animator>()!.Play("show");
         SlideBottom(0).OnComplete(() =>
         {
             isShowUI = GameEntry.KeyBackIsEnable = true;
@@ -151,7 +157,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <param name="isInit">The other tune than last time. Otherwise the last one goes on.</param>
     public static void PlayHomeSceneMusic(bool isInit)
     {
-        if (isInit) musicIndex = musicIndex == 0 ? Dice.Range(1, 3) : 3 - musicIndex;
+        if (isInit) musicIndex = musicIndex > 0 ? 3 - musicIndex : ShowsAround.Ask() ? FirstTune : Dice.Range(1, 3);
         AudioPlayManager.PlayMusic2D($"Music/Home/Home_{musicIndex}");
     }
 
@@ -186,6 +192,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private Steps ShowArrivals()
     {
         TakeVeil(Arrivals);
+        while (GameEntry.IsLoadingScene) yield return Wait.Frame;
         foreach (var show in Arrivals) yield return Wait.For(Run(show()));
         InitEnd();
     }
@@ -196,7 +203,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         GiveVeilBack(Arrivals);
         Ready.Happen();
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
-        if (UIManager.GetNormalUICount() == 0) PopUps.Ask();
+        if (!GameEntry.IsCovered && UIManager.GetNormalUICount() == 0) PopUps.Ask();
     }
 
     private void SetTitle(string title)

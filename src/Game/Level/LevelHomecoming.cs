@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Shows on the home screen what the last level brought: stars and coins, then the task, then the events. All of it is saved before.</summary>
 public static class LevelHomecoming
 {
-    /// <summary>Seconds until the buttons are in their places and nothing covers them.</summary>
-    private const float ArrivalTime = 0.5f;
+    /// <summary>Seconds until the buttons are in their places, once nothing covers them.</summary>
+    private const float ArrivalTime = 0.2f;
 
     /// <summary>The coins follow the stars before those have landed.</summary>
     private const float CoinDelay = 0.35f;
@@ -30,7 +30,11 @@ public static class LevelHomecoming
         bar.InitTask();
         var task = TasksManager.GetCurrentTaskData();
         var (collected, won) = (TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value);
-        if (WinCounts.IsWinBack || bar.IsOpenTask && won > 0) yield return ArrivalTime;
+        if (WinCounts.IsWinBack || bar.IsOpenTask && won > 0)
+        {
+            while (GameEntry.IsCovered) yield return Wait.Frame;
+            yield return ArrivalTime;
+        }
         TasksManager.TaskAddCount();
         if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SkipWinLevel && TasksManager.CheckIsCanSkip() && !KeepsPlayer.Ask()) home.ChangeMaskOrder(MaskOrderState.SkipCoin);
 

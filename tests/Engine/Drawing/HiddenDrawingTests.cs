@@ -50,6 +50,18 @@ public sealed class HiddenDrawingTests : DrawingTest
         Assert.Equal(1, CountDrawings());
     }
 
+    [Fact]
+    public void ACameraThatFadesAwayShowsThoseBelow()
+    {
+        cover.Object.SetActive(false);
+        var above = new SceneObject("above").Add<Camera>();
+        (above.View, above.Background) = (above.Object, SKColors.Red);
+        Camera.Stack.Add(above);
+        Assert.Equal(0, CountDrawings());
+        above.Alpha = 0.5f;
+        Assert.Equal(1, CountDrawings());
+    }
+
     private int CountDrawings()
     {
         var before = below.Count;

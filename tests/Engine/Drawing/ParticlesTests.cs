@@ -66,6 +66,23 @@ public sealed class ParticlesTests : DrawingTest
     }
 
     [Fact]
+    public void TheyStayWhereTheyAreOnGroundThatIsPulledAbout()
+    {
+        var (ground, particles) = (new SceneObject("ground"), Make());
+        ground.Add<EffectGround>();
+        particles.Object.SetParent(ground);
+        particles.Object.Position = new Vector2(1, 0);
+        particles.Restart();
+        particles.AddBurst(0, 1, 1);
+        Run(0.1f);
+        (ground.Position, ground.LocalScale) = (new Vector2(1, 0), new Vector2(2));
+        particles.Object.Position = Vector2.Zero;
+        Run(0.1f);
+        using var picture = Picture();
+        Assert.Equal((0, 255), (At(picture, 0, 0).Alpha, At(picture, 3, 0).Alpha));
+    }
+
+    [Fact]
     public void ColourAndOpacityChangeOverTheLife()
     {
         var particles = Make();

@@ -82,6 +82,32 @@ public sealed class LongListTests : InterfaceTest
         Assert.Equal(place, PlaceOf(list, 41));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(50)]
+    public void AtTheEndOfAChatAllMovesUpForWhatIsSaidAndDownOverAGap(int count)
+    {
+        var list = Open("fromEnd=\"true\"");
+        list.Count = count;
+        Run(0.1f);
+        var last = count - 1;
+        Assert.Equal(-150, PlaceOf(list, last));
+        list.Count++;
+        Run(0.05f);
+        Assert.InRange(PlaceOf(list, last), -130, -60);
+        Assert.Equal(100, PlaceOf(list, last) - PlaceOf(list, count));
+        Assert.True(list.IsAtEnd);
+        Run(0.3f);
+        Assert.Equal([-50, -150], [PlaceOf(list, last), PlaceOf(list, count)]);
+
+        list.Remove(last);
+        Run(0.05f);
+        Assert.InRange(PlaceOf(list, last - 1), -40, 40);
+        Assert.Equal(-150, PlaceOf(list, last));
+        Run(0.3f);
+        Assert.Equal([-50, -150], [PlaceOf(list, last - 1), PlaceOf(list, last)]);
+    }
+
     [Fact]
     public void ScrollingLeavesNoGarbage()
     {

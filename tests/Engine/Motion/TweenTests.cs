@@ -171,6 +171,28 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
+    public void WhateverPopsUpHasItsOwnSizeInTheEndAlsoWhenItIsDisturbed()
+    {
+        piece.LocalScale = new Vector2(-2, 2);
+        piece.PopFrom(0.1f, 0.2f);
+        Assert.Equal(new Vector2(-0.2f, 0.2f), piece.LocalScale);
+        Run(0.1f);
+        piece.PopFrom(0.5f, 0.2f);
+        Assert.Equal(new Vector2(-1, 1), piece.LocalScale);
+        Run(0.3f);
+        Assert.Equal(new Vector2(-2, 2), piece.LocalScale);
+        piece.PopFrom(0.1f, 0.2f);
+        Tween.Kill(piece);
+        Assert.Equal(new Vector2(-2, 2), piece.LocalScale);
+
+        piece.PopAway(0.2f);
+        Run(0.15f);
+        Assert.InRange(piece.LocalScale.Y, 0.5f, 1.9f);
+        Run(0.1f);
+        Assert.Equal((false, new Vector2(-2, 2)), (piece.ActiveSelf, piece.LocalScale));
+    }
+
+    [Fact]
     public void RunningTweensAllocateNothing()
     {
         piece.MoveTo(Vector2.One, 0.1f).BackAndForth();

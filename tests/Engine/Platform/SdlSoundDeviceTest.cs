@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -10,8 +11,7 @@ public sealed class SdlSoundDeviceTest
     public void ClipsEndAndLoopsGoOnInTheTimeOfTheLoudspeaker()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-        using var device = SdlSoundDevice.Open();
-        Assert.IsType<SdlSoundDevice>(device);
+        using var device = new SdlSoundDevice();
         var clip = new SoundClip("click", 1, new short[SoundClip.Rate / 10]);
         var once = device.Play(clip, 1, loop: false);
         var loop = device.Play(clip, 1, loop: true);
@@ -34,7 +34,7 @@ public sealed class SdlSoundDeviceTest
         var samples = new short[(int)(seconds * SoundClip.Rate)];
         for (var i = 0; i < samples.Length; i++) samples[i] = (short)(30000 - 20000L * i / samples.Length);
         SDL_AudioSpec format;
-        using (var device = SdlSoundDevice.Open())
+        using (var device = new SdlSoundDevice())
         {
             var voice = device.Play(new SoundClip("fall", 1, samples), 0.5f, loop: false);
             Assert.True(SpinWait.SpinUntil(() => Ended(device, voice), TimeSpan.FromSeconds(120)));
@@ -49,11 +49,51 @@ public sealed class SdlSoundDeviceTest
     }
 
     [Fact]
-    public void WithoutALoudspeakerTheGameIsSilent()
+    public void ASoundFromOneSideIsSofterInTheOtherEarAndLateInNone()
+    {
+        var file = Path.GetTempFileName();
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
+        var samples = new short[SoundClip.Rate / 2];
+        Array.Fill(samples, (short)20000);
+        using (var device = new SdlSoundDevice())
+        {
+            device.Paused = true;
+            var voice = device.Play(new SoundClip("hum", 1, samples), 0.5f, loop: false, hasSide: true);
+            voice.Side = 0.75f;
+            device.Paused = false;
+            Assert.True(SpinWait.SpinUntil(() => Ended(device, voice), TimeSpan.FromSeconds(120)));
+            Assert.Equal(2, LoudspeakerFormat().channels);
+        }
+        var heard = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file)).ToArray();
+        File.Delete(file);
+        Assert.Equal([(2500, 10000)], heard.Chunk(2).Select(static both => ((int)both[0], (int)both[1])).Where(static both => both != (0, 0)).Distinct());
+    }
+
+    [Fact]
+    public void SoundsPassUnheardUntilALateSoundServerTakesThemUp()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none such"u8);
-        using var device = SdlSoundDevice.Open();
-        Assert.IsType<SilentSoundDevice>(device);
+        using var device = new SdlSoundDevice();
+        var tune = device.Play(new SoundClip("tune", 2, new short[SoundClip.Rate * 7 / 2 * 2]), 1, loop: false);
+        var late = device.Play(new SoundClip("click", 1, new short[SoundClip.Rate]), 1, loop: false, delay: 1);
+        for (var i = 0; i < 19; i++) device.Step(0.1f);
+        Assert.True(late.IsPlaying);
+        for (var i = 0; i < 2; i++) device.Step(0.1f);
+        Assert.False(late.IsPlaying);
+
+        var line = Path.GetTempFileName();
+        File.Delete(line);
+        using var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        server.Bind(new UnixDomainSocketEndPoint(line));
+        server.Listen();
+        Environment.SetEnvironmentVariable("PULSE_SERVER", "unix:" + line);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        for (var i = 0; i < 10; i++) device.Step(0.1f);
+        File.Delete(line);
+        Assert.Equal("dummy", SDL_GetCurrentAudioDriver());
+        Assert.True(tune.IsPlaying);
+        Assert.True(SpinWait.SpinUntil(() => Ended(device, tune), TimeSpan.FromSeconds(120)));
     }
 
     private static unsafe SDL_AudioSpec LoudspeakerFormat()

@@ -47,6 +47,23 @@ public sealed class BoatRaceTests : GameTest
         Assert.Equal((false, true), (Robot.Sees("BoatRaceListWindow"), Robot.Sees("BoatRaceStartWindow")));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoWatchesARaceSeesItsEnd(bool isOffline)
+    {
+        // A minute and a half after the server's time at the start.
+        race.EndTime = "1798999290000";
+        Begin(9, [14, 11, 4, 2]);
+        Look(seconds: 60);
+        Assert.Equal(0, race.CountCalls("getreward"));
+        race.Others = [14, 14, 4, 2];
+        if (isOffline) race.BreakOff("getlist", isHeard: false);
+        Robot.Run(45);
+        Assert.Equal((true, 1), (Robot.Sees("ActivitiesRaceFailWindow"), race.CountCalls("getreward")));
+        if (isOffline) TakeTrouble();
+    }
+
     [Fact]
     public void BoatsMoveFromWhereTheyWereSeenLastAndKeepTheirLanes()
     {

@@ -153,6 +153,32 @@ public sealed class ContestTests : GameTest
         Assert.Equal(2, race.Cups);
     }
 
+    [Fact]
+    public void CupsWaitWhileTheClockIsPutRight()
+    {
+        var rightEnd = race.EndTime = "1799200000000";
+        StartAt("2027-01-04 12:00");
+        Join();
+        var wrong = TimeSpan.FromDays(-30);
+        server.Time += wrong;
+        race.BreakOff("addcup", isHeard: false);
+        Win();
+        TakeTrouble();
+        server.Delay("activities/boat_getinfo");
+        Boats.Begin();
+        Robot.Run(0.1f);
+        // What the server says now holds for the wrong clock.
+        race.EndTime = $"{long.Parse(rightEnd, CultureInfo.InvariantCulture) + (long)wrong.TotalMilliseconds}";
+        server.Release();
+        server.Time -= wrong;
+        Robot.Run(0.1f);
+        race.EndTime = rightEnd;
+        Robot.Run(60);
+        Boats.Refresh();
+        Robot.Run(0.2f);
+        Assert.Equal((1, ActivitieState.Continue), (race.Cups, Boats.GetState()));
+    }
+
     [Theory]
     [InlineData("""{"code":2001,"data":{}}""")]
     [InlineData("""{"code":0,"data":{"endTime":"soon"}}""")]
@@ -185,6 +211,23 @@ public sealed class ContestTests : GameTest
         Robot.Run(0.2f);
         Assert.Equal(ActivitieState.Open, Boats.GetState());
         Assert.InRange(race.CountCalls("getinfo"), 2, 4);
+    }
+
+    [Fact]
+    public void ARaceThatOthersDecideEndsInAGameThatIsLeftAlone()
+    {
+        StartAt("2027-01-04 20:00");
+        Join();
+        var asked = race.CountCalls("getinfo");
+        race.Others = [15, 15, 15, 2];
+        for (var minute = 0; minute < 12; minute++)
+        {
+            server.Time += TimeSpan.FromMinutes(1);
+            Robot.Run(60);
+            Boats.Refresh();
+        }
+        Robot.Run(0.2f);
+        Assert.Equal((ActivitieState.Finished, asked + 1), (Boats.GetState(), race.CountCalls("getinfo")));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class LevelGiftOfferTests : GameTest
         Robot.Run(1);
         var cell = UIManager.GetUI<LevelGiftOfferWindow>()!.Cell;
         var pack = cell.Pack;
-        Assert.Equal(ProductRow.Get(first.BuyID).PriceText, pack.TxtPrice.Value);
+        Assert.Equal(PurchaseManager.GetPriceText(first.BuyID), pack.TxtPrice.Value);
         foreach (var isShown in new[] { true, false })
         {
             Robot.Tap(Robot.PlaceOf(cell.BtnInfo));

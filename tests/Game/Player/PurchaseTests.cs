@@ -100,6 +100,7 @@ public sealed class PurchaseTests : GameTest
         Assert.Equal("$100", Counter("txtPrice"));
         Texts.Language = Language.Chinese;
         Assert.Equal("￥100", Counter("txtPrice"));
+        Assert.Equal((0m, "￥0"), (PurchaseManager.GetPriceByType("Nothing"), PurchaseManager.GetPriceText("Nothing")));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using SkiaSharp;
 
 namespace Game.Tests;
 
@@ -21,6 +22,27 @@ public sealed class StoredValueTests : GameTest
         Assert.True(StaticFuns.CheckIdByStr("7", "1,7"));
         Assert.False(StaticFuns.IsValidEnumValue<RewardType>("99", ignoreCase: true));
         Assert.Null(StaticFuns.GetJsonDataDataByKey(JsonNode.Parse("[1]"), "data"));
+    }
+
+    [Fact]
+    public void ListsMembersAndLotsAreWhatTheyAreAskedFor()
+    {
+        Assert.Equal([3, 7], StaticFuns.ChangeStrToListInt("3,,7,"));
+        Assert.Throws<FormatException>(static () => StaticFuns.ChangeStrToListInt("3,x"));
+
+        var answer = JsonNode.Parse("""{"none":null}""");
+        Assert.Equal((true, false, false, false), (Has(answer, "none"), Has(answer, "data"), Has(JsonNode.Parse("[1]"), "none"), Has(null, "none")));
+
+        Assert.Equal((null, null, "only"), (StaticFuns.GetRandomStr(null), StaticFuns.GetRandomStr([]), StaticFuns.GetRandomStr(["only"])));
+        var (numbers, both) = (Draw(isMinus: false), Draw(isMinus: true));
+        Assert.InRange(numbers.Min(), 0, 0.5f);
+        Assert.InRange(both.Min(), -2, -1.5f);
+        Assert.All([numbers.Max(), both.Max()], static most => Assert.InRange(most, 1.5f, 2));
+
+        Assert.Equal(new SKRect(-1, 3, 5, 5), StaticFuns.GetRectByVecSize(new Vector2(2, 4), new Vector2(6, 2)));
+
+        static bool Has(JsonNode? data, string key) => StaticFuns.CheckJsonDataHasKey(data, key);
+        static float[] Draw(bool isMinus) => [.. Enumerable.Range(0, 200).Select(_ => StaticFuns.GetRandomNum(2, isMinus))];
     }
 
     [Theory]

@@ -13,9 +13,15 @@ internal static class Program
         Draws what has one of these words in its name. Only so come the long series: levels/ (all of them), Chapters, lessons/ and
         tutorial/ (step by step), and the frames of pieces/, specials/, covers, streak/, poppy/ and flow/.
 
-        tools/film OUT LEVEL...
-        Plays levels, such as 7 or 23-26, and lays out 6 pictures a second, as OpenGL and as memory draws them. It fails when
-        the whole picture flashes again and again, when both differ, or when a pooled object comes back changed.
+        tools/film OUT
+        Films tours of the game: the pages, windows and events at home, the farm, the first starts and some levels. It names what appears, vanishes,
+        jumps or changes its size from one picture to the next, with the part of the screen that changes, and draws the pictures before, at and after
+        it. What is meant to do so stands in tools/projects/Gallery/Films/Meant.txt.
+
+        tools/film OUT NAME...
+        Films levels, such as 7 or 23-26, and the tours and pictures of the gallery that have one of these words in their name. Levels are laid out too,
+        6 pictures a second, as OpenGL and as memory draws them, and fail when the whole picture flashes again and again, when both differ, or when a
+        pooled object comes back changed.
         """;
 
     private static int Main(string[] arguments)
@@ -24,8 +30,8 @@ internal static class Program
         {
             case [Worker.Argument]:
                 return Studio.Serve();
-            case ["--film", var films, .. var texts] when texts.SelectMany(Soak.Program.Levels).ToArray() is [_, ..] levels:
-                return Film.Shoot(films, levels);
+            case ["--film", [not '-', ..] and var folder, .. var names] when Films.Choose(names).ToList() is [_, ..] films:
+                return FilmStudio.Shoot(films, folder) ? 0 : 1;
             case [[not '-', ..] and var folder, .. var names]:
                 if (Choose(names) is [_, ..] pictures) return Studio.Draw(pictures, folder) ? 0 : 1;
                 Console.Error.WriteLine($"Nothing here is called {string.Join(" or ", names)}");

@@ -39,6 +39,7 @@ internal static class Studio
         var pictures = Pictures.All().ToDictionary(static picture => picture.Name);
         return Workers.Serve(line =>
         {
+            if (FilmStudio.Answer(line) is { } film) return film;
             var order = Read<Order>(line);
             return JsonSerializer.Serialize(Draw(pictures[order.Name], order.Folder));
         });

@@ -8,7 +8,7 @@ internal sealed record BoardKind(string Key, PieceShape Shape, int Most)
     public static BoardKind[] All() =>
     [
         .. from row in ItemsRow.Rows
-           where row.ItemType is { } type && ItemMgr.Instance.IsRegistered(type) && ItemMgr.Instance.CreateItem(type) is not (MatchItem or SpecialItem or MonsterItem)
+           where row.ItemType is { } type && ItemMgr.Instance.CreateItem(type) is not (null or MatchItem or SpecialItem or MonsterItem)
            let kind = PieceKind.Of(row.Key) ?? new PieceKind()
            select new BoardKind(row.Key, kind.Shape, kind.Most),
     ];

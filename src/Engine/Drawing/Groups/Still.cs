@@ -63,7 +63,7 @@ public sealed class Still : Renderer
         if (info.IsEmpty) return (null, default);
 
         view.Translation -= from;
-        if (painter.Canvas.Context is { } card)
+        if (painter.Card is { } card)
         {
             using var texture = SKSurface.Create(card, true, info.WithColorType(SKColorType.Rgba8888));
             // A graphics card may fail at any time; the window then draws without it.

@@ -25,12 +25,15 @@ public sealed class Painter
         internal set
         {
             quads.Canvas = value;
-            HasCard = value.Context is not null;
+            Card = value.Context;
         }
     }
 
+    /// <summary>Null where the processor draws in memory.</summary>
+    internal GRRecordingContext? Card { get; private set; }
+
     /// <summary>A graphics card draws, or what stands in for it.</summary>
-    internal bool HasCard { get; private set; }
+    internal bool HasCard => Card is not null;
 
     /// <summary>For pictures that are turned, coloured or made of light, and for bands; null where the canvas has to draw them one by one.</summary>
     internal QuadBatch? Quads => HasCard || quads.Recording is not null && !isCut ? quads : null;
@@ -126,6 +129,16 @@ public sealed class Painter
             imprints.RemoveAt(i);
         }
         PictureNumber++;
+    }
+
+    /// <summary>Has something drawn that can be drawn again later, as if it were part of the picture of the screen before.</summary>
+    internal SKPicture WriteDown(SKRect area, Action<Painter> draw)
+    {
+        using var recorder = new SKPictureRecorder();
+        (quads.Canvas, quads.Recording) = (recorder.BeginRecording(area, useRTree: true), null);
+        draw(this);
+        quads.Flush();
+        return recorder.EndRecording();
     }
 
     internal void Keep(Imprint imprint, int pixels)

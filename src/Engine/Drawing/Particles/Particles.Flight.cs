@@ -22,6 +22,10 @@ public sealed partial class Particles
     private Vector2 wasAt;
     private bool isFresh;
 
+    /// <summary>What the particles lie on, and where it was when they were last seen.</summary>
+    private SceneObject? ground;
+    private Matrix3x2 groundWas;
+
     // The part of the directions that is the next particle's own: a burst is round rather than left to chance.
     private (float From, float Size) slot = (0, 1);
 
@@ -52,6 +56,7 @@ public sealed partial class Particles
         clock = -Delay;
         pending = 0;
         isFresh = true;
+        ground = Follows ? null : Object.GetInParents<EffectGround>()?.Object;
         common = Object.GetInParents<EffectColour>()?.Colour.WithAlpha(255) ?? SKColors.White;
         dice = EffectDice.Next();
         if (!Prewarm) return;
@@ -72,9 +77,29 @@ public sealed partial class Particles
         count = Math.Min(count, MaxCount);
         if (isFresh) wasAt = Object.Position;
         isFresh = false;
+        if (ground is not null) MoveWithGround(ground.World);
         if (count > 0) Move(time);
         Emit(time);
         wasAt = Object.Position;
+    }
+
+    private void MoveWithGround(in Matrix3x2 world)
+    {
+        if (world == groundWas) return;
+        if (count > 0 && Matrix3x2.Invert(groundWas, out var back))
+        {
+            var way = back * world;
+            var growth = ScaleOf(way);
+            for (var i = 0; i < count; i++)
+            {
+                ref var particle = ref all[i];
+                particle.Position = Vector2.Transform(particle.Position, way);
+                particle.Velocity = Vector2.TransformNormal(particle.Velocity, way);
+                particle.Scale *= growth;
+            }
+            wasAt = Vector2.Transform(wasAt, way);
+        }
+        groundWas = world;
     }
 
     // The dead are closed over in order: nothing that overlaps changes places.

@@ -6,7 +6,15 @@ public sealed partial class LongList
     /// <summary>Seconds between two rows that slide in, and that each takes.</summary>
     private const float SlideDelay = 0.03f, SlideTime = 0.35f;
 
-    private Tween? glide;
+    /// <summary>Seconds in which rows move up for a new one at the end, or close a gap.</summary>
+    private const float CatchUpTime = 0.25f;
+
+    private Tween? glide, catchUp;
+
+    /// <summary>How far rows are still behind their place, up to the item before which they stand.</summary>
+    private float lag;
+    private int lagEnd;
+
     private bool isReady;
 
     /// <summary>What was asked of a list that has never been seen.</summary>
@@ -46,6 +54,11 @@ public sealed partial class LongList
     /// <summary>Room before the first row: a short list that begins at its end lies there.</summary>
     private float Start => FromEnd ? Math.Max(Before, Size(Object.Rect!.Size) - After - Math.Max(0, places.Total - Spacing)) : Before;
 
+    private float LagOf(int index) => index < lagEnd ? lag : 0;
+
+    /// <summary>Distance of an item from the beginning of the view.</summary>
+    private float SeenAt(int index) => Start + places.StartOf(index) + LagOf(index) - Passed;
+
     private int FirstInView => places.ItemAt(Passed - Start);
 
     /// <summary>Puts an item first in view, or as near to it as the list's end allows.</summary>
@@ -79,5 +92,19 @@ public sealed partial class LongList
             row.AnchoredPosition = row.AnchoredPosition with { X = rest + width };
             row.MoveXTo(rest, SlideTime).Delay(delay).Ease(Ease.OutBack);
         }
+    }
+
+    /// <summary>The view is at the list's end already. What was seen there gets to its new place by and by.</summary>
+    /// <param name="seenAt">Where the item before the change was seen.</param>
+    private void CatchUp(float seenAt, int index, bool hasCome)
+    {
+        catchUp?.Kill();
+        lag = 0;
+        var view = Size(Object.Rect!.Size);
+        lag = Math.Clamp(seenAt - SeenAt(index - 1), -view, view);
+        // New rows come in together with the others. Behind a gap all stay where they are.
+        lagEnd = hasCome ? int.MaxValue : index;
+        catchUp = this.CountTo(lag, 0, CatchUpTime, left => lag = left).Ease(Ease.OutQuart);
+        Update();
     }
 }

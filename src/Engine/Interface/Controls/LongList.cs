@@ -6,9 +6,6 @@ namespace Engine;
 /// </summary>
 public sealed partial class LongList : Component
 {
-    /// <summary>Seconds in which the view follows new items at its end.</summary>
-    private const float ComeTime = 0.25f;
-
     private readonly List<(SceneObject Row, int Index)> rows = [];
     private readonly ListPlaces places = new();
     private ScrollView scroll = null!;
@@ -65,6 +62,8 @@ public sealed partial class LongList : Component
         if (!WasCreated || scroll.Content is null) return;
         var wasAtEnd = FromEnd && (places.Count == 0 || isEndSeen);
         laidOutFor = Object.Rect!.Size;
+        catchUp?.Kill();
+        lag = 0;
         places.Clear();
         Measure(0, count);
         Resize();
@@ -118,6 +117,7 @@ public sealed partial class LongList : Component
         var wasAtEnd = FromEnd && (places.Count == 0 || isEndSeen);
         var (first, isEmpty) = (FirstInView, places.Count == 0);
         var before = Start + places.StartOf(first);
+        var seenAt = index > 0 ? SeenAt(index - 1) : 0;
         places.Remove(index, gone);
         Measure(index, come);
         // Rows behind the change show other items now.
@@ -133,9 +133,10 @@ public sealed partial class LongList : Component
         var place = scroll.Content.Object.LocalPosition;
         if (!scroll.IsDragged && scroll.Nearest(place) != place) scroll.Snap();
         Update();
-        if (!wasAtEnd) return;
-        if (isEmpty) Place = 1;
-        else ScrollTo(count - 1, ComeTime);
+        if (!wasAtEnd || scroll.IsDragged) return;
+        glide?.Kill();
+        Place = 1;
+        if (index > 0 && !isEmpty) CatchUp(seenAt, index, come > 0);
     }
 
     private void Measure(int index, int items)
@@ -170,7 +171,8 @@ public sealed partial class LongList : Component
     {
         if (scroll.Content is not { } content || count != places.Count) return;
         var hidden = Passed - Start;
-        var (first, end) = (places.ItemAt(hidden), count == 0 ? 0 : places.ItemAt(hidden + Size(Object.Rect!.Size) - 0.01f) + 1);
+        var last = places.ItemAt(hidden + Size(Object.Rect!.Size) - MathF.Min(lag, 0) - 0.01f);
+        var (first, end) = (places.ItemAt(hidden - MathF.Max(lag, 0)), count == 0 ? 0 : last + 1);
         MakeRows(end - first);
 
         for (var i = 0; i < rows.Count; i++)
@@ -200,7 +202,7 @@ public sealed partial class LongList : Component
 
     private void Put(SceneObject row, int index, RectTransform content)
     {
-        var (rect, start) = (row.Rect!, Start + places.StartOf(index));
+        var (rect, start) = (row.Rect!, Start + places.StartOf(index) + LagOf(index));
         if (Uneven) rect.SetSize(IsRow ? rect.Size with { X = places.LengthOf(index) - Spacing } : rect.Size with { Y = places.LengthOf(index) - Spacing });
         row.LocalPosition = IsRow
             ? new Vector2(content.Min.X + start + rect.Size.X * rect.Pivot.X, row.LocalPosition.Y)

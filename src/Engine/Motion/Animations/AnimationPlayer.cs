@@ -182,12 +182,13 @@ public abstract class AnimationPlayer : Component, IReadsContent
     /// <summary>Shows the present moment again, after a change of what the parts are at rest.</summary>
     private protected void ShowPose()
     {
+        var part = blend < 1 ? Easing.At(Ease.InOutSine, blend) : 1;
         for (var i = 0; i < poses.Count; i++)
         {
             var pose = poses[i];
             if (!pose.IsHeld) continue;
             if (pose.Track is null && blend >= 1) pose.Release();
-            else pose.Show(time, blend);
+            else pose.Show(time, part);
         }
     }
 

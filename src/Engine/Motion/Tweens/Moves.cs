@@ -24,11 +24,19 @@ public static class Moves
     public static Tween ScaleTo(this SceneObject obj, Vector2 scale, float seconds) => Of(obj,
         static o => Pair(o.LocalScale), static (o, v) => o.LocalScale = Pair(v), Pair(scale), seconds);
 
-    /// <summary>Springs from another size to its usual one, which is 1, and a little beyond on the way.</summary>
-    public static Tween PopFrom(this SceneObject obj, float scale, float seconds)
+    /// <summary>Springs from a part of its size to all of it, and a little beyond on the way.</summary>
+    public static Tween PopFrom(this SceneObject obj, float part, float seconds)
     {
-        obj.LocalScale = new Vector2(scale);
-        return obj.ScaleTo(1, seconds).Ease(Ease.OutBack);
+        // Its size is the one that it had before an earlier pop.
+        RunningTweens.Kill<PopTween>(obj);
+        return new PopTween(obj, part, 1, seconds).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Lets an object shrink to nothing. In the end it is hidden, and has its size again.</summary>
+    public static Tween PopAway(this SceneObject obj, float seconds)
+    {
+        RunningTweens.Kill<PopTween>(obj);
+        return new PopTween(obj, 1, 0, seconds).Ease(Ease.InBack).OnComplete(() => obj.SetActive(false));
     }
 
     public static Tween ScaleXTo(this SceneObject obj, float x, float seconds) => Of(obj,

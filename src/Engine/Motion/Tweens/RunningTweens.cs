@@ -51,6 +51,17 @@ internal static class RunningTweens
         while (FirstOfTarget.TryGetValue(target, out var tween)) tween.Kill();
     }
 
+    /// <summary>Ends only the tweens of one kind.</summary>
+    public static void Kill<T>(object target) where T : Tween
+    {
+        for (var at = FirstOfTarget.GetValueOrDefault(target); at is not null;)
+        {
+            // Whoever ends leaves the list.
+            (var tween, at) = (at, at.NextOfTarget);
+            if (tween is T) tween.Kill();
+        }
+    }
+
     public static void KillAll()
     {
         foreach (var tween in All.ToArray()) tween.Kill();

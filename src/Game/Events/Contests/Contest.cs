@@ -14,28 +14,14 @@ public abstract class Contest(string functions, string idMember, string record) 
 {
     protected const string Record = ITimedEvent.Record;
 
-    private const int Second = 1000;
+    private const string JoinFunction = "join", CupFunction = "addcup";
 
     private readonly Saved<bool> isInvited = new(Record, "AutoShow" + record);
-
-    private readonly ContestClaim claim = new(Record, record);
 
     /// <summary>The contest for which the player has got lives, and its end: whoever leaves a contest and comes back gets no more.</summary>
     private readonly Saved<string> welcomed = new(Record, $"Now{record}ID");
 
-    private readonly WaitingCups uncounted = new(record);
-
-    private List<ActivitiesTimeObj>? openTimes;
-    private long endTime;
-    private double askedAt = double.NegativeInfinity;
-
-    /// <summary>What the clock showed at the last answer. Since then it may have been set back, or have come to the end.</summary>
-    private double clockWhenAsked;
-
-    private bool isCounting, isStale;
-
-    /// <summary>Grows whenever the player leaves a contest or joins one. Answers to what was asked before that tell of the past.</summary>
-    private int turn;
+    private readonly ContestNews news = new(functions, Record, record);
 
     /// <summary>From this level on the player can take part.</summary>
     public abstract int Level { get; }
@@ -54,23 +40,20 @@ public abstract class Contest(string functions, string idMember, string record) 
     }
 
     /// <summary>A join is on its way.</summary>
-    public bool IsJoining { get; private set; }
+    public bool IsJoining => news.AreAwaited(JoinFunction);
 
     /// <summary>The server is being asked what is on.</summary>
-    public bool IsAsking { get; private set; }
+    public bool IsAsking => news.AreAwaited(ContestNews.Info);
 
     /// <summary>Until the player's contest ends, or until nobody can join any more.</summary>
-    public int SecondsLeft => (int)(Math.Max(0, EndOfNow - Now) / Second);
+    public int SecondsLeft => news.SecondsLeft;
 
     /// <summary>The server's name of the contest that the player is in; empty for none.</summary>
-    protected string ID { get; private set; } = "";
+    protected string ID => news.ID;
 
     // What the server calls them differs.
     protected virtual string ListFunction => "getlist";
     protected virtual string ClaimFunction => "getreward";
-
-    /// <summary>Seconds between two questions whether there is something new.</summary>
-    protected virtual double AskAgain => 60;
 
     /// <summary>The time is not over, but the player's place can't change any more.</summary>
     protected virtual bool IsDecided => false;
@@ -86,21 +69,14 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     private bool IsInvitationDue => !IsInvited && GetState() == ActivitieState.Open;
 
-    private static double Now => TimeServices.Instance.GetTimeStampMilliseconds();
-
-    private double EndOfNow => ID != "" ? TimeServices.Instance.GetTimeStampMillisecondsOf(endTime) : OpenNow is { } open ? TimeServices.Instance.GetEndTime(open) : 0;
-
-    private ActivitiesTimeObj? OpenNow =>
-        openTimes?.Find(static time => TimeServices.Instance.GetStartTime(time) <= Now && Now <= TimeServices.Instance.GetEndTime(time));
-
     /// <summary>The window to which the contest leads.</summary>
     public abstract string GetWindow(ActivitieState state);
 
     public ActivitieState GetState()
     {
-        if (openTimes is null || Progress.SelectLevel.Value < Level) return ActivitieState.Close;
-        if (ID == "") return OpenNow is null ? ActivitieState.Close : ActivitieState.Open;
-        return IsDecided || Now >= EndOfNow ? ActivitieState.Finished : ActivitieState.Continue;
+        if (!news.AreKnown || Progress.SelectLevel.Value < Level) return ActivitieState.Close;
+        if (ID == "") return news.IsOpen ? ActivitieState.Open : ActivitieState.Close;
+        return IsDecided || news.IsOver ? ActivitieState.Finished : ActivitieState.Continue;
     }
 
     /// <summary>How long it still lasts, or that it is over.</summary>
@@ -111,12 +87,16 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     public virtual void Begin()
     {
-        isStale = true;
-        askedAt = double.NegativeInfinity;
+        news.Doubt();
         Refresh();
     }
 
-    public virtual void Clear() => openTimes = null;
+    public virtual void Clear()
+    {
+        news.OpenTimes = null;
+        Forget();
+        IsInvited = false;
+    }
 
     public virtual void Won(LevelWin win) => AddCups(1);
 
@@ -128,19 +108,15 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// </summary>
     public void Refresh()
     {
-        var isDue = isStale || openTimes is null || claim.IsOpen || SecondsLeft == 0 || Now < clockWhenAsked;
-        var hasJustEnded = ID != "" && clockWhenAsked < EndOfNow && EndOfNow <= Now;
-        if (!isDue || IsAsking || Clock.RealNow < askedAt + AskAgain && !hasJustEnded) return;
-        IsAsking = true;
-        isStale = false;
-        Ask("getinfo", CreateMessage(), Take, _ => (IsAsking, askedAt, clockWhenAsked) = (false, Clock.RealNow, Now));
+        if (!news.AreOld) return;
+        news.Renew(CreateMessage(), Take);
 
         void Take(JsonNode data)
         {
             TakeInfo(data);
             // A wrong clock has made the game claim a contest that still runs.
-            if (GetState() == ActivitieState.Continue) claim.TakeBack();
-            else uncounted.Clear();
+            if (GetState() == ActivitieState.Continue) news.Claim.TakeBack();
+            else news.Cups.Clear();
         }
     }
 
@@ -149,12 +125,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     public void Join(Action<bool> ended)
     {
         if (IsJoining) return;
-        IsJoining = true;
-        Ask("join", CreateMessage(), Take, code =>
-        {
-            IsJoining = false;
-            ended(code == FunctionCode.Complete);
-        });
+        Ask(JoinFunction, Take, ended);
 
         void Take(JsonNode data)
         {
@@ -166,7 +137,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     }
 
     /// <param name="ended">Told whether there are new standings.</param>
-    public void GetList(Action<bool> ended) => Ask(ListFunction, CreateMessage(), TakeStandings, code => ended(code == FunctionCode.Complete));
+    public void GetList(Action<bool> ended) => Ask(ListFunction, TakeList, ended);
 
     /// <summary>Ends the contest for the player, who gets the prize as soon as the server has taken note. What was paid meanwhile brings nothing more.</summary>
     /// <param name="prize">A reward string; empty for none.</param>
@@ -178,19 +149,19 @@ public abstract class Contest(string functions, string idMember, string record) 
             ended(true);
             return;
         }
-        claim.Make(ID, prize, from);
-        Leave(isDone => ended(isDone || !claim.IsOpen));
+        news.Claim.Make(ID, prize, from);
+        Leave(isDone => ended(isDone || !news.Claim.IsOpen));
     }
 
     /// <summary>Tells the server that the player is through with the contest.</summary>
-    protected virtual void Leave(Action<bool> ended) => Ask(ClaimFunction, CreateMessage(), _ => EndPart(), code => ended(code == FunctionCode.Complete));
+    protected virtual void Leave(Action<bool> ended) => Ask(ClaimFunction, _ => EndPart(), ended);
 
     /// <summary>Books cups for the contest that runs. They wait while the server can't be reached.</summary>
     protected void AddCups(int count)
     {
-        var mayRun = openTimes is null ? Progress.SelectLevel.Value >= Level : GetState() == ActivitieState.Continue;
+        var mayRun = news.AreKnown ? GetState() == ActivitieState.Continue : Progress.SelectLevel.Value >= Level;
         if (!mayRun) return;
-        uncounted.Add(count);
+        news.Cups.Add(count);
         CountCups();
     }
 
@@ -204,12 +175,7 @@ public abstract class Contest(string functions, string idMember, string record) 
     protected virtual void Paid() { }
 
     /// <summary>The player is in no contest any more, or in another one.</summary>
-    protected virtual void Forget()
-    {
-        ID = "";
-        turn++;
-        uncounted.Clear();
-    }
+    protected virtual void Forget() => news.EndPart();
 
     /// <summary>Reads what is on.</summary>
     protected void TakeInfo(JsonNode data)
@@ -218,16 +184,17 @@ public abstract class Contest(string functions, string idMember, string record) 
         var contest = data[idMember]!.ToString();
         if (ID != "" && contest != ID) Forget();
         TakeStandings(data);
-        openTimes = times;
+        news.OpenTimes = times;
         TakePart(contest, data);
+        EndIfClaimed();
     }
 
     /// <summary>The player is in this contest, or in none.</summary>
     protected virtual void TakePart(string contest, JsonNode data)
     {
         // The server knows of the claim, though its answer was lost.
-        if (claim.IsOpen && !claim.IsFor(contest)) Pay(isSeen: IsJoining);
-        (ID, endTime) = (contest, StaticFuns.StrToLong(data["endTime"]!.ToString()));
+        if (news.Claim.IsOpen && !news.Claim.IsFor(contest)) Pay(isSeen: IsJoining);
+        news.BeginPart(contest, endTime: StaticFuns.StrToLong(data["endTime"]!.ToString()));
         if (GetState() != ActivitieState.Continue) return;
         Welcome();
         CountCups();
@@ -239,11 +206,22 @@ public abstract class Contest(string functions, string idMember, string record) 
     // Also when the answer to the join was lost.
     private void Welcome()
     {
-        if (LivesForJoining == 0 || welcomed.Value.Split(' ').Any(known => known == ID || known == $"{endTime}")) return;
-        welcomed.Value = $"{ID} {endTime}";
+        if (LivesForJoining == 0 || welcomed.Value.Split(' ').Any(known => known == ID || known == $"{news.EndTime}")) return;
+        welcomed.Value = $"{ID} {news.EndTime}";
         var lives = new RewardCellData(RewardType.Life, LivesForJoining, isTime: true);
         RewardDataManager.Instance.SaveGetRewardData(lives, isRefresh: false);
         UserService.Instance!.Gifts.Add(lives);
+    }
+
+    private void TakeList(JsonNode data)
+    {
+        TakeStandings(data);
+        EndIfClaimed();
+    }
+
+    private void EndIfClaimed()
+    {
+        if (ID != "" && IsClaimed) EndPart();
     }
 
     private void EndPart()
@@ -254,22 +232,20 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     private void Pay(bool isSeen)
     {
-        claim.Pay(isSeen);
+        news.Claim.Pay(isSeen);
         Paid();
     }
 
     private void CountCups()
     {
-        if (isCounting || openTimes is null || uncounted.First is not var (name, count)) return;
-        isCounting = true;
+        if (news.AreAwaited(CupFunction) || !news.AreKnown || news.Cups.First is not var (name, count)) return;
         var message = CreateMessage();
         (message["AddCount"], message["CupID"]) = (count, name);
-        Ask("addcup", message, Take, code =>
+        news.Ask(CupFunction, message, Take, code =>
         {
-            isCounting = false;
             // The next refresh tries again.
             if (code is null) return;
-            if (uncounted.First?.Name == name) uncounted.RemoveFirst();
+            if (news.Cups.First?.Name == name) news.Cups.RemoveFirst();
             CountCups();
         });
 
@@ -281,38 +257,6 @@ public abstract class Contest(string functions, string idMember, string record) 
         }
     }
 
-    /// <param name="ended">Told null when there was no answer, or none that still holds.</param>
-    private void Ask(string function, JsonObject message, Action<JsonNode> take, Action<FunctionCode?> ended)
-    {
-        var askedIn = turn;
-        ServicesManager.Instance!.ReqServerData($"activities/{functions}_{function}", message, (code, data) =>
-        {
-            if (data is null || askedIn != turn)
-            {
-                // Nobody knows what the server has made of it.
-                isStale = true;
-                ended(null);
-                return;
-            }
-            if (code == FunctionCode.Complete && !TryTake(function, data, take)) code = FunctionCode.Failure;
-            // Something is not as it is thought to be here.
-            if (code == FunctionCode.Failure) (isStale, askedAt) = (true, double.NegativeInfinity);
-            ended(code);
-        });
-    }
-
-    private bool TryTake(string function, JsonNode data, Action<JsonNode> take)
-    {
-        try
-        {
-            take(data);
-            if (ID != "" && IsClaimed) EndPart();
-            return true;
-        }
-        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or NullReferenceException)
-        {
-            EngineLog.Error($"{GetType().Name}: what {function} answers can't be read: {error.Message}");
-            return false;
-        }
-    }
+    private void Ask(string function, Action<JsonNode> take, Action<bool> ended) =>
+        news.Ask(function, CreateMessage(), take, code => ended(code == FunctionCode.Complete));
 }

@@ -57,6 +57,7 @@ public abstract class RaceLane : Component
         FxWin.SetActive(false);
         Chest.Object.SetActive(false);
         Rest(lastCups);
+        Vehicle.JumpToRandomTime();
         if (lastCups >= Race.Goal) PlaceChest(ChestWay.To);
     }
 
@@ -98,7 +99,6 @@ public abstract class RaceLane : Component
         TxtCount.Value = Write(cups);
         Put(cups);
         Vehicle.Play("idle", loop: true);
-        Vehicle.JumpToRandomTime();
     }
 
     private Steps Arrive()

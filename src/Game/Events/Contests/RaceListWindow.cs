@@ -27,6 +27,18 @@ public abstract class RaceListWindow : ContestListWindow
 
     protected override Steps Tell()
     {
+        yield return Wait.For(ShowStandings());
+        // It may end while the player looks at it. Then the others are further than at the last look.
+        if (Race.GetState() == ActivitieState.Continue)
+        {
+            yield return Wait.Until(() => Race.GetState() != ActivitieState.Continue);
+            yield return Wait.For(ShowStandings());
+        }
+        if (Race.GetState() == ActivitieState.Finished) yield return Wait.For(End());
+    }
+
+    private Steps ShowStandings()
+    {
         yield return Wait.For(FetchStandings());
         if (lanes.Count != Race.Users.Count) ShowLanes();
         // Who overtakes somebody stays in their lane.
@@ -34,7 +46,6 @@ public abstract class RaceListWindow : ContestListWindow
             if (Race.Users.Find(user => user.UserID == lane.Info!.UserID) is { } user) lane.Advance(user);
         Race.LastCups.Save(Race.Users);
         yield return Wait.Until(() => lanes.TrueForAll(static lane => lane.IsAtRest));
-        if (Race.GetState() == ActivitieState.Finished) yield return Wait.For(End());
     }
 
     /// <summary>Everybody as the player last saw them.</summary>

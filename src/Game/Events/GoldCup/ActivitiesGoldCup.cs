@@ -60,13 +60,6 @@ public sealed class ActivitiesGoldCup() : Contest("goldencup", "goldCupID", "Gol
 
     public override void Won(LevelWin win) => AddCups(win.Points);
 
-    public override void Clear()
-    {
-        base.Clear();
-        Forget();
-        IsInvited = false;
-    }
-
     protected override void Leave(Action<bool> ended)
     {
         isTop.Value = MyIndex is >= 0 and < TopPlaces;

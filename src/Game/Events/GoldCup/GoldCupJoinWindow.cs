@@ -14,8 +14,9 @@ public sealed class GoldCupJoinWindow : ContestStartWindow
     public override void OnOpen()
     {
         base.OnOpen();
-        canJoin = Contest.GetState() == ActivitieState.Open;
-        TxtBtn.SetKey(canJoin ? "btn_join" : "btn_close");
+        var state = Contest.GetState();
+        canJoin = state == ActivitieState.Open;
+        TxtBtn.SetKey(state switch { ActivitieState.Open => "btn_join", ActivitieState.Continue => "btn_continue", _ => "btn_close" });
         RewardListView.Hide();
         Chest.Fill(ActivitiesGoldCup.Chests, static (chest, award) => chest.InitData(award, ActivitiesGoldCup.Instance.MyCups));
     }

@@ -50,13 +50,6 @@ public sealed class ActivitiesTeamBattle() : Contest("teambattle", "teamBattleID
 
     public override void Won(LevelWin win) => AddCups(win.Points);
 
-    public override void Clear()
-    {
-        base.Clear();
-        Forget();
-        IsInvited = false;
-    }
-
     /// <summary>The player has left the team, and its battle with it.</summary>
     public void LeaveTeam()
     {

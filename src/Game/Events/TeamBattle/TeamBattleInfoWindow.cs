@@ -15,8 +15,13 @@ public sealed class TeamBattleInfoWindow : ContestStartWindow
     public override void OnOpen()
     {
         base.OnOpen();
-        var isOpen = Contest.GetState() == ActivitieState.Open;
-        TxtBtn.SetKey(Team is null ? "btn_join" : isOpen ? "btn_start" : "btn_close");
+        TxtBtn.SetKey(Contest.GetState() switch
+        {
+            _ when Team is null => "btn_join",
+            ActivitieState.Open => "btn_start",
+            ActivitieState.Continue => "btn_continue",
+            _ => "btn_close"
+        });
         TxtDesc.SetKey(Team is null ? "txt_team_battle_join" : "txt_team_battle_hint");
     }
 

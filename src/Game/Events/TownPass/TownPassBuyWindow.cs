@@ -8,7 +8,7 @@ public sealed class TownPassBuyWindow : UIWindowBase
 
     public override void OnOpen()
     {
-        TxtPrice.Value = ProductRow.Get(Memberships.TownPass).PriceText;
+        TxtPrice.Value = PurchaseManager.GetPriceText(Memberships.TownPass);
         TxtLives.SetKey("txt_pass_lives", Lives.PassLife);
     }
 

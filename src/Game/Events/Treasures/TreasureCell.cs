@@ -30,7 +30,7 @@ public class TreasureCell : Component
     {
         (Index, Step) = (index, ladder.GetStep(index));
         if (Step.BuyID == "") TxtPrice.SetKey("txt_free");
-        else TxtPrice.Value = ProductRow.Get(Step.BuyID).PriceText;
+        else TxtPrice.Value = PurchaseManager.GetPriceText(Step.BuyID);
         IconSucc.SetActive(false);
         BtnGet.Object.LocalScale = new Vector2(1);
         ShowRewards(Step.Reward);

@@ -58,7 +58,7 @@ public sealed class PoulView : BuildBaseView
         ShowGetGoodAni();
         InfoUI.Object.SetActive(true);
         RefreshState();
-        GameMapManager.Instance!.SetMapMoveByVec(GameMapManager.Instance.PointOf(Object) + new Vector2(0, PenDepth));
+        GameMapManager.Instance!.SetMapReadable(GameMapManager.Instance.PointOf(Object) + new Vector2(0, PenDepth));
         GlobalEvent.DispatchEvent(DoEventsKey.OpenPen);
     }
 

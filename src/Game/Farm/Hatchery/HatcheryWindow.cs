@@ -52,7 +52,7 @@ public sealed class HatcheryWindow : UIWindowBase
     {
         TxtTicket.Set(Tickets);
         ListCell.Fill(Hatchery.Pets.Offers(Tickets).ToList(), static (cell, pet) => cell.InitData(pet, Tickets));
-        foreach (var old in PetContent.Children.ToArray()) old.DestroyNow();
+        StaticFuns.DestroyAllSceneObj(PetContent);
         if (Hatchery.Egg?.Pet is { } pet)
         {
             Hatchery.Pets.Show(pet, PetContent);

@@ -18,7 +18,7 @@ public sealed class FarmVipBuyWindow : UIWindowBase
     public override void OnOpen()
     {
         AutoShowFarmVIP.Value = true;
-        TxtPrice.Value = ProductRow.Get(Memberships.FarmVip).PriceText;
+        TxtPrice.Value = PurchaseManager.GetPriceText(Memberships.FarmVip);
         TxtRoom.SetKey("txt_vip_more_room", StoreManager.FarmStoreCapacityAddVIP.Value);
         TxtDays.SetKey("txt_vip_days", Memberships.Days);
         RefreshVipState();

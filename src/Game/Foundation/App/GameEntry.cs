@@ -18,6 +18,9 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
     /// <summary>One scene is making way for another.</summary>
     public static bool IsLoadingScene { get; internal set; }
 
+    /// <summary>A loading picture or the title of the game still lies over the scene, or takes its place.</summary>
+    public static bool IsCovered => IsLoadingScene || Scenes.Find(ApplicationManager.StartScene) is not null;
+
     /// <summary>The scene that is being left.</summary>
     internal static Scene? LastScene { get; set; }
 
@@ -55,7 +58,7 @@ public sealed partial class GameEntry : SingletonComponent<GameEntry>
 
         Steps WaitAndRestart()
         {
-            yield return Wait.Until(static () => !IsLoadingScene && Scenes.Find(ApplicationManager.StartScene) is null);
+            yield return Wait.Until(static () => !IsCovered);
             ChangeScene(ApplicationManager.StartScene);
             yield return Wait.Until(static () => LastScene is null);
             between?.Invoke();

@@ -6,7 +6,8 @@ public sealed class LoadingScene : Component
     /// <summary>Also the time that the old scene still has.</summary>
     private const float StartFadeTime = 0.2f;
 
-    private const float EndFadeTime = 0.7f;
+    /// <summary>Longer, and it would hide how bars and board come in.</summary>
+    private const float EndFadeTime = 0.3f;
 
     static LoadingScene() => Statics.OnReset(static () => IsLeaving = false);
 
@@ -53,7 +54,7 @@ public sealed class LoadingScene : Component
 
     private Steps Switch()
     {
-        LoadingCamera.FadeTo(1, StartFadeTime);
+        LoadingCamera.FadeTo(1, StartFadeTime).Ease(Ease.Linear);
         Audio.StopEffects();
         yield return StartFadeTime;
         LeaveOldScene();
@@ -61,7 +62,7 @@ public sealed class LoadingScene : Component
         // What the old scene left behind goes now, while nothing moves that could stumble.
         GC.Collect();
         IsLeaving = true;
-        yield return Wait.For(LoadingCamera.FadeTo(0, EndFadeTime).Ease(Ease.InQuad));
+        yield return Wait.For(LoadingCamera.FadeTo(0, EndFadeTime).Ease(Ease.Linear));
         Scenes.Unload(Object.Scene);
     }
 

@@ -46,7 +46,7 @@ public sealed class I18NSceneObj : Component
     {
         if (shown == Texts.Language) return;
         shown = Texts.Language;
-        while (Object.Children is [.., var last]) last.DestroyNow();
+        StaticFuns.DestroyAllSceneObj(Object);
         foreach (var name in names)
         {
             var made = SceneObjectPool.CreateObject(FolderOf(Texts.Language) + name, Object);

@@ -47,7 +47,7 @@ public sealed class RewardChest : PoolObject
     /// <summary>Lets the empty chest pop and go.</summary>
     public void CloseChest()
     {
-        rewardTitle?.Destroy();
+        if (rewardTitle is not null) RewardManager.HideRewardTitle(rewardTitle);
         SetPlayAni(AniClose);
         SceneObjectPool.DestroyPoolObject(this, Get<Animator>()!.LengthOf(AniClose));
     }

@@ -8,6 +8,8 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
 {
     private const string Icon = "HomeUI/Task/TaskRewardIcon";
 
+    private const float TitleTime = 0.4f;
+
     /// <summary>Above the veil: everything that flies lies here.</summary>
     public SceneObject RewardParent = null!;
 
@@ -106,6 +108,9 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         title.Add<I18NSceneObj>().RefreshContent("fx_reward_rewardadditive");
         return title;
     }
+
+    /// <summary>Lets the title go together with the veil behind it.</summary>
+    public static void HideRewardTitle(SceneObject title) => title.GetOrAdd<FadeGroup>().FadeTo(0, TitleTime).OnComplete(() => title.Destroy());
 
     /// <summary>A pooled object on the reward layer.</summary>
     public T Take<T>(string path, Vector2 place) where T : PoolObject

@@ -94,7 +94,7 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
         shownAt = double.PositiveInfinity;
         Home.SetHomeMaskIsShow(true, "");
         Home.SetHomeMaskFade(0, 0.5f);
-        title!.Destroy();
+        RewardManager.HideRewardTitle(title!);
         var longest = 0f;
         foreach (var view in rewardViews)
         {

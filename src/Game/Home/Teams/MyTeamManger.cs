@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player's team: its crest, what its members say, and the field to answer them.</summary>
 public sealed class MyTeamManger : Component
 {
-    private const float PopTime = 0.2f;
+    private const float PopTime = 0.2f, FollowTime = 0.3f;
 
     public Image TeamLogo = null!;
     public Text TeamNameText = null!, TeamCapacityText = null!;
@@ -102,7 +102,7 @@ public sealed class MyTeamManger : Component
     {
         List.Insert(index);
         ShowState();
-        if (Service.Messages[index].IsOwn) List.ScrollTo(index);
+        if (Service.Messages[index].IsOwn) List.ScrollTo(index, FollowTime);
         if (List.RowOf(index)?.Get<ChatMessage>() is { } row) row.Bubble.PopFrom(0.4f, PopTime);
     }
 

@@ -40,7 +40,6 @@ public sealed class GameUI : LevelComponent<GameUI>
     {
         RefreshBoosterData();
         GameUIWin.Instance.SetShowBtnContinue(false);
-        SetShowBoosterUseTip(false, BoosterType.None);
         GameUISettings.Instance.InitSettings();
         GameUIDebug.Instance.RefreshDebugInfo();
         LevelTheme.RefreshTheme(TopThemes);
@@ -69,7 +68,7 @@ public sealed class GameUI : LevelComponent<GameUI>
     public void RefreshMoveTxt() => MoveText.Number = Math.Max(0, Move - GameUIMoves.Instance.MovesInAir);
 
     /// <summary>Lifts the number above the veil of the win.</summary>
-    public void ChangeMoveTxtOrder() => MovesCanvas.Order = MovesOrder;
+    public void ChangeMoveTxtOrder() => (MovesCanvas.OverrideSorting, MovesCanvas.Order) = (true, MovesOrder);
 
     public void CheckMove()
     {
@@ -128,11 +127,22 @@ public sealed class GameUI : LevelComponent<GameUI>
         foreach (var booster in Boosters) booster.SetIsSelect(isSelect);
     }
 
+    /// <summary>Puts all helpers above or below the veil.</summary>
+    public void ArrangeBoosters()
+    {
+        foreach (var booster in Boosters) booster.Arrange();
+    }
+
     /// <summary>Says what the helper in hand does.</summary>
     public void SetShowBoosterUseTip(bool isShow, BoosterType boosterType)
     {
-        BoosterUseTips.Object.SetActive(isShow);
-        if (isShow) BoosterUseTips.InitData(boosterType);
+        if (!isShow)
+        {
+            BoosterUseTips.Leave();
+            return;
+        }
+        BoosterUseTips.InitData(boosterType);
+        BoosterUseTips.Come();
     }
 
     /// <summary>Lets the lower bar sink out of sight, or come back.</summary>

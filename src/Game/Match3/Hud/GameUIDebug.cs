@@ -21,7 +21,7 @@ public sealed class GameUIDebug : LevelComponent<GameUIDebug>
     {
         GameManager.Instance.DebugMove = isDebug;
         if (isDebug) LayerMaskManager.Instance.ShowMask(GameBtnType.Logo, VeilTime);
-        else LayerMaskManager.Instance.DisableMask(0);
+        else LayerMaskManager.Instance.DisableMask();
         GameUI.Instance.EnableAllBtn();
     }
 

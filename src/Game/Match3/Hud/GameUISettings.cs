@@ -40,7 +40,7 @@ public sealed class GameUISettings : LevelComponent<GameUISettings>
         {
             GameUI.Instance.EnableAllBtn();
             LevelTouchListener.Instance.EnableTouch();
-            LayerMaskManager.Instance.DisableMask(0);
+            LayerMaskManager.Instance.DisableMask();
         }
         RectTransform[] buttons = [VibrationButton, MusicButton, SoundButton, ExitButton];
         for (var i = 0; i < buttons.Length; i++)

@@ -4,6 +4,10 @@ namespace Game;
 public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
 {
     private const float Darkness = 0.705f;
+
+    /// <summary>So long a veil takes to be gone. What lies below it answers at once.</summary>
+    private const float LiftTime = 0.15f;
+
     private const int MaskOrder = 750, RaisedOrder = 760;
 
     /// <summary>Between the backdrop and the floor of the board: what is veiled then is all but the board.</summary>
@@ -23,13 +27,17 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
 
     private GameBtnType currGameBtnType;
 
+    /// <summary>The veil is of no use any more, but can still be seen. Until it is gone the layers stay as they were.</summary>
+    public bool IsLifting => currGameBtnType == GameBtnType.None && MaskImg.Object.ActiveSelf;
+
     public GameBtnType GetCurrGameBtnType() => currGameBtnType;
 
     public void ShowMask(GameBtnType gameBtnType, float duration)
     {
-        SetNormalLayer();
-        SetMaskBgByAlpha(Darkness, duration);
         currGameBtnType = gameBtnType;
+        PutBackLayers();
+        // The win brings its own light.
+        SetMaskBgByAlpha(gameBtnType == GameBtnType.ShowGameWinAni ? 0 : Darkness, duration);
         GameUI.Instance.SetBtnEnable(gameBtnType);
         switch (gameBtnType)
         {
@@ -52,40 +60,35 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
                 GameMask.Order = AboveBoard;
                 LevelTouchListener.Instance.DisableTouch();
                 break;
-            case GameBtnType.ShowGameWinAni:
-                // The win brings its own light.
-                SetNormalLayer();
-                break;
         }
         if (GameMask.Order == BelowBoard) LevelScene.Instance!.Meadow.Order = VeiledPlantsOrder;
     }
 
-    public void DisableMask(float duration)
+    public void DisableMask(float duration = LiftTime)
     {
         currGameBtnType = GameBtnType.None;
-        SetNormalLayer();
-        if (duration > 0) SetMaskBgByAlpha(0, duration);
+        if (duration > 0 && MaskImg.Object.ActiveSelf) SetMaskBgByAlpha(0, duration);
+        else SetNormalLayer();
     }
 
+    /// <summary>Makes the veil darker or lighter than it is now. At 0 it goes, and the layers with it.</summary>
     public void SetMaskBgByAlpha(float alpha, float duration)
     {
         Tween.Kill(MaskImg);
         MaskImg.Object.SetActive(true);
-        if (alpha > 0)
-        {
-            MaskImg.Alpha = duration > 0 ? 0 : alpha;
-            if (duration > 0) MaskImg.FadeTo(alpha, duration);
-        }
-        else MaskImg.FadeTo(0, duration).OnComplete(() => MaskImg.Object.SetActive(false));
+        MaskImg.CatchesPointer = alpha > 0;
+        if (duration == 0) MaskImg.Alpha = alpha;
+        else if (alpha > 0) MaskImg.FadeTo(alpha, duration);
+        else MaskImg.FadeTo(0, duration).OnComplete(SetNormalLayer);
     }
 
     /// <summary>All layers as they are without the veil.</summary>
     public void SetNormalLayer()
     {
-        (BottomCanvas.Order, TargetCanvas.Order, SettingCanvas.Order, GameMask.Order) = (650, 701, 660, MaskOrder);
-        LevelScene.Instance!.Meadow.Order = PlantsOrder;
         Tween.Kill(MaskImg);
+        MaskImg.Alpha = 0;
         MaskImg.Object.SetActive(false);
+        PutBackLayers();
     }
 
     /// <summary>A tap on the veil takes back what it was for.</summary>
@@ -93,5 +96,12 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
     {
         if (currGameBtnType == GameBtnType.Setting) GameUISettings.Instance.GameSettings();
         if (currGameBtnType == GameBtnType.Booster4) BoosterManager.Instance.OnDeselectBooster();
+    }
+
+    private void PutBackLayers()
+    {
+        (BottomCanvas.Order, TargetCanvas.Order, SettingCanvas.Order, GameMask.Order) = (650, 701, 660, MaskOrder);
+        LevelScene.Instance!.Meadow.Order = PlantsOrder;
+        GameUI.Instance.ArrangeBoosters();
     }
 }

@@ -27,19 +27,14 @@ public sealed partial class LevelScene : Component
         if (Instance == this) Instance = null;
     }
 
-    protected override void Started()
-    {
-        Fit();
-        GameCanvas.Enter();
-    }
-
-    /// <summary>The level is known: it decides about the country and the place of the board.</summary>
+    /// <summary>The level is known: it decides about the country and the place of the board. Now the bars can come in.</summary>
     public void Prepare()
     {
         var level = LevelDataManage.Instance;
         if (level.CheckIsPVE()) Night.SetActive(true);
         else Landscape.Show(ChaptersRow.Of(level.CurrLevel));
         Fit();
+        GameCanvas.Enter();
     }
 
     protected override void Frame()
@@ -56,6 +51,8 @@ public sealed partial class LevelScene : Component
         fittedTo = Screen.Size;
         Resolution.InitScale(setPosition: true);
         var isSlim = Resolution.IsHeight;
+        // Whoever pulls at the window while the bar drops in finds it in its place.
+        Tween.Kill(GameCanvas.Top);
         GameCanvas.Top.AnchoredPosition = new Vector2(0, GameEntry.GetFullWindow() ? -300 : -210);
         backdropRest = new Vector2(0, isSlim ? 0.4f : 0);
         var view = GameManager.Instance.MainCamera.Size;

@@ -45,7 +45,7 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<HamsterItem>();
         RegisterItemFactory<PotionItem>();
         foreach (var colour in (MatchType[])[MatchType.Red, MatchType.Yellow, MatchType.Green, MatchType.Blue, MatchType.Pink])
-            factories.Add($"{nameof(PotionItem)}{$"{colour}"[0]}", () => new PotionItem(colour));
+            RegisterItemFactory($"{nameof(PotionItem)}{$"{colour}"[0]}", () => new PotionItem(colour));
         RegisterItemFactory<FridgeItem>();
         RegisterItemFactory<FishCanItem>();
         RegisterItemFactory<WoodItem>();
@@ -62,11 +62,14 @@ public sealed class ItemMgr : Singleton<ItemMgr>
         RegisterItemFactory<ToyDuckItem>();
     }
 
-    public void RegisterItemFactory<T>() where T : Item, new() => factories.Add(typeof(T).Name, static () => new T());
+    /// <summary>Whoever has a name first keeps it.</summary>
+    public void RegisterItemFactory(string name, Func<Item> factory) => factories.TryAdd(name, factory);
 
-    public bool IsRegistered(string name) => factories.ContainsKey(name);
+    /// <summary>Null when nobody makes pieces of that name.</summary>
+    public Func<Item>? GetItemFactory(string name) => factories.GetValueOrDefault(name);
 
-    /// <exception cref="ArgumentException">There is no such kind. Levels are checked for that before they are built.</exception>
-    public Item CreateItem(string name) =>
-        factories.TryGetValue(name, out var make) ? make() : throw new ArgumentException($"No class makes pieces of the kind \"{name}\".", nameof(name));
+    /// <summary>A new piece, or null as well. Levels are checked for that before they are built.</summary>
+    public Item? CreateItem(string name) => GetItemFactory(name)?.Invoke();
+
+    private void RegisterItemFactory<T>() where T : Item, new() => RegisterItemFactory(typeof(T).Name, static () => new T());
 }

@@ -57,9 +57,5 @@ public sealed class GameTutorialView : TutorialView
 
     private static Vector2 PlaceOf(Point point) => GameManager.Instance.ItemParent.ToWorld(GameManager.GetPositionByRowCol(point));
 
-    private static SKRect AreaOf(Point point)
-    {
-        var (at, half) = (PlaceOf(point), DataManage.GridVectorSize / 2);
-        return new SKRect(at.X - half, at.Y - half, at.X + half, at.Y + half);
-    }
+    private static SKRect AreaOf(Point point) => StaticFuns.GetRectByVecSize(PlaceOf(point), new Vector2(DataManage.GridVectorSize));
 }

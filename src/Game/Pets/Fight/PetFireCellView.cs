@@ -7,7 +7,7 @@ public sealed class PetFireCellView : Component
 {
     public const string Template = "UI/PetFireWindow/Cell";
 
-    private const float HurtRise = 100, HurtTime = 0.5f, HurtFade = 0.35f;
+    private const float HurtRise = 100, HurtTime = 0.5f, HurtFade = 0.35f, InfoTime = 0.2f;
 
     private PetObj pet = null!;
     private PetCellView view = null!;
@@ -24,20 +24,26 @@ public sealed class PetFireCellView : Component
         (this.pet, hp) = (pet, pet.HP);
         view = PetCellView.Show(pet, PetParent, isMine ? 1 : -1);
         TxtLevel.Value = PetTexts.LevelOf(pet);
-        TxtFire.Set($"{pet.Attack}");
+        TxtFire.Set(pet.Attack);
         hurtAt = TxtHurt.Object.LocalPosition * new Vector2(isMine ? -1 : 1, 1);
         TxtHurt.Object.SetActive(false);
-        SetInfoIsShow(false);
+        InfoView.SetActive(false);
     }
 
-    public void SetInfoIsShow(bool isShow) => InfoView.SetActive(isShow);
+    public void SetInfoIsShow(bool isShow)
+    {
+        if (isShow == InfoView.ActiveSelf) return;
+        InfoView.SetActive(true);
+        if (isShow) InfoView.PopFrom(0.4f, InfoTime);
+        else InfoView.PopAway(InfoTime);
+    }
 
     public void SetPetPlayAni(string name) => view.ShowAniByName(name);
 
     /// <param name="attack">Of the one that it faces.</param>
     public void Face(int attack)
     {
-        TxtHP.Set($"{hp}");
+        TxtHP.Set(hp);
         Endangered.Amount = (float)hp / pet.HP;
         Safe.Amount = Math.Max(0, (float)(hp - attack) / pet.HP);
     }
@@ -56,7 +62,7 @@ public sealed class PetFireCellView : Component
 
     private void ShowDamage(int damage)
     {
-        TxtHurt.Set($"-{damage}");
+        TxtHurt.Set($"-{damage:N0}");
         TxtHurt.Object.SetActive(true);
         TxtHurt.Object.LocalPosition = hurtAt;
         Tween.Kill(TxtHurt);

@@ -40,18 +40,9 @@ public sealed class PetCellView : Component
     /// <summary>Everything but running and standing about begins at its beginning.</summary>
     public void ShowAniByName(string name)
     {
-        var loops = name is IdleAni or RunAni or "spin" or "sleep";
-        skeleton.Play(name, loops);
-        if (name is IdleAni or RunAni) skeleton.JumpToRandomTime();
+        if (name is IdleAni or RunAni) StaticFuns.SkeletonRandomAni(skeleton, name, isLoop: true);
+        else skeleton.Play(name, name is "spin" or "sleep");
         Smoke.Emitting = name == RunAni;
-    }
-
-    /// <summary>Springs from a part of its size to all of it.</summary>
-    public void PopFrom(float part, float seconds)
-    {
-        var size = Object.LocalScale;
-        Object.LocalScale = size * part;
-        Object.ScaleTo(size, seconds).Ease(Ease.OutBack);
     }
 
     /// <summary>What is dragged away leaves its shadow behind.</summary>

@@ -29,7 +29,7 @@ public sealed class PetDrag : Component, IPointerDrag, IPointerClick
         foreach (var other in Tab.Cells) other.Ring.SetActive(Pets.CanMerge(cell.Place, other.Place));
         carried = PetCellView.Show(pet, Tab.FxParent, CarriedScale);
         carried.ShowAniByName(PetCellView.RunAni);
-        carried.PopFrom(0.7f, 0.15f);
+        carried.Object.PopFrom(0.7f, 0.15f);
         Drag(pointer);
     }
 

@@ -17,7 +17,7 @@ internal sealed class PetFlights(HomeScenePetsTab tab)
         var runner = PetCellView.Show(pet, tab.FxParent, to.X < from.X ? -cell.Scale : cell.Scale);
         runner.ShowAniByName(PetCellView.RunAni);
         runner.Object.Position = from;
-        if (isNew) runner.PopFrom(0.1f, 0.3f);
+        if (isNew) runner.Object.PopFrom(0.1f, 0.3f);
         runner.Object.MoveTo(to, Math.Clamp(Vector2.Distance(from, to) / Speed, Shortest, Longest)).OnComplete(() =>
         {
             runner.Object.Destroy();
@@ -28,7 +28,7 @@ internal sealed class PetFlights(HomeScenePetsTab tab)
     /// <summary>Everybody is where they belong. Who looks at the page next sees it.</summary>
     public void CallOff()
     {
-        foreach (var runner in tab.FxParent.Children.ToArray()) runner.DestroyNow();
+        StaticFuns.DestroyAllSceneObj(tab.FxParent);
         foreach (var cell in tab.Cells) cell.IsAwaiting = false;
     }
 }

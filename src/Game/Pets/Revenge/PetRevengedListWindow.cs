@@ -16,7 +16,11 @@ public sealed class PetRevengedListWindow : UIWindowBase
     public void OnClickRevengeBtn(PetRevengedListCell cell)
     {
         var record = cell.RecordData;
-        if (!record.CanBeRevenged) return;
+        if (record.IsRevenged)
+        {
+            UIManager.ShowTipsFloat("txt_tips_35");
+            return;
+        }
         if (PetsManager.Instance.Deployed.Pets.Count == 0)
         {
             UIManager.ShowTipsFloat("txt_pets_none_out");

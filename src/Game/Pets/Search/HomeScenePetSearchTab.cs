@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class HomeScenePetSearchTab : Component
 {
-    private const float CloudTime = 0.8f, LoadTime = 1, TipTime = 0.5f;
+    private const float CloudTime = 0.8f, LoadTime = 1, TipTime = 0.5f, PopTime = 0.2f;
 
     private const int RefreshEvery = 10;
 
@@ -23,7 +23,10 @@ public sealed class HomeScenePetSearchTab : Component
     public UserBaseInfo UserInfo = null!;
     public IconPet PetCell = null!;
     public Text TxtPower = null!, TxtMyPower = null!, TxtNextOneFree = null!, TxtNextOneRefaill = null!;
-    public SceneObject Loading = null!, CloudLeft = null!, CloudRight = null!, SearchView = null!, GetGoodView = null!, BagView = null!;
+    public SceneObject Loading = null!, CloudLeft = null!, CloudRight = null!, GetGoodView = null!, BagView = null!;
+
+    /// <summary>Who lives here, and what the player can do about it.</summary>
+    public FadeGroup SearchView = null!;
 
     /// <summary>Null while another page is shown.</summary>
     public static HomeScenePetSearchTab? Instance { get; private set; }
@@ -36,7 +39,7 @@ public sealed class HomeScenePetSearchTab : Component
     public static bool GoBack()
     {
         if (Instance is not { } page) return false;
-        if (page.SearchView.IsActive) page.OnClickHomeBtn();
+        if (page.SearchView.Touchable) page.OnClickHomeBtn();
         return true;
     }
 
@@ -47,7 +50,8 @@ public sealed class HomeScenePetSearchTab : Component
             PetClub.Offer("txt_search_none_left");
             return;
         }
-        SearchView.SetActive(false);
+        SearchView.Touchable = false;
+        foreach (var panel in SearchView.Object.Children) panel.PopAway(PopTime);
         SetCloudIsShow(true, isAni: true, () => Run(LoadFireData()));
     }
 
@@ -60,7 +64,7 @@ public sealed class HomeScenePetSearchTab : Component
             return;
         }
         fireData = null;
-        SearchView.SetActive(false);
+        HideSearch();
         var fight = new PetFight(Pets.Deployed.Pets, opponent.PlayerPets);
         if (fight.IsWon)
         {
@@ -82,7 +86,7 @@ public sealed class HomeScenePetSearchTab : Component
     {
         Instance = this;
         HomeScene.Instance!.HideUI(isVeiled: false);
-        SearchView.SetActive(false);
+        HideSearch();
         GetGoodView.SetActive(false);
         SetCloudIsShow(true, isAni: false);
         Run(LoadFireData());
@@ -109,6 +113,7 @@ public sealed class HomeScenePetSearchTab : Component
 
     private Steps LoadFireData()
     {
+        HideSearch();
         Loading.SetActive(true);
         fireData = PetOpponents.GetPetSearchData();
         UserInfo.InitData(fireData.PlayerInfo);
@@ -120,7 +125,24 @@ public sealed class HomeScenePetSearchTab : Component
         Loading.SetActive(false);
         SetCloudIsShow(false, isAni: true);
         yield return CloudTime / 2;
-        SearchView.SetActive(true);
+        ShowSearch();
+    }
+
+    private void ShowSearch()
+    {
+        SearchView.Touchable = true;
+        SearchView.Object.SetActive(true);
+        foreach (var panel in SearchView.Object.Children)
+        {
+            panel.SetActive(true);
+            panel.PopFrom(0.6f, PopTime);
+        }
+    }
+
+    private void HideSearch()
+    {
+        SearchView.Touchable = false;
+        SearchView.Object.SetActive(false);
     }
 
     private void ShowPetGetGoods()

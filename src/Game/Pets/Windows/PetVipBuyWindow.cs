@@ -10,7 +10,7 @@ public sealed class PetVipBuyWindow : UIWindowBase
 
     public override void OnOpen()
     {
-        TxtPrice.Value = ProductRow.Get(Memberships.PetVip).PriceText;
+        TxtPrice.Value = PurchaseManager.GetPriceText(Memberships.PetVip);
         TxtDays.SetKey("txt_vip_days", Memberships.Days);
         TxtEggs.SetKey("txt_pet_vip_eggs", PetEggs.PetEggMaxCountVIP.Value);
         TxtRaids.SetKey("txt_pet_vip_raids", PetTries.Raids.MaxOfMembers);

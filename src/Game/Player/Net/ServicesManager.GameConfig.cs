@@ -6,9 +6,6 @@ public sealed partial class ServicesManager
     private const float FirstPause = 2;
     private const float LongestPause = 60;
 
-    /// <summary>No answer takes so long. The computer has slept meanwhile, or its clock was set, and the server's time in it is worth nothing.</summary>
-    private static readonly TimeSpan LongestWay = TimeSpan.FromMinutes(2);
-
     private readonly GrowingPause pause = new(FirstPause, LongestPause);
     private Routine? nextTry;
     private bool isAlone;
@@ -20,10 +17,9 @@ public sealed partial class ServicesManager
     public void GetGameConfig()
     {
         NetWorkState = NetWorkState.Loading;
-        var askedAt = Outside.Current.Now;
         ReqServerData("getGameConfig", [], (code, data) =>
         {
-            if (code != FunctionCode.Complete || (Outside.Current.Now - askedAt).Duration() > LongestWay || !GameConfig.TryTake(data))
+            if (code != FunctionCode.Complete || !GameConfig.TryTake(data))
             {
                 EngineLog.Info("GetGameConfig Failure");
                 LoseConnection();

@@ -9,6 +9,12 @@ namespace Game;
 /// </summary>
 public sealed partial class ServicesManager : Component
 {
+    /// <summary>
+    /// No answer takes so long. The computer has slept meanwhile, or its clock was set: the times in such an answer are worth nothing, so it counts as
+    /// lost.
+    /// </summary>
+    private static readonly TimeSpan LongestWay = TimeSpan.FromMinutes(2);
+
     private readonly HashSet<string> outstanding = [];
 
     static ServicesManager() => Statics.OnReset(static () =>
@@ -94,10 +100,12 @@ public sealed partial class ServicesManager : Component
         var isStepOver = false;
         Loop.AtEndOfStep(() => isStepOver = true);
         yield return Wait.Until(() => isStepOver);
+        var sentAt = Outside.Current.Now;
         var reply = Send(functionName, text);
         yield return Wait.Until(() => reply.IsCompleted);
         outstanding.Remove(functionName);
         var (code, data) = Read(functionName, reply);
+        if ((Outside.Current.Now - sentAt).Duration() > LongestWay) (code, data) = (FunctionCode.Failure, null);
         try
         {
             callBack(code, data);

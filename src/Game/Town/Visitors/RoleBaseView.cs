@@ -24,9 +24,6 @@ public sealed class RoleBaseView : MapStrollerView, ITouchable
     /// <summary>Seconds that a mood is seen.</summary>
     private const float MoodTime = 5;
 
-    /// <summary>Seconds from one time that it is seen to the next.</summary>
-    private const float MoodPause = 10;
-
     public RoleBubble Bubble = null!;
 
     /// <summary>Takes a tap while there is a wish.</summary>
@@ -210,7 +207,7 @@ public sealed class RoleBaseView : MapStrollerView, ITouchable
 
     private void ShowRoleFace(FaceType face)
     {
-        if (face == mood && Clock.Now < moodStart + MoodPause) return;
+        if (face == mood && Clock.Now < moodStart + MoodTime) return;
         (mood, moodStart) = (face, Clock.Now);
         RefreshFace();
     }

@@ -118,6 +118,29 @@ public sealed class SceneTests : GameTest
     }
 
     [Fact]
+    public void BothBarsOfALevelComeInFromBeyondTheEdges()
+    {
+        Start("Home");
+        GameEntry.ChangeScene("Game");
+        Robot.RunUntil(() => LoadingScene.IsLeaving, "the sight of the level");
+        var (top, bottom) = (GameUI.Instance.Top, GameUI.Instance.Bottom);
+        var (above, below) = (top.AnchoredPosition.Y, bottom.AnchoredPosition.Y);
+        Robot.Run(1);
+        Assert.True(above > top.AnchoredPosition.Y + 200 && below < bottom.AnchoredPosition.Y - 200);
+    }
+
+    [Fact]
+    public void NothingOpensUnderTheTitle()
+    {
+        Progress.SelectLevel.Value = 40;
+        StartScene.EnterGame.Value = true;
+        ActivitiesTownPass.LastTownPassID.Value = "";
+        Start();
+        Robot.RunUntil(static () => UIManager.GetNormalUICount() > 0, "the first window");
+        Assert.Null(Scenes.Find("Start"));
+    }
+
+    [Fact]
     public void ASceneThatHasEndedTakesNoMemory()
     {
         Progress.SelectLevel.Value = 60;

@@ -71,7 +71,7 @@ public sealed class CountDownTests : GameTest
 
         manager.AddCountDownTimer(Name, -1);
         clock.Seconds += 5;
-        Assert.Equal(-5, Running.GetCoolDownCount());
+        Assert.Equal((-5, -1), (Running.GetCoolDownCount(), Running.GetCurrentTime()));
 
         int LeftOf(CountDown countDown) => countDown.StartTime > clock.Seconds ? countDown.StartTime + countDown.CoolDownTime - clock.Seconds : countDown.GetLeaveTime();
     }

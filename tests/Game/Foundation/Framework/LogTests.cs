@@ -23,6 +23,7 @@ public sealed class LogTests : GameTest
             [$"{Time}\tlow", rule, $"{Time}\tBoard: InvalidOperationException: never thrown", "", "", rule],
             File.ReadAllLines(Path.Combine(Folder, "Velbrook_Android_Tom_s_phone_202495#8_5_3.txt")));
         Assert.Equal(["Velbrook_Android_Tom_s_phone_202495#8_5_3.txt"], Log.GetLogFileNameList());
+        Assert.Equal(("", File.ReadAllText(Log.GetPath(Log.GetLogFileNameList()[0]))), (Log.LoadLogContent("none.txt"), Log.LoadLogContent(Log.GetLogFileNameList()[0])));
     }
 
     [Fact]

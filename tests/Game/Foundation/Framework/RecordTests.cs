@@ -299,6 +299,21 @@ public sealed class RecordTests : GameTest
         else Assert.StartsWith(mistake, Assert.Throws<FormatException>(field.GetEnum).Message);
     }
 
+    [Fact]
+    public void ListsMembersAndWholeObjectsAreKeptAsText()
+    {
+        Assert.Equal(["a", "b"], new SingleField(["a", "b"]).GetStringArray());
+        Assert.Equal((new SingleField(FieldType.Enum, "Happy", "FaceType"), FaceType.Happy), (new SingleField(FaceType.Happy), new SingleField(FaceType.Happy).GetEnum()));
+        var table = new RecordTable();
+        table.SetEnumRecord("Face", FaceType.Happy);
+        Assert.Equal(new SingleField("Happy"), table.GetRecord("Face"));
+
+        RecordManager.SaveRecord("UserData", "Row", new ProductRow("Coin1000", "coins", 1.5m, "\"金币\""));
+        Reread();
+        Assert.Equal(new ProductRow("Coin1000", "coins", 1.5m, "\"金币\""), RecordManager.GetTRecord<ProductRow>("UserData", "Row"));
+        Assert.Null(RecordManager.GetTRecord<ProductRow>("UserData", "None"));
+    }
+
     private static (int, int) Values() => (RecordManager.GetIntRecord("UserData", "Coin", 0), RecordManager.GetIntRecord("BoosterData", "Booster1", 0));
 
     /// <summary>What is not saved when the game is killed never will be.</summary>

@@ -27,6 +27,17 @@ public class ItemManagerTests : BoardTest
     }
 
     [Fact]
+    public void TheFirstToTakeANameMakesThePiecesOfThatName()
+    {
+        var kinds = ItemMgr.Instance;
+        kinds.RegisterItemFactory(nameof(BoxItem), static () => new PigItem());
+        kinds.RegisterItemFactory("MyItem", static () => new PigItem());
+        Assert.IsType<BoxItem>(kinds.CreateItem(nameof(BoxItem)));
+        Assert.IsType<PigItem>(kinds.CreateItem("MyItem"));
+        Assert.Null(kinds.GetItemFactory("NoItem") ?? (object?)kinds.CreateItem("NoItem"));
+    }
+
+    [Fact]
     public void EveryKindOfTheTableCanStandOnABoard()
     {
         Lay("A B\nB A");

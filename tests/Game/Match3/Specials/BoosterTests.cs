@@ -89,6 +89,52 @@ public class BoosterTests : BoardTest
         Assert.False(tools.IsBoosterSelected());
     }
 
+    [Fact]
+    public void AToolAtWorkCanNeitherBeLaidDownNorPutBackByItsLeavingExplanation()
+    {
+        Lay(Board);
+        BoosterManager.Instance.OnSelectBooster(BoosterType.Booster4);
+        Robot.Run(0.5f);
+        var close = Robot.PlaceOf(Robot.Find("shuffleBtn")!) + new Vector2(170, -70);
+        BoosterManager.Instance.UseBooster(null);
+        Robot.Press(close);
+        Robot.Release(close);
+        Robot.PressKey(Key.Escape);
+        Robot.Run(0.3f);
+        Assert.True(BoosterManager.Instance.IsBoosterSelectedAndUse() && LevelTouchListener.Instance.IsDisabled);
+        Assert.Equal(0, UIManager.GetNormalUICount());
+        Robot.RunUntil(static () => !BoosterManager.Instance.IsBoosterSelected() && !ShuffleManager.Instance.IsShuffling, "the end of the mixing");
+        Assert.False(LevelTouchListener.Instance.IsDisabled);
+    }
+
+    [Fact]
+    public void AVeilLiftsSoftlyAndHoldsNobodyUp()
+    {
+        Lay(Board);
+        var (veil, layers) = (LayerMaskManager.Instance.MaskImg, LayerMaskManager.Instance);
+        GameUISettings.Instance.GameSettings();
+        Robot.Run(0.4f);
+        var dark = veil.Alpha;
+        var (gear, behind) = (layers.SettingCanvas.Order, Robot.PlaceOf(GameUI.Instance.Boosters[0].Object));
+        Assert.Equal(veil.Object, Pointers.At(behind));
+
+        GameUISettings.Instance.GameSettings();
+        Robot.Run(0.05f);
+        Assert.InRange(veil.Alpha, 0.1f, dark - 0.1f);
+        Assert.Equal(gear, layers.SettingCanvas.Order);
+        Assert.NotEqual(veil.Object, Pointers.At(behind));
+
+        // Whoever is quick finds it still half dark, and sees no flash.
+        var left = veil.Alpha;
+        GameUISettings.Instance.GameSettings();
+        Robot.Run(0.05f);
+        Assert.InRange(veil.Alpha, left, dark);
+        GameUISettings.Instance.GameSettings();
+        Robot.Run(0.2f);
+        Assert.False(veil.Object.IsActive);
+        Assert.NotEqual(gear, layers.SettingCanvas.Order);
+    }
+
     [Theory]
     [InlineData(BoosterType.Booster2, 4)]
     [InlineData(BoosterType.Booster3, 2)]

@@ -19,5 +19,5 @@ internal static class Sight
     public static bool IsTown =>
         IsAtHome && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && HomeScene.CheckIsCanShowWindow() && !HomeScene.Instance!.HomeMask.Object.IsActive && GameEntry.KeyBackIsEnable;
 
-    private static bool IsIn(string scene) => ApplicationManager.SceneName == scene && !GameEntry.IsLoadingScene && Scenes.Find(ApplicationManager.StartScene) is null;
+    private static bool IsIn(string scene) => ApplicationManager.SceneName == scene && !GameEntry.IsCovered;
 }

@@ -15,9 +15,9 @@ public sealed class CountDown(string name, int startTime, int coolDownTime)
     /// <summary>How many whole periods have passed. A period of -1 counts the seconds down from 0.</summary>
     public int GetCoolDownCount() => CoolDownTime switch { > 0 => (Now - StartTime) / CoolDownTime, -1 => StartTime - Now, _ => 0 };
 
-    /// <summary>Seconds to the end of the period that runs now.</summary>
+    /// <summary>Seconds to the end of the period that runs now. One of -1 always has -1 left.</summary>
     public int GetCurrentTime() =>
-        Now < StartTime || CoolDownTime <= 0 ? 0 : StartTime + CoolDownTime * (GetCoolDownCount() + 1) - Now;
+        Now < StartTime || CoolDownTime is 0 or < -1 ? 0 : StartTime + CoolDownTime * (GetCoolDownCount() + 1) - Now;
 
     /// <summary>Seconds to the end of the first period.</summary>
     public int GetLeaveTime() => IsTimeUp() ? 0 : StartTime + CoolDownTime - Now;

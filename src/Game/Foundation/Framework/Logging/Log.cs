@@ -33,6 +33,17 @@ public static class Log
     public static string[] GetLogFileNameList() =>
         Directory.Exists(Folder) ? Array.ConvertAll(Directory.GetFiles(Folder, "*.txt"), static file => Path.GetFileName(file)) : [];
 
+    public static string GetPath(string fileName) => Path.Combine(Folder, fileName);
+
+    /// <summary>What one of those files says so far; nothing when there is none of that name.</summary>
+    public static string LoadLogContent(string fileName)
+    {
+        if (!File.Exists(GetPath(fileName))) return "";
+        // That of this start is still being written.
+        using var reader = new StreamReader(new FileStream(GetPath(fileName), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd();
+    }
+
     private static void Close()
     {
         if (file is null) return;

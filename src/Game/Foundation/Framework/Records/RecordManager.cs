@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using SkiaSharp;
 
@@ -14,6 +15,8 @@ public static class RecordManager
 
     /// <summary>Records of what can be fetched or made again.</summary>
     private static readonly string[] Temporary = ["Cache", "Board"];
+
+    private static readonly JsonSerializerOptions Objects = new() { IncludeFields = true };
 
     private static readonly Dictionary<string, Record> Records = [];
     private static readonly List<Record> Changed = [];
@@ -78,6 +81,14 @@ public static class RecordManager
     public static void SaveRecord(string recordName, string key, Vector2 value) => Save(recordName, key, new SingleField(value));
     public static void SaveRecord(string recordName, string key, Vector3 value) => Save(recordName, key, new SingleField(value));
     public static void SaveRecord(string recordName, string key, SKColorF value) => Save(recordName, key, new SingleField(value));
+
+    /// <summary>Keeps all that an object shows to others, as JSON.</summary>
+    public static void SaveRecord<T>(string recordName, string key, T value) where T : class =>
+        Save(recordName, key, new SingleField(JsonSerializer.Serialize(value, Objects)));
+
+    /// <summary>An object that was kept so, or null.</summary>
+    public static T? GetTRecord<T>(string recordName, string key) where T : class =>
+        GetStringRecord(recordName, key, null) is { } text ? JsonSerializer.Deserialize<T>(text, Objects) : null;
 
     /// <summary>Empties one record, and its file at once.</summary>
     /// <exception cref="IOException">The disk doesn't take it. The record stays as it was.</exception>

@@ -22,6 +22,9 @@ public sealed class RecordTable
 
     public void Set(string key, SingleField field) => fields[key] = field;
 
+    /// <summary>Keeps a member by its name alone.</summary>
+    public void SetEnumRecord(string key, Enum value) => Set(key, new SingleField($"{value}"));
+
     public void Clear() => fields.Clear();
 
     /// <summary>Takes over all values of another table.</summary>

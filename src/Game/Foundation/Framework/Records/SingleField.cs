@@ -14,6 +14,8 @@ public readonly record struct SingleField(FieldType Type, string Content, string
     public SingleField(Vector2 value) : this(FieldType.Vector2, value.ToSaveString()) { }
     public SingleField(Vector3 value) : this(FieldType.Vector3, value.ToSaveString()) { }
     public SingleField(SKColorF value) : this(FieldType.Color, value.ToSaveString()) { }
+    public SingleField(IReadOnlyList<string> texts) : this(FieldType.StringArray, texts.ToSaveString()) { }
+    public SingleField(Enum value) : this(FieldType.Enum, $"{value}", value.GetType().Name) { }
 
     /// <summary>What a value of that kind is before it was ever set: nothing, white, or the first member.</summary>
     /// <param name="enumType">The name of its type, for an enumeration.</param>

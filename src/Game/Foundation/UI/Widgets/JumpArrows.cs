@@ -15,21 +15,25 @@ public sealed class JumpArrows : Component
 
     protected override void Created() => List.Get<ScrollView>()!.Changed += () => movedAt = Clock.Now;
 
-    protected override void Shown() => shownAt = Clock.Now;
+    protected override void Shown()
+    {
+        shownAt = Clock.Now;
+        BtnTop.Alpha = BtnBottom.Alpha = 0;
+    }
 
     protected override void Frame()
     {
         // The list finds its place first.
-        var isMoved = movedAt > shownAt + QuietTime;
-        var alpha = isMoved ? 1 - Math.Clamp((float)(Clock.Now - movedAt - StayTime) / FadeTime, 0, 1) : 0;
+        var isMoved = movedAt > shownAt + QuietTime && Clock.Now < movedAt + StayTime;
         // Nobody looks for the beginning of a chat.
-        Show(BtnTop, List.IsAtStart || List.FromEnd ? 0 : alpha);
-        Show(BtnBottom, List.IsAtEnd ? 0 : alpha);
+        Show(BtnTop, isMoved && !List.IsAtStart && !List.FromEnd);
+        Show(BtnBottom, isMoved && !List.IsAtEnd);
     }
 
-    private static void Show(FadeGroup arrow, float alpha)
+    private static void Show(FadeGroup arrow, bool isShown)
     {
-        arrow.Object.SetActive(alpha > 0);
-        arrow.Alpha = alpha;
+        var step = Clock.Delta / FadeTime;
+        arrow.Alpha = Math.Clamp(arrow.Alpha + (isShown ? step : -step), 0, 1);
+        arrow.Object.SetActive(arrow.Alpha > 0);
     }
 }

@@ -89,13 +89,8 @@ public sealed class CellGridManager : LevelComponent<CellGridManager>
         }
     }
 
-    private static SKRect SquareAt(Point point)
-    {
-        // Neighbours overlap by a hair, or their edges would let a line of the pieces through.
-        const float Half = DataManage.GridVectorSize / 2 + 0.002f;
-        var (x, y) = (GameManager.GetPositionByRowCol(point).X, GameManager.GetPositionByRowCol(point).Y);
-        return new SKRect(x - Half, y - Half, x + Half, y + Half);
-    }
+    // Neighbours overlap by a hair, or their edges would let a line of the pieces through.
+    private static SKRect SquareAt(Point point) => StaticFuns.GetRectByVecSize(GameManager.GetPositionByRowCol(point), new Vector2(DataManage.GridVectorSize + 0.004f));
 
     private static T Place<T>(string template, SceneObject parent, int row, int col) where T : PoolObject
     {

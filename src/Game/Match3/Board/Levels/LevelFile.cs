@@ -151,7 +151,7 @@ public sealed class LevelFile
     }
 
     /// <summary>A code for which there is a kind of piece.</summary>
-    internal static bool IsPiece(string key) => ItemsRow.Find(key)?.ItemType is { } kind && ItemMgr.Instance.IsRegistered(kind);
+    internal static bool IsPiece(string key) => ItemsRow.Find(key)?.ItemType is { } kind && ItemMgr.Instance.GetItemFactory(kind) is not null;
 
     private static bool IsGoal(string key) => IsA<GoalType>(key) && key != nameof(GoalType.Monster) || DataManage.GetGoalNameByKey(key) is not ("" or nameof(GoalType.None));
 

@@ -100,7 +100,7 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         LayerMaskManager.Instance.ShowMask(GameBtnType.ShowGameWinAni, 0.3f);
         GameUIWin.Instance.ShowTipWin();
         yield return 2.1f;
-        LayerMaskManager.Instance.DisableMask(0);
+        LayerMaskManager.Instance.DisableMask();
         yield return 0.4f;
 
         GameStateManager.Instance.GameState = GameState.Win;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Points out a piece that the player could move: it glows, pushes towards the wanted cell, and has the shape drawn around it.</summary>
 public sealed class ItemHint : Component
 {
-    private const float Light = 0.9f;
+    private const float Light = 0.9f, FadeTime = 0.2f;
     private const string HintLines = "Scenes/Game/GameFX/SwapClew/SwapClewObj";
 
     /// <summary>Seconds of one push towards the wanted cell, and of the rest after each four.</summary>
@@ -11,7 +11,7 @@ public sealed class ItemHint : Component
 
     private Sequence? clewMoveSequence;
     private Sequence? clewAniSequence;
-    private PoolObject? swapLineObj;
+    private MatchItemSwapClewLine? swapLineObj;
 
     /// <summary>The piece pushes, and nobody else may move it.</summary>
     public bool IsPushing => clewMoveSequence is not null;
@@ -34,23 +34,24 @@ public sealed class ItemHint : Component
         clewMoveSequence?.Kill();
         clewMoveSequence = null;
         EndGlow();
-        if (swapLineObj is not null) SceneObjectPool.DestroyPoolObject(swapLineObj);
+        swapLineObj?.Leave();
         swapLineObj = null;
     }
 
+    /// <summary>The light goes out, also in the middle of its glow.</summary>
     public void EndGlow()
     {
         if (clewAniSequence is null) return;
         clewAniSequence.Kill();
         clewAniSequence = null;
-        ItemObj.ItemBrightImg.Alpha = 0;
+        ItemObj.ItemBrightImg.FadeTo(0, FadeTime);
     }
 
     private void ShowSwapClewLine(List<string> lines)
     {
         if (lines.Count == 0) return;
-        swapLineObj = ItemObj.Effect(HintLines, GameManager.Instance.SwapClewObjParent, GameManager.GetPositionByRowCol(ItemObj.Point));
-        swapLineObj.Get<MatchItemSwapClewLine>()!.InitLineData(lines);
+        swapLineObj = ItemObj.Effect(HintLines, GameManager.Instance.SwapClewObjParent, GameManager.GetPositionByRowCol(ItemObj.Point)).Get<MatchItemSwapClewLine>()!;
+        swapLineObj.InitLineData(lines);
     }
 
     /// <summary>Glows for a second, three times.</summary>
@@ -60,8 +61,8 @@ public sealed class ItemHint : Component
         clewAniSequence = new Sequence(light);
         for (var start = 0f; start <= 3; start += 1.5f)
             clewAniSequence
-                .Insert(start, light.FadeTo(Light, 0.2f))
-                .Insert(start + 1, light.FadeTo(0, 0.2f));
+                .Insert(start, light.FadeTo(Light, FadeTime))
+                .Insert(start + 1, light.FadeTo(0, FadeTime));
     }
 
     /// <summary>Pushes towards the wanted cell, two times in a row, and that three times.</summary>

@@ -55,6 +55,8 @@ public sealed partial class ItemObj
         Hint.CleanItemHintAni();
         Touch.SelectItemAni(false);
         IsLightballLock = false;
+        Tween.Kill(ItemBrightImg);
+        ItemBrightImg.Alpha = 0;
         Tween.Kill(ItemImg);
         ItemImg.Alpha = 1;
         Tween.Kill(Object);

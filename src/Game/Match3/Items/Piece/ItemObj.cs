@@ -151,7 +151,7 @@ public sealed partial class ItemObj : Component
     }
 
     private static Item NewKind(string key) =>
-        ItemMgr.Instance.CreateItem(ItemsRow.Get(key).ItemType);
+        ItemMgr.Instance.CreateItem(ItemsRow.Get(key).ItemType) ?? throw new ArgumentException($"No class makes pieces of the kind \"{key}\".", nameof(key));
 
     private static GoalType GoalOf(string key) => Enum.TryParse<GoalType>(DataManage.GetGoalNameByKey(key), out var goal) ? goal : GoalType.None;
 }

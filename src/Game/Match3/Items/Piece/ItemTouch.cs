@@ -25,6 +25,7 @@ public sealed class ItemTouch : Component
         if (isSelected == isSelect || ItemObj.GetItemType() != ItemType.Match || ItemObj.ItemBrightImg.Sprite is null) return;
         isSelected = isSelect;
         ItemObj.Hint.EndGlow();
+        Tween.Kill(ItemObj.ItemBrightImg);
         ItemObj.ItemBrightImg.Alpha = isSelect ? TouchedLight : 0;
     }
 

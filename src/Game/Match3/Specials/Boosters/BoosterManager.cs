@@ -53,13 +53,15 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         GameUI.Instance.SetShowBoosterUseTip(isTipShown, type);
     }
 
+    /// <summary>Lays down the tool in the hand. One at work can't be laid down any more.</summary>
     public void OnDeselectBooster()
     {
+        if (!IsBoosterSelected() || UsingBooster != BoosterType.None) return;
         GameTutorialManage.Instance.TutorialNextStep(true);
         DeSelectBooster();
     }
 
-    /// <summary>Lays down the tool in the hand, if there is one.</summary>
+    /// <summary>The same, if there is one. A tool at work is waited for.</summary>
     public static bool LayDown()
     {
         if (!Instance.Exists() || !Instance.IsBoosterSelected()) return false;
@@ -76,7 +78,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         Spend();
         GameTutorialManage.Instance.TutorialNextStep(false);
         LevelTouchListener.Instance.DisableTouch();
-        LayerMaskManager.Instance.DisableMask(0);
+        LayerMaskManager.Instance.DisableMask();
         GameUI.Instance.SetShowBoosterUseTip(false, BoosterType.None);
         UsingBooster = SelectedBooster;
         GameUI.Instance.SetSelectAllBooster(false);
@@ -101,7 +103,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         var type = SelectedBooster;
         SelectedBooster = BoosterType.None;
         GameUI.Instance.SetSelectBooster(type, false);
-        LayerMaskManager.Instance.DisableMask(0);
+        LayerMaskManager.Instance.DisableMask();
         GameUI.Instance.SetShowBoosterUseTip(false, BoosterType.None);
         GameUI.Instance.EnableAllBtn();
     }
@@ -113,7 +115,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         GameTutorialManage.Instance.TutorialNextStep(false);
         // The broom needs no place on the board, but its own button.
         if (isLesson && type != BoosterType.Booster4) return false;
-        LayerMaskManager.Instance.ShowMask(GameBtnType.Booster1 + (type - BoosterType.Booster1), isLesson ? 0 : MaskTime);
+        LayerMaskManager.Instance.ShowMask(GameBtnType.Booster1 + (type - BoosterType.Booster1), MaskTime);
         return true;
     }
 

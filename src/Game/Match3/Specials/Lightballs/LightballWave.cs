@@ -15,7 +15,7 @@ public static class LightballWave
 
     public static void EndHush()
     {
-        LayerMaskManager.Instance.DisableMask(0);
+        LayerMaskManager.Instance.DisableMask();
         GameManager.Instance.EnableTouch();
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>Sells the products of the store. What was paid for is the player's at once and once, whatever is on the screen.</summary>
@@ -22,6 +24,13 @@ public sealed class PurchaseManager : SingletonComponent<PurchaseManager>
     public IStore Store { get; set; } = null!;
 
     public static void Init() => new SceneObject("[PurchaseManager]", Scenes.Persistent.Root).Add<PurchaseManager>();
+
+    /// <summary>0 for what nobody sells.</summary>
+    /// <param name="type">Names a row of the products.</param>
+    public static decimal GetPriceByType(string type) => ProductRow.Find(type)?.Price ?? 0;
+
+    /// <summary>The price as buttons show it.</summary>
+    public static string GetPriceText(string type) => Texts.Get("txt_money") + GetPriceByType(type).ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <summary>Gives what was paid when the game was closed.</summary>
     public static void GrantUnfinished()

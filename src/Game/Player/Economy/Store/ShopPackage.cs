@@ -60,13 +60,7 @@ public sealed class ShopPackage : Component
         PurchaseManager.Instance!.StartPurchase(PurchaseType);
     }
 
-    protected override void Shown()
-    {
-        ShowPrice();
-        Texts.LanguageChanged += ShowPrice;
-    }
-
-    protected override void Hidden() => Texts.LanguageChanged -= ShowPrice;
+    protected override void Shown() => ShowPrice();
 
     protected override void Started()
     {
@@ -78,13 +72,12 @@ public sealed class ShopPackage : Component
     private void ShowProduct()
     {
         ShowPrice();
-        var product = ProductRow.Get(PurchaseType);
-        var goods = product.Goods?.RewardList ?? [];
+        var goods = ProductRow.Find(PurchaseType)?.Goods?.RewardList ?? [];
         if (TxtCoins is not null) TxtCoins.Value = $"{goods.Find(static reward => reward.RewardType == RewardType.Coin)?.Count:N0}";
         if (Good is null) return;
         // Where the coins have no place of their own, they are among the others.
         RewardCells.Fill(Good, goods.FindAll(reward => TxtCoins is null || reward.RewardType != RewardType.Coin));
     }
 
-    private void ShowPrice() => TxtPrice.Value = ProductRow.Get(PurchaseType).PriceText;
+    private void ShowPrice() => TxtPrice.Follow(() => PurchaseManager.GetPriceText(PurchaseType));
 }

@@ -5,6 +5,8 @@ public sealed class MatchItemSwapClewLine : Component
 {
     public const string TopName = "Top", BottomName = "Bottom", LeftName = "Left", RightName = "Right";
 
+    private const float FadeTime = 0.2f;
+
     public SceneObject Top = null!;
     public SceneObject Bottom = null!;
     public SceneObject Left = null!;
@@ -14,6 +16,18 @@ public sealed class MatchItemSwapClewLine : Component
     public void InitLineData(List<string> names)
     {
         foreach (var line in (ReadOnlySpan<SceneObject>)[Top, Bottom, Left, Right]) line.SetActive(CheckIsHaveName(line.Name, names));
+        var lines = Get<FadeGroup>()!;
+        lines.Alpha = 0;
+        lines.FadeTo(1, FadeTime);
+    }
+
+    /// <summary>The hint is over.</summary>
+    public void Leave()
+    {
+        var lines = Get<FadeGroup>()!;
+        Tween.Kill(lines);
+        lines.FadeTo(0, FadeTime);
+        SceneObjectPool.DestroyPoolObject(Get<PoolObject>()!, FadeTime);
     }
 
     public static bool CheckIsHaveName(string name, List<string> names) => names.Contains(name);

@@ -1,0 +1,51 @@
+using Soak;
+
+namespace Gallery;
+
+/// <summary>A level played by the simple player, from the first move to the last window, as the window draws it and as memory does.</summary>
+internal sealed class LevelFilm(string file) : IDisposable
+{
+    /// <summary>Steps between two looks; every other picture is kept, 6 a second.</summary>
+    private const int LookEvery = 5;
+
+    private const int MostTries = 20;
+
+    /// <summary>The driver takes its time to start, and one window can show all films.</summary>
+    private static DesktopWindow? window;
+
+    private readonly FilmStrip shown = new(file + "-window"), drawn = new(file + "-memory");
+    private readonly FlashCheck flashes = new();
+    private readonly DifferenceCheck differences = new();
+    private int steps;
+
+    /// <summary>Plays it to the end, and says what was wrong.</summary>
+    public static IEnumerable<string> Shoot(int level, string file, Action<Stage> follow)
+    {
+        // A film should end with the win.
+        var seed = Enumerable.Range(1, MostTries).FirstOrDefault(seed => Playthrough.Play(new Job(level, seed)).IsWon, 1);
+        using var film = new LevelFilm(file);
+        var result = Playthrough.Play(new Job(level, seed), stage => film.Look(stage, follow));
+        return new[] { result.Trouble, film.flashes.Trouble, film.differences.Trouble, result.IsWon ? null : "not won" }.Where(static trouble => !string.IsNullOrEmpty(trouble))!;
+    }
+
+    public void Dispose()
+    {
+        shown.Dispose();
+        drawn.Dispose();
+    }
+
+    private void Look(Stage stage, Action<Stage> follow)
+    {
+        if (steps == 0) follow(stage);
+        if (steps++ % LookEvery != 0) return;
+        var time = steps / 60f;
+        window ??= new DesktopWindow(ApplicationManager.Name, DrawnWith.OpenGl);
+        using var fromWindow = window.Picture(stage);
+        using var fromMemory = new Robot(stage, fromWindow.Width, fromWindow.Height).Picture();
+        flashes.Look(fromMemory, time);
+        differences.Look(fromWindow, fromMemory, time);
+        if (steps % (LookEvery * 2) != 1) return;
+        shown.Add(fromWindow);
+        drawn.Add(fromMemory);
+    }
+}

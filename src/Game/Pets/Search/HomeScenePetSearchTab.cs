@@ -85,9 +85,7 @@ public sealed class HomeScenePetSearchTab : Component
     protected override void Shown()
     {
         Instance = this;
-        HomeScene.Instance!.HideUI();
-        HomeScene.Instance.SetHomeMaskIsShow(false, "");
-        GameEntry.KeyBackIsEnable = true;
+        HomeScene.Instance!.HideUI(isVeiled: false);
         HideSearch();
         GetGoodView.SetActive(false);
         SetCloudIsShow(true, isAni: false);

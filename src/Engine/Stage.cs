@@ -33,7 +33,7 @@ public sealed class Stage : IShow
     }
 
     public bool HasEnded => Ended;
-    public bool WantsText => Pointers.Focus is not null;
+    public SKRect? WritingPlace => Pointers.Focus is Component focus ? focus.Object.Rect?.GetScreenRect() ?? SKRect.Empty : null;
 
     public void Handle(in InputEvent input)
     {

@@ -12,7 +12,7 @@ public sealed unsafe class DesktopWindowTests : IDisposable
     {
         public List<InputKind> Heard { get; } = [];
         public bool HasEnded { get; private set; }
-        public bool WantsText => false;
+        public SKRect? WritingPlace => null;
 
         public void Handle(in InputEvent input) => Heard.Add(input.Kind);
         public void Step() => HasEnded = true;

@@ -23,5 +23,6 @@ public class LetterboxTests
         Assert.Equal((drawnWidth, drawnHeight), (box.Width, box.Height));
         Assert.Equal(Vector2.Zero, box.ToPicture(new Vector2(left, top)));
         Assert.Equal(new Vector2(drawnWidth, drawnHeight), box.ToPicture(new Vector2(left + width, top + height)));
+        Assert.Equal(new Vector2(left + width, top + height), box.ToWindow(new Vector2(drawnWidth, drawnHeight)));
     }
 }

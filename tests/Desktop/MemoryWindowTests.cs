@@ -15,7 +15,7 @@ public sealed unsafe class MemoryWindowTests
 
         public int Steps { get; init; }
         public bool HasEnded => step >= Steps;
-        public bool WantsText => false;
+        public SKRect? WritingPlace => null;
 
         public void Handle(in InputEvent input) { }
         public void Step() => step++;

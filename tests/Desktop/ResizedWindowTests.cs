@@ -19,7 +19,7 @@ public sealed unsafe class ResizedWindowTests
         public long Held { get; private set; }
 
         public bool HasEnded => step >= Sizes;
-        public bool WantsText => false;
+        public SKRect? WritingPlace => null;
 
         public void Handle(in InputEvent input) { }
 

@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class AfterImage
 {
+    private const float UsualTime = 0.14f;
+
     /// <summary>Steps after which a picture is no longer what the player sees; where none are drawn there is nothing to keep.</summary>
     private const int Fresh = 2 * StepClock.MostAtOnce;
 
@@ -42,7 +44,7 @@ public sealed class AfterImage
     }
 
     /// <summary>Keeps the last picture, and lets it fade away. To be called before anything of it changes.</summary>
-    public static void Leave(float seconds)
+    public static void Leave(float seconds = UsualTime)
     {
         if (painter is null || Clock.FrameCount - drawnAt > Fresh) return;
         // What changes twice between two pictures was never seen in between.

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -10,7 +11,7 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
     private const ulong Mouse = ulong.MaxValue;
 
     private readonly Fingers fingers = new();
-    private Vector2 lastPress;
+    private (SKRect Field, Letterbox Box, int X, int Y) writingPlace;
     private bool isTyping;
 
     public void Handle(in SDL_Event e, Letterbox box, IShow show)
@@ -59,31 +60,44 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
     }
 
     /// <summary>Lets the player type while a text field has the focus, and only then: input methods swallow keys.</summary>
-    public void FollowFocus(IShow show)
+    public void FollowFocus(IShow show, Letterbox box)
     {
-        if (show.WantsText == isTyping)
+        var field = show.WritingPlace;
+        if (field != null)
+            PlaceSuggestions(field.Value, box);
+        if (isTyping == (field != null))
             return;
         isTyping = !isTyping;
-        if (!isTyping)
-        {
+        if (isTyping)
+            SDL_StartTextInput(window);
+        else
             SDL_StopTextInput(window);
-            return;
-        }
-        // Input methods show their suggestions beside the field, which is where the player has just pressed.
-        var field = new SDL_Rect { x = (int)lastPress.X, y = (int)lastPress.Y, w = 1, h = 1 };
-        SDL_SetTextInputArea(window, &field, 0);
-        SDL_StartTextInput(window);
     }
 
     /// <summary>Ends every press, since the desktop may never report its end to a window that is hidden or has lost the focus.</summary>
     public void LetGo(IShow show) => fingers.LiftAll(show);
+
+    /// <summary>Input methods show what they suggest beside the field. Both it and the window may move while somebody writes.</summary>
+    private void PlaceSuggestions(SKRect field, Letterbox box)
+    {
+        int x, y;
+        SDL_GetWindowPosition(window, &x, &y);
+        if (writingPlace == (field, box, x, y))
+            return;
+        writingPlace = (field, box, x, y);
+        var density = SDL_GetWindowPixelDensity(window);
+        var (from, to) = (box.ToWindow(new(field.Left, field.Top)) / density, box.ToWindow(new(field.Right, field.Bottom)) / density);
+        var area = new SDL_Rect { x = (int)from.X, y = (int)from.Y, w = (int)(to.X - from.X), h = (int)(to.Y - from.Y) };
+        // That the window has moved is passed on only when the area changes as well.
+        SDL_SetTextInputArea(window, null, 0);
+        SDL_SetTextInputArea(window, &area, 0);
+    }
 
     private void Press(ulong finger, Vector2 position, Letterbox box, IShow show)
     {
         var onPicture = ToPicture(position, box);
         if (!box.Contains(onPicture))
             return;
-        lastPress = position;
         fingers.Down(finger, onPicture, show);
     }
 

@@ -1,6 +1,7 @@
 using System.Net.WebSockets;
 using System.Text;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -32,6 +33,8 @@ public sealed class DesktopOutside(string accountFolder, string developerFolder 
     public override ISoundDevice Sound => sound ??= new SdlSoundDevice();
 
     public void Dispose() => sound?.Dispose();
+
+    public override SKTypeface? FindFont(int letter) => SystemFonts.Find(letter);
 
     public override string Clipboard
     {

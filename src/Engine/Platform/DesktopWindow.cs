@@ -143,7 +143,7 @@ public sealed unsafe class DesktopWindow : IDisposable
     {
         for (; steps > 0; steps--)
             show.Step();
-        input.FollowFocus(show);
+        input.FollowFocus(show, presenter.Box);
         var start = Stopwatch.GetTimestamp();
         if (!presenter.Present(show))
         {

@@ -19,6 +19,6 @@ public interface IShow
     /// <summary>True once the game wants to end.</summary>
     bool HasEnded { get; }
 
-    /// <summary>True while a text field has the focus, so that the desktop delivers typed text.</summary>
-    bool WantsText { get; }
+    /// <summary>Where in the picture the player writes; null while no text field has the focus. Only then the desktop delivers typed text.</summary>
+    SKRect? WritingPlace { get; }
 }

@@ -4,7 +4,8 @@ namespace Engine;
 public interface ISoundDevice : IDisposable
 {
     /// <summary>Starts a clip after <paramref name="delay"/> seconds.</summary>
-    ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0);
+    /// <param name="hasSide">It comes from a place, and may change its <see cref="ISoundVoice.Side"/>.</param>
+    ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0, bool hasSide = false);
 
     /// <summary>Called once each game step, so that silent devices end their voices in game time.</summary>
     void Step(float seconds);
@@ -17,6 +18,9 @@ public interface ISoundDevice : IDisposable
 public interface ISoundVoice
 {
     float Volume { get; set; }
+
+    /// <summary>From -1, where only the left ear hears it, to 1.</summary>
+    float Side { get; set; }
 
     /// <summary>True until the clip has ended or was stopped, also while it waits for its start or is paused.</summary>
     bool IsPlaying { get; }

@@ -28,6 +28,9 @@ public readonly record struct Letterbox(SKRectI Area, int Width, int Height)
     public Vector2 ToPicture(Vector2 window) =>
         new((window.X - Area.Left) * Width / Area.Width, (window.Y - Area.Top) * Height / Area.Height);
 
+    public Vector2 ToWindow(Vector2 picture) =>
+        new(picture.X * Area.Width / Width + Area.Left, picture.Y * Area.Height / Height + Area.Top);
+
     public bool Contains(Vector2 picture) =>
         picture.X >= 0 && picture.Y >= 0 && picture.X < Width && picture.Y < Height;
 }

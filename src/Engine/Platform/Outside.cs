@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>Everything the game learns from the computer around it. This one is always the same; a desktop tells the truth.</summary>
@@ -33,6 +35,9 @@ public class Outside
 
     /// <summary>Holds files that go before the game's own, to try out changes; empty unless a developer asked for it.</summary>
     public virtual string DeveloperFolder => "";
+
+    /// <summary>The font of this computer that comes nearest to having a letter which the game's own lack. Here there is none.</summary>
+    public virtual SKTypeface? FindFont(int letter) => null;
 
     public virtual string Clipboard { get; set; } = "";
 

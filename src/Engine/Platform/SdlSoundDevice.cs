@@ -35,9 +35,9 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         }
     }
 
-    public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0)
+    public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0, bool hasSide = false)
     {
-        var voice = new SdlSoundVoice(clip, volume, loop, delay);
+        var voice = new SdlSoundVoice(clip, volume, loop, delay, hasSide);
         voice.PlugInto(device);
         voices.Add(voice);
         return voice;

@@ -18,10 +18,11 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     private readonly SoundClip clip;
     private readonly int ahead;
     private readonly bool loop;
+    private readonly bool hasSide;
     private SDL_AudioDeviceID device;
 
-    /// <summary>Null while there is no loudspeaker.</summary>
-    private SDL_AudioStream* stream;
+    /// <summary>One that both ears share, or one for each where the sound comes from a side. None while there is no loudspeaker.</summary>
+    private SDL_AudioStream*[] streams = [];
 
     /// <summary>The second of the clip that is queued next.</summary>
     private int next;
@@ -33,16 +34,18 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     private long queued, heard;
 
     private float volume;
+    private float side;
     private bool paused;
     private int lastSteps = LastSteps;
     private bool ended;
 
-    public SdlSoundVoice(SoundClip clip, float volume, bool loop, float delay)
+    public SdlSoundVoice(SoundClip clip, float volume, bool loop, float delay, bool hasSide)
     {
         this.clip = clip;
         this.volume = volume;
         this.loop = loop && clip.Seconds > 0;
-        ahead = AheadSeconds * SoundClip.Rate * clip.Channels * sizeof(short);
+        this.hasSide = hasSide;
+        ahead = AheadSeconds * SoundClip.Rate * Channels * sizeof(short);
         unheard = -delay;
     }
 
@@ -53,7 +56,18 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
         {
             volume = value;
             if (IsPlaying)
-                SDL_SetAudioStreamGain(stream, value);
+                SetGain(value);
+        }
+    }
+
+    public float Side
+    {
+        get => side;
+        set
+        {
+            side = value;
+            if (IsPlaying)
+                SetGain(volume);
         }
     }
 
@@ -67,12 +81,15 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
             if (paused == value || ended)
                 return;
             paused = value;
-            if (value)
-                SDL_UnbindAudioStream(stream);
+            if (!value)
+                Bind();
             else
-                SDL_BindAudioStream(device, stream);
+                foreach (var stream in streams)
+                    SDL_UnbindAudioStream(stream);
         }
     }
+
+    private int Channels => hasSide ? 2 : clip.Channels;
 
     public void Stop() => ended = true;
 
@@ -81,29 +98,35 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     {
         if (device == 0 || ended)
             return;
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = clip.Channels, freq = SoundClip.Rate };
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = Channels, freq = SoundClip.Rate };
+        streams = new SDL_AudioStream*[hasSide ? 2 : 1];
         // Without a format to end in, a stream refuses everything until it is bound. The device then puts its own in place of this one.
-        stream = SDL_CreateAudioStream(&format, &format);
-        if (stream == null)
+        for (int i = 0; i < streams.Length; i++)
+            streams[i] = SDL_CreateAudioStream(&format, &format);
+        if (streams[^1] == null)
+        {
+            streams = [];
             return;
+        }
         this.device = device;
         (queued, heard) = (0, -1);
-        SDL_SetAudioStreamGain(stream, volume);
+        SetGain(volume);
         if (unheard < 0)
             Queue(new short[(int)(-unheard * SoundClip.Rate) * clip.Channels]);
         next = Math.Max(0, (int)unheard);
         QueueAhead();
         if (!paused)
-            SDL_BindAudioStream(device, stream);
+            Bind();
     }
 
     /// <summary>Goes on unheard, a little ahead of what was heard last.</summary>
     public void Unplug()
     {
-        if (stream == null)
+        if (streams.Length == 0)
             return;
-        SDL_DestroyAudioStream(stream);
-        stream = null;
+        foreach (var stream in streams)
+            SDL_DestroyAudioStream(stream);
+        streams = [];
         unheard = next;
     }
 
@@ -111,7 +134,7 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     public bool HasMovedOn()
     {
         long before = heard;
-        heard = queued - SDL_GetAudioStreamQueued(stream);
+        heard = queued - SDL_GetAudioStreamQueued(streams[0]);
         return heard != before;
     }
 
@@ -122,13 +145,13 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
             return DieAway();
         if (paused)
             return true;
-        if (stream == null)
+        if (streams.Length == 0)
         {
             PassUnheard(seconds);
             return !ended;
         }
         QueueAhead();
-        if (!loop && next >= clip.Seconds && SDL_GetAudioStreamAvailable(stream) == 0)
+        if (!loop && next >= clip.Seconds && SDL_GetAudioStreamAvailable(streams[0]) == 0)
             ended = true;
         return !ended;
     }
@@ -141,10 +164,23 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
 
     private bool DieAway()
     {
-        if (stream == null || paused || --lastSteps == 0)
+        if (streams.Length == 0 || paused || --lastSteps == 0)
             return false;
-        SDL_SetAudioStreamGain(stream, volume * lastSteps * lastSteps / (LastSteps * LastSteps));
+        SetGain(volume * lastSteps * lastSteps / (LastSteps * LastSteps));
         return true;
+    }
+
+    private void SetGain(float gain)
+    {
+        for (int i = 0; i < streams.Length; i++)
+            SDL_SetAudioStreamGain(streams[i], hasSide ? gain * Math.Min(1, 1 + (i == 0 ? -side : side)) : gain);
+    }
+
+    /// <summary>All in one: two ears that hear a sound one after the other would take it for another side.</summary>
+    private void Bind()
+    {
+        fixed (SDL_AudioStream** all = streams)
+            SDL_BindAudioStreams(device, all, streams.Length);
     }
 
     private void PassUnheard(float seconds)
@@ -158,7 +194,7 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
 
     private void QueueAhead()
     {
-        for (int i = 0; i < SecondsPerStep && next < clip.Seconds && SDL_GetAudioStreamQueued(stream) < ahead; i++)
+        for (int i = 0; i < SecondsPerStep && next < clip.Seconds && SDL_GetAudioStreamQueued(streams[0]) < ahead; i++)
         {
             Queue(clip.Second(next++));
             if (next < clip.Seconds)
@@ -166,14 +202,30 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
             if (loop)
                 next = 0;
             else
-                SDL_FlushAudioStream(stream);
+                foreach (var stream in streams)
+                    SDL_FlushAudioStream(stream);
         }
     }
 
     private void Queue(ReadOnlySpan<short> samples)
     {
+        queued += samples.Length / clip.Channels * Channels * sizeof(short);
+        for (int i = 0; i < streams.Length; i++)
+            Put(streams[i], hasSide ? ForEar(i, samples) : samples);
+    }
+
+    /// <summary>What one ear hears of the clip, beside silence for the other.</summary>
+    private short[] ForEar(int ear, ReadOnlySpan<short> samples)
+    {
+        var heard = new short[samples.Length / clip.Channels * 2];
+        for (int i = 0; i < heard.Length / 2; i++)
+            heard[i * 2 + ear] = samples[i * clip.Channels + (clip.Channels == 1 ? 0 : ear)];
+        return heard;
+    }
+
+    private static void Put(SDL_AudioStream* stream, ReadOnlySpan<short> samples)
+    {
         fixed (short* start = samples)
             SDL_PutAudioStreamData(stream, (nint)start, samples.Length * sizeof(short));
-        queued += samples.Length * sizeof(short);
     }
 }

@@ -11,7 +11,7 @@ public sealed class SilentSoundDevice : ISoundDevice
 
     public bool Paused { get; set; }
 
-    public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0)
+    public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay = 0, bool hasSide = false)
     {
         Record?.Add(new SoundStart(clip.Name, volume, loop, now + delay));
         var voice = new Voice(loop ? double.PositiveInfinity : delay + clip.Length) { Volume = volume };
@@ -36,6 +36,7 @@ public sealed class SilentSoundDevice : ISoundDevice
         private double left = left;
 
         public float Volume { get; set; }
+        public float Side { get; set; }
         public bool Paused { get; set; }
         public bool IsPlaying => this.left > 0;
 

@@ -68,6 +68,15 @@ public sealed partial class SceneObject
     /// <summary>What a template made this object from.</summary>
     internal (TemplateNode Node, string Path)? Source { get; set; }
 
+    /// <summary>A mistake in the template that gave this object its components, at the element that did.</summary>
+    public ContentException Mistake(string text)
+    {
+        var node = Source?.Node;
+        while (node is { Kind: "template" }) node = Templates.Find(node["path"]!);
+        if (node is null) return Parent?.Mistake(text) ?? throw new InvalidOperationException($"\"{Name}\" comes from no template");
+        return (node.Frame ?? node).Mistake(text);
+    }
+
     /// <summary>
     /// Another object like this one, as its template describes it, last under the same parent. Rows of lists are made this way.
     /// </summary>

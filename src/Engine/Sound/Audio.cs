@@ -8,7 +8,7 @@ public static class Audio
 
     private static readonly Dictionary<string, SoundClip?> Clips = [];
     private static readonly Dictionary<string, double> LastStarts = [];
-    private static readonly Dictionary<int, MusicChannel> Channels = [];
+    private static readonly Dictionary<(SceneObject? From, int Number), MusicChannel> Channels = [];
     private static readonly List<Sound> Sounds = [];
 
     private static ISoundDevice? device;
@@ -46,7 +46,7 @@ public static class Audio
         {
             effectsVolume = Math.Clamp(value, 0, 1);
             foreach (var sound in Sounds)
-                sound.ApplyVolume();
+                sound.Apply();
         }
     }
 
@@ -57,7 +57,7 @@ public static class Audio
         {
             musicVolume = Math.Clamp(value, 0, 1);
             foreach (var channel in Channels.Values)
-                channel.ApplyVolume();
+                channel.Apply();
         }
     }
 
@@ -79,17 +79,26 @@ public static class Audio
         now += realSeconds;
         Audio.device?.Step(realSeconds);
         for (var i = Sounds.Count - 1; i >= 0; i--)
+        {
+            Sounds[i].Follow();
             if (!Sounds[i].IsPlaying)
                 Sounds.RemoveAt(i);
-        foreach (var channel in Channels.Values)
-            channel.Step(seconds);
+        }
+        foreach (var ((from, _), channel) in Channels)
+        {
+            if (from is { IsDestroyed: true })
+                Release(from);
+            else
+                channel.Step(seconds);
+        }
     }
 
     /// <summary>
     /// Plays an effect. Null when it does not sound: there is no such clip, or it started a moment ago and is not forced. Forced, it is
     /// the softer the sooner it comes, so that a crowd is about as loud as one after the other.
     /// </summary>
-    public static Sound? Play(string name, float volume = 1, bool loop = false, bool force = false, float delay = 0)
+    /// <param name="from">What it comes from: it is softer from far away, and heard from that side. It ends with that object.</param>
+    public static Sound? Play(string name, float volume = 1, bool loop = false, bool force = false, float delay = 0, SceneObject? from = null)
     {
         var pause = now - LastStarts.GetValueOrDefault(name, double.NegativeInfinity);
         if (pause < RepeatGuard)
@@ -100,9 +109,9 @@ public static class Audio
         }
         LastStarts[name] = now;
         volume = Math.Clamp(volume, 0, 1);
-        if (StartVoice(name, volume * effectsVolume, loop, delay) is not { } voice)
+        if (StartVoice(name, volume * effectsVolume, loop, delay, hasSide: from != null) is not { } voice)
             return null;
-        var sound = new Sound(voice, volume);
+        var sound = new Sound(voice, volume, from);
         Sounds.Add(sound);
         return sound;
     }
@@ -115,22 +124,39 @@ public static class Audio
     }
 
     /// <summary>Plays music on a channel: what already plays there goes on, other music fades out first.</summary>
-    public static void PlayMusic(string name, int channel = 1, float volume = 1, bool loop = true, float fade = 0.5f, float delay = 0)
+    /// <param name="from">What it comes from, as for an effect. Each object has channels of its own.</param>
+    public static void PlayMusic(string name, int channel = 1, float volume = 1, bool loop = true, float fade = 0.5f, float delay = 0, SceneObject? from = null)
     {
-        if (!Channels.TryGetValue(channel, out var player))
-            Channels[channel] = player = new MusicChannel();
+        if (!Channels.TryGetValue((from, channel), out var player))
+            Channels[(from, channel)] = player = new MusicChannel(from);
         player.Play(name, volume, loop, fade, delay);
     }
 
-    public static void PauseMusic(int channel = 1, float fade = 0.5f) => Channels.GetValueOrDefault(channel)?.Pause(fade);
+    public static void PauseMusic(int channel = 1, float fade = 0.5f, SceneObject? from = null) => Channels.GetValueOrDefault((from, channel))?.Pause(fade);
 
-    public static void ResumeMusic(int channel = 1, float fade = 0.5f) => Channels.GetValueOrDefault(channel)?.Resume(fade);
+    public static void ResumeMusic(int channel = 1, float fade = 0.5f, SceneObject? from = null) => Channels.GetValueOrDefault((from, channel))?.Resume(fade);
 
-    /// <summary>Fades out the music of all channels.</summary>
-    public static void StopMusic(float fade = 0.5f)
+    /// <summary>Fades out the music of all channels, or only of those that an object has.</summary>
+    public static void StopMusic(float fade = 0.5f, SceneObject? from = null)
     {
-        foreach (var channel in Channels.Values)
-            channel.Stop(fade);
+        foreach (var ((its, _), channel) in Channels)
+            if (from == null || its == from)
+                channel.Stop(fade);
+    }
+
+    /// <summary>Ends at once all that comes from an object, and forgets its channels.</summary>
+    public static void Release(SceneObject from)
+    {
+        foreach (var sound in Sounds)
+            if (sound.ComesFrom(from))
+                sound.Stop();
+        foreach (var (key, channel) in Channels)
+        {
+            if (key.From != from)
+                continue;
+            channel.Cut();
+            Channels.Remove(key);
+        }
     }
 
     /// <summary>Silence at once.</summary>
@@ -141,8 +167,8 @@ public static class Audio
             channel.Cut();
     }
 
-    internal static ISoundVoice? StartVoice(string name, float volume, bool loop, float delay = 0) =>
-        Audio.device != null && Find(name) is { } clip ? Audio.device.Play(clip, volume, loop, delay) : null;
+    internal static ISoundVoice? StartVoice(string name, float volume, bool loop, float delay = 0, bool hasSide = false) =>
+        Audio.device != null && Find(name) is { } clip ? Audio.device.Play(clip, volume, loop, delay, hasSide) : null;
 
     private static SoundClip? Find(string name)
     {

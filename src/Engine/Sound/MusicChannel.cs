@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>Plays one music at a time, and leads from one into the next.</summary>
-internal sealed class MusicChannel
+/// <param name="from">What it comes from; null for what is heard everywhere alike.</param>
+internal sealed class MusicChannel(SceneObject? from)
 {
     private enum State { Stopped, Paused, Playing }
 
@@ -83,6 +84,8 @@ internal sealed class MusicChannel
 
     public void Step(float seconds)
     {
+        if (from is not null)
+            Apply();
         if (change == 0)
             return;
         if (wait > 0)
@@ -92,17 +95,20 @@ internal sealed class MusicChannel
             return;
         }
         level = Math.Clamp(level + change * seconds, 0, 1);
-        ApplyVolume();
+        Apply();
         if (change < 0 && level == 0)
             EndFadeOut();
         else if (change > 0 && level == 1)
             change = 0;
     }
 
-    public void ApplyVolume()
+    public void Apply()
     {
-        if (voice != null)
-            voice.Volume = level * current.Volume * Audio.MusicVolume;
+        if (voice == null)
+            return;
+        var hearing = Hearing.Of(from);
+        voice.Volume = level * current.Volume * hearing.Volume * Audio.MusicVolume;
+        voice.Side = hearing.Side;
     }
 
     private void Begin(Request request)
@@ -118,7 +124,7 @@ internal sealed class MusicChannel
             Start();
     }
 
-    private void Start() => voice = Audio.StartVoice(current.Name, 0, current.Loop);
+    private void Start() => voice = Audio.StartVoice(current.Name, 0, current.Loop, hasSide: from != null);
 
     private void Continue(float fade)
     {

@@ -4,12 +4,15 @@ namespace Engine;
 public sealed class Sound
 {
     private readonly ISoundVoice voice;
+    private readonly SceneObject? from;
     private float volume;
 
-    internal Sound(ISoundVoice voice, float volume)
+    internal Sound(ISoundVoice voice, float volume, SceneObject? from)
     {
         this.voice = voice;
         this.volume = volume;
+        this.from = from;
+        Apply();
     }
 
     public bool IsPlaying => voice.IsPlaying;
@@ -21,11 +24,26 @@ public sealed class Sound
         set
         {
             volume = Math.Clamp(value, 0, 1);
-            ApplyVolume();
+            Apply();
         }
     }
 
     public void Stop() => voice.Stop();
 
-    internal void ApplyVolume() => voice.Volume = volume * Audio.EffectsVolume;
+    internal bool ComesFrom(SceneObject place) => from == place;
+
+    /// <summary>What it came from may have moved, or be gone.</summary>
+    internal void Follow()
+    {
+        if (from is null) return;
+        if (from.IsDestroyed) Stop();
+        else Apply();
+    }
+
+    internal void Apply()
+    {
+        var hearing = Hearing.Of(from);
+        voice.Volume = volume * hearing.Volume * Audio.EffectsVolume;
+        voice.Side = hearing.Side;
+    }
 }

@@ -16,6 +16,10 @@ public sealed class TemplateNode
     public string Kind { get; }
     public string File { get; }
     public int Line { get; }
+
+    /// <summary>The top of the frame from which this element has its class, when whoever uses the frame names none.</summary>
+    internal TemplateNode? Frame { get; init; }
+
     public List<(string Name, string Value)> Settings { get; } = [];
     public List<TemplateNode> Children { get; } = [];
 

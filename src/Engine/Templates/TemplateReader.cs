@@ -39,7 +39,7 @@ internal sealed class TemplateReader(string file, IReadOnlyDictionary<string, St
         var content = new FrameContent(source);
         var frame = Templates.ReadFrame(path, content) ?? throw source.Mistake($"there is no frame {path}");
         // Settings that the frame leaves are its top's, so mistakes in them are told where they were written.
-        var top = new TemplateNode(frame.Kind, source.File, source.Line);
+        var top = new TemplateNode(frame.Kind, source.File, source.Line) { Frame = source["class"] is null ? frame.Frame ?? frame : null };
         top.Settings.AddRange(frame.Settings);
         top.Children.AddRange(frame.Children);
         content.GiveRest(top);

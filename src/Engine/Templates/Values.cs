@@ -20,6 +20,7 @@ public static class Values
         [typeof(Border)] = text => Edges(text),
         [typeof(Sprite)] = FindSprite,
         [typeof(Sprite[])] = text => Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), FindSprite),
+        [typeof(SpriteSet)] = text => Sprites.FindSet(text) ?? throw new FormatException("there is no sprite whose name begins so"),
         [typeof(Curve)] = Curve.Read,
     };
 

@@ -55,6 +55,7 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
     public void ChangeHomePage(int index, bool init)
     {
         if (index == SelectBtnIndex) return;
+        if (!init) AfterImage.Leave();
         SelectBtnIndex = index;
         foreach (var button in btnList) button.SetState(button.Index == index, init);
         for (var i = 0; i < PanelList.Children.Count; i++) PanelList.Children[i].SetActive(i == index);

@@ -16,14 +16,6 @@ public sealed class LevelButton : Component
         var next = LevelDataManage.GetOutlook();
         LevelTheme.RefreshTheme(Themes, next);
         if (next.Monster is { } monster) Monster.Sprite = Sprites.Find($"home-{monster}");
-        ShowLevel();
-        Texts.LanguageChanged += ShowLevel;
-    }
-
-    protected override void Hidden() => Texts.LanguageChanged -= ShowLevel;
-
-    private void ShowLevel()
-    {
-        foreach (var text in LevelTxt) text.Value = Progress.GetLevelTitle();
+        foreach (var text in LevelTxt) text.Follow(Progress.GetLevelTitle);
     }
 }

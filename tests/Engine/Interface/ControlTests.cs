@@ -183,7 +183,7 @@ public sealed class ControlTests : InterfaceTest
         Assert.Equal("", field.Value);
 
         Tap(0, 0);
-        Assert.True(Stage.WantsText);
+        Assert.NotNull(Stage.WritingPlace);
         robot.Type("abc\ndef");
         Tap(-170, 0);
         robot.Type("你");
@@ -199,13 +199,17 @@ public sealed class ControlTests : InterfaceTest
         Assert.Equal("你c df你c ", field.Value);
         Type(Key.Home);
         Type(Key.Delete, Key.Delete, Key.Delete, Key.Delete);
-        robot.Type("😀😀😀");
+        robot.Type("𠂇𠂇𠂇");
         Type(Key.Backspace, Key.Left, Key.Right);
-        Assert.Equal("😀f你c ", field.Value);
+        Assert.Equal("𠂇f你c ", field.Value);
+
+        // No font has these.
+        robot.Type("⭐\uFE0F");
+        Assert.Equal("𠂇f你c ", field.Value);
 
         Type(Key.Enter);
-        Assert.Equal(["😀f你c "], story);
-        Assert.False(Stage.WantsText);
+        Assert.Equal(["𠂇f你c "], story);
+        Assert.Null(Stage.WritingPlace);
 
         void Type(params Key[] keys)
         {

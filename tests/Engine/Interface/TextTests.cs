@@ -100,6 +100,47 @@ public sealed class TextTests : InterfaceTest
         Assert.True(foreign.PreferredWidth > plain * 3);
     }
 
+    private sealed class Asked : Outside
+    {
+        public string Letters { get; private set; } = "";
+
+        public override SKTypeface? FindFont(int letter)
+        {
+            Letters += (char)letter;
+            return null;
+        }
+    }
+
+    [Fact]
+    public void WhatNoFontHasLeavesNoBoxAndOnlyLettersAreAskedForOnce()
+    {
+        var asked = new Asked();
+        Outside.Current = asked;
+        var plain = Write("apple").PreferredWidth;
+        for (var i = 0; i < 2; i++) Assert.Equal(plain, Write("ap⭐⚡p\u200dğle한").PreferredWidth, 0.01f);
+        Assert.Equal("ğ한", asked.Letters);
+    }
+
+    [Fact]
+    public void TheGamesOwnTextsNeedNoOtherFont()
+    {
+        var texts = Directory.EnumerateFiles(Path.Combine(Resources.Folder, "texts"), "*.txt", SearchOption.AllDirectories).SelectMany(File.ReadAllText);
+        var signs = string.Concat(texts.Distinct().Where(static sign => sign != '\n'));
+        var field = Make("field", Vector2.Zero, new Vector2(400, 80)).Add<InputField>();
+        field.Type(signs);
+        Assert.Equal(signs, field.Value);
+    }
+
+    [Fact]
+    public void QuotesAreAsWideAsTheLettersAroundThem()
+    {
+        var latin = Write("“”…").PreferredWidth;
+        Texts.Language = Language.Chinese;
+        var text = Write("“”…");
+        Assert.Equal(text.FontSize * 3, text.PreferredWidth, 1f);
+        Assert.True(latin < text.PreferredWidth * 0.7f);
+    }
+
     [Fact]
     public void ALineCanHaveAnAlignmentOfItsOwn()
     {
@@ -135,8 +176,14 @@ public sealed class TextTests : InterfaceTest
         var text = Write("");
         text.SetKey("txt_moves", 12);
         Assert.Equal("12 moves", text.Value);
+        var joined = Write("");
+        joined.Follow(static () => $"({Texts.Get("txt_moves", 3)})");
+        Assert.Equal("(3 moves)", joined.Value);
         Texts.Language = Language.Chinese;
-        Assert.Equal("还剩12步", text.Value);
+        Assert.Equal(("还剩12步", "(还剩3步)"), (text.Value, joined.Value));
+        joined.Set($"{7}");
+        Texts.Language = Language.English;
+        Assert.Equal("7", joined.Value);
         Assert.Throws<ArgumentException>(() => text.Key = "txt_lost");
     }
 

@@ -49,6 +49,28 @@ public sealed class SdlSoundDeviceTest
     }
 
     [Fact]
+    public void ASoundFromOneSideIsSofterInTheOtherEarAndLateInNone()
+    {
+        var file = Path.GetTempFileName();
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
+        var samples = new short[SoundClip.Rate / 2];
+        Array.Fill(samples, (short)20000);
+        using (var device = new SdlSoundDevice())
+        {
+            device.Paused = true;
+            var voice = device.Play(new SoundClip("hum", 1, samples), 0.5f, loop: false, hasSide: true);
+            voice.Side = 0.75f;
+            device.Paused = false;
+            Assert.True(SpinWait.SpinUntil(() => Ended(device, voice), TimeSpan.FromSeconds(120)));
+            Assert.Equal(2, LoudspeakerFormat().channels);
+        }
+        var heard = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file)).ToArray();
+        File.Delete(file);
+        Assert.Equal([(2500, 10000)], heard.Chunk(2).Select(static both => ((int)both[0], (int)both[1])).Where(static both => both != (0, 0)).Distinct());
+    }
+
+    [Fact]
     public void SoundsPassUnheardUntilALateSoundServerTakesThemUp()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none such"u8);

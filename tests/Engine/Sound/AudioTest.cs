@@ -153,10 +153,57 @@ public sealed class AudioTest : EngineTest
         Assert.Single(starts);
     }
 
+    [Theory]
+    // Where it is | how loud | from which side
+    [InlineData(0, 0, 1, 0)]
+    [InlineData(2.5f, 0, 1, 0.4f)]
+    [InlineData(-5, 0, 1, -0.8f)]
+    [InlineData(0, 10, 0.5f, 0)]
+    [InlineData(-20, 0, 0.25f, -0.8f)]
+    public void WhatComesFromAPlaceIsHeardFromThere(float x, float y, float volume, float side)
+    {
+        Scenes.OpenEmpty("town");
+        new SceneObject("camera").Add<Camera>().Object.Position = new Vector2(100, 0);
+        var mill = new SceneObject("mill");
+        Audio.Play("creak", loop: true, from: mill);
+        Audio.PlayMusic("organ", from: mill);
+        Audio.PlayMusic("song");
+        mill.Position = new Vector2(100 + x, y);
+        Run(0.5f);
+        foreach (var name in (string[])["creak", "organ"])
+            Assert.Equal((volume, side), (device.VolumeOf(name), device.SideOf(name)));
+        Assert.Equal((1, 0), (device.VolumeOf("song"), device.SideOf("song")));
+    }
+
+    [Fact]
+    public void WhatComesFromAnObjectIsPausedStoppedAndEndsWithIt()
+    {
+        Scenes.OpenEmpty("town");
+        var (mill, boat) = (new SceneObject("mill"), new SceneObject("boat"));
+        Audio.Play("creak", loop: true, from: mill);
+        Audio.PlayMusic("organ", from: mill);
+        Audio.PlayMusic("horn", from: boat);
+        Run(0.5f);
+        Audio.PauseMusic(from: mill);
+        Run(0.6f);
+        Assert.Equal((true, false), (device.IsPaused("organ"), device.IsPaused("horn")));
+        Audio.ResumeMusic(from: mill);
+        Audio.StopMusic(from: boat);
+        Run(0.6f);
+        Assert.Equal((true, true, false), (device.IsPlaying("creak"), device.IsPlaying("organ"), device.IsPlaying("horn")));
+        mill.Destroy();
+        Run(0.1f);
+        Assert.False(device.IsPlaying("creak") || device.IsPlaying("organ"));
+        Audio.PlayMusic("horn", from: boat);
+        Audio.Release(boat);
+        Assert.False(device.IsPlaying("horn"));
+    }
+
     [Fact]
     public void AQuietStepAllocatesNothing()
     {
         Audio.PlayMusic("song");
+        Audio.Play("creak", loop: true, from: new SceneObject("mill", Scenes.Persistent.Root));
         Audio.Play("loop", loop: true);
         Run(1);
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -12,11 +12,12 @@ internal sealed class VolumeProbe(ISoundDevice device) : ISoundDevice
     }
 
     public float VolumeOf(string name) => voices[name].Volume;
+    public float SideOf(string name) => voices[name].Side;
     public bool IsPlaying(string name) => voices[name].IsPlaying;
     public bool IsPaused(string name) => voices[name].Paused;
 
-    public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay) =>
-        voices[clip.Name] = device.Play(clip, volume, loop, delay);
+    public ISoundVoice Play(SoundClip clip, float volume, bool loop, float delay, bool hasSide) =>
+        voices[clip.Name] = device.Play(clip, volume, loop, delay, hasSide);
 
     public void Step(float seconds) => device.Step(seconds);
 

@@ -5,6 +5,7 @@ public sealed class QuitWindowForTest : Component
     public SceneObject UIRoot = null!;
     public List<RectTransform> Rows = [];
     public int Price { get; set => field = value >= 0 ? value : throw new ArgumentException("too cheap"); }
+    public SpriteSet? Pictures { get; set; }
     public int Clicks;
 
     public void OnClickRow(int row) => Clicks += row;
@@ -82,6 +83,7 @@ public sealed class TemplateTests : EngineTest
     [InlineData("<frame path='UI/Card'>\n<panel slot='hat'/></frame>", 2, "UI/Card has no slot \"hat\"")]
     [InlineData("<panel>\n<frame path='UI/Card' titel='Quit'/></panel>", 2, "no setting \"titel\"")]
     [InlineData("<sprite sprite='lost_sprite'/>", 1, "there is no such sprite")]
+    [InlineData("<panel class='QuitWindowForTest' pictures='lost_'/>", 1, "pictures=\"lost_\": there is no sprite whose name begins so")]
     [InlineData("<panel>\n<panel></panel>", 2, "panel")]
     public void AMistakeIsToldWithFileAndLine(string xml, int line, string text)
     {
@@ -89,6 +91,22 @@ public sealed class TemplateTests : EngineTest
         var mistake = Assert.Throws<ContentException>(() => Templates.Create("UI/Quit"));
         Assert.StartsWith($"UI/Quit.xml:{line}: ", mistake.Message);
         Assert.Contains(text, mistake.Message);
+    }
+
+    [Fact]
+    public void WhatAnObjectLacksIsToldWhereItsClassIsNamed()
+    {
+        Open("""
+            <panel>
+              <template path="UI/Shared"/>
+              <frame path="UI/Hat"/>
+              <frame path="UI/Hat" class="PressForTest"/>
+            </panel>
+            """);
+        File.WriteAllText(Path.Combine(folder, "UI", "Shared.xml"), "<!-- A row. -->\n<panel class='PressForTest'/>");
+        File.WriteAllText(Path.Combine(folder, "UI", "Hat.frame.xml"), "<panel class='PressForTest'/>");
+        Assert.Equal(["UI/Shared.xml:2: no hat", "UI/Hat.frame.xml:1: no hat", "UI/Quit.xml:4: no hat"],
+            Templates.Create("UI/Quit")!.Children.Select(static child => child.Mistake("no hat").Message));
     }
 
     private void Open(string xml)

@@ -35,6 +35,26 @@ public sealed class MapReachTests : GameTest
         }
     }
 
+    [Fact]
+    public void PanelsAreReadFromNearByWhoeverSawAllOfTheMap()
+    {
+        var robot = ComeToBusyFarm(1920);
+        var zoom = Map.Object.GetInParents<ScrollView>()!.Get<ContentZoomController>()!;
+        Try(Map.FindGood<PoulView>(static _ => true)!, static pen => pen.InfoUI.Object, static pen => pen.OnTapSelf());
+        Try(Map.FindGood<LandView>(static bed => bed.ShowID == FarmLands.Count)!, static bed => bed.IconTime, static bed => bed.OnTapSelf());
+
+        void Try<T>(T good, Func<T, SceneObject> panel, Action<T> open) where T : GoodBaseView
+        {
+            zoom.ApplyZoom(-1, isAni: false);
+            Assert.InRange(Map.Object.LocalScale.X, 0, 0.9f);
+            open(good);
+            robot.Run(1.5f);
+            Assert.Equal(1, Map.Object.LocalScale.X);
+            AssertIsFree(robot, panel(good), good.Object.Name);
+            PopUpPanel.CloseAll();
+        }
+    }
+
     [Theory]
     [InlineData(1920)]
     [InlineData(2400)]

@@ -24,6 +24,19 @@ public sealed class StoreTests : GameTest
     }
 
     [Fact]
+    public void TheLargestWarehouseOffersToSellInsteadOfRoomThatThereIsNot()
+    {
+        StoreManager.FarmStoreLevel.Value = store.GetStoreLevelMax();
+        Start(ApplicationManager.HomeScene);
+        Robot.Run(3);
+        UIManager.OpenUIWindow<StoreFullWindow>();
+        Robot.Run(0.5f);
+        Robot.Tap(Robot.PlaceOf(UIManager.GetUI<StoreFullWindow>()!.ViewMaxLv.Children[^1]));
+        Robot.Run(0.5f);
+        Assert.False(UIManager.GetUI<StoreWindow>()!.BtnUpgrade.IsActive);
+    }
+
+    [Fact]
     public void GoodsAreTakenAllOrNoneAlsoWhenOneIsNamedTwice()
     {
         store.AddGoodByList([new("Good_1000", 3), new("Good_1001", 2)]);

@@ -46,6 +46,14 @@ public sealed class ProfileTests : GameTest
     }
 
     [Fact]
+    public void WhoHasWonAllLevelsStandsBeforeTheFirstStage()
+    {
+        Progress.SetSelectLevel(Progress.MaxLevel + 1);
+        var own = UserInfo.Own();
+        Assert.Equal(Progress.GetLevelTitle(), Progress.GetLevelTitle(own.Level, own.StageLevel));
+    }
+
+    [Fact]
     public void AnotherPlayerIsShownAsSoonAsTheServerTellsOfThem()
     {
         ComeHome();

@@ -173,6 +173,9 @@ public sealed class RaidTests : GameTest
         Assert.Equal((1, 1, 2), (PetStatistics.PetRevengeTimes.Value, PetStatistics.PetRevengeWinTimes.Value, PetTries.Revenges.Left));
         Assert.Equal(5, Pets.Deployed.Pets.Count);
 
+        // Once is enough.
+        UIManager.OpenUIWindow<PetRevengedListWindow>()!.OnClickRevengeBtn(row);
+        Assert.Equal((Texts.Get("txt_tips_35"), 2), (UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value, PetTries.Revenges.Left));
         while (PetTries.Revenges.Take()) { }
         Assert.False(PetRevengeLog.CheckIsShowRevenge);
         PetRevengeLog.AddNewRevengeData();

@@ -141,6 +141,25 @@ public sealed class HomeTutorialTests : GameTest
         AssertFree();
     }
 
+    /// <summary>A tap on a ripe bed, or on hens with eggs, would only say that there is no room.</summary>
+    [Theory]
+    [MemberData(nameof(Chapters))]
+    public void NobodyIsSentToWhatAFullWarehouseWontTake(string chapter)
+    {
+        foreach (var step in StepsOf(chapter))
+        {
+            HomeTutorialManage.HomeTutorialKey.Value = step.ID;
+            (Progress.SelectLevel.Value, Wallet.Star.Value) = (40, 500);
+            FarmBuildings.FarmBuildingComStr.Value = "Building_200,Building_300";
+            FarmPouls.FarmPoulData.Value = "Building_200#0:1|1:0";
+            FarmLands.FarmLandData.Value = "1#crops_1#1,2#crops_1#1";
+            StoreManager.FarmStoreData.Value = $"Good_1000#{StoreManager.Instance.GetStoreTotalCount() + 9}";
+            Start("Home");
+            Player.FollowToTheEnd();
+            Assert.Null(UIManager.GetUI<StoreFullWindow>());
+        }
+    }
+
     [Fact]
     public void ATapBesideThePanelOfThePenLeavesItOpenWhileItIsExplained()
     {
@@ -244,12 +263,13 @@ public sealed class HomeTutorialTests : GameTest
         Assert.Equal("Guide_903", HomeTutorialManage.Instance!.CurrGuideObj!.ID);
     }
 
-    /// <summary>Whoever passed over the hens has nobody to feed.</summary>
+    /// <summary>Whoever passed over the hens has nobody to feed, and need not wait while one step after the other finds that out.</summary>
     [Fact]
-    public void NobodyTalksAboutTheMillBeforeThereAreHens()
+    public void NobodyHearsOfTheMillOrWaitsForItBeforeThereAreHens()
     {
         Begin("Guide_1101", hasHens: false);
-        Assert.False(Player.Listen());
+        Robot.Run(0.5f);
+        Assert.Null(HomeTutorialManage.Instance!.CurrGuideObj);
         AssertFree();
     }
 

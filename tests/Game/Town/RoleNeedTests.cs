@@ -67,8 +67,9 @@ public sealed class RoleNeedTests : GameTest
         StoreManager.Instance.AddGood("Good_1200", 3);
         Want("1005#Good_1200#2");
         var price = Open(1005);
-        Robot.Tap("btnSell");
-        Robot.Tap("btnSell");
+        var button = Robot.PlaceOf(Robot.Find("btnSell")!);
+        Robot.Tap(button);
+        Robot.Tap(button);
         Assert.Equal((1, price, 1), (StoreManager.Instance.CountOf("Good_1200"), Wallet.Coin.Value, RoleNeeds.GuestCompleted.Value));
         Assert.Equal("happly", Role(1005).View.Current);
 

@@ -19,8 +19,7 @@ internal static class Program
                     Console.WriteLine($"{TableBaker.Bake(content, output)} tables baked");
                     return 0;
                 case ["art-sheet", var picture, .. var atlases]:
-                    ArtSheet.Draw(Folders.Content, Folders.NodeModules, picture, atlases);
-                    return 0;
+                    return ArtSheet.Draw(Folders.Content, Folders.NodeModules, picture, atlases) ? 0 : 2;
                 default:
                     Console.Error.WriteLine(
                         """

@@ -16,7 +16,7 @@ internal static class AreaPictures
             return stage;
         }, Moment.After(1.5f, "-home"), Moment.Tap("taskBuildIcon", 0.8f, "-window"), Moment.Tap("btn", 4, "-near"), Moment.After(1.5f, "-there")) { Size = (1080, 2400) },
         new("area/lack", data => Home(data, 5), Moment.After(1.5f, "-home"), Moment.Tap("taskBuildIcon", 0.8f, "-window"), Moment.Tap("btn", 0.8f, "")),
-        new("area/all", data => Home(data, 600), [Moment.After(1.5f, "-00"), Moment.Tap("taskBuildIcon", 0.8f, "-00-window"), .. Enumerable.Range(1, 14).SelectMany(Build),
+        new("area/all", static data => Home(data), [Moment.After(1.5f, "-00"), Moment.Tap("taskBuildIcon", 0.8f, "-00-window"), .. Enumerable.Range(1, 14).SelectMany(Build),
             Moment.After(1, "-done-0"), Moment.After(1, "-done-1"), new Moment("-done-2", static robot =>
             {
                 robot.RunUntil(() => robot.Sees(nameof(AreaCompleteWindow)), "the cheering");
@@ -62,10 +62,11 @@ internal static class AreaPictures
         return stage;
     }
 
-    private static Stage Home(string data, int stars)
+    /// <param name="stars">As many as all steps cost, when nothing is said.</param>
+    private static Stage Home(string data, int? stars = null)
     {
         GameStart.OpenEmpty(data);
-        (Progress.SelectLevel.Value, Wallet.Star.Value) = (3, stars);
+        (Progress.SelectLevel.Value, Wallet.Star.Value) = (3, stars ?? AreaBuildingRow.Rows.Sum(static step => step.Star));
         HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
         return GameStart.Open(data, scene: "Home");
     }

@@ -14,6 +14,7 @@ internal static class PieceFilms
     [
         Film("Fridge", Square, 10), Film("FC", Square, 7), Film("Charger", Square, 4), Film("CLA", Block, 5), Film("Wood", Row, 3), Film("SC", Column, 2), Film("Bomb", Group, 5), Film("Gourd", Group, 7),
         Film("Stone", Small, 2), Film("CBA", Small, 1), Film("Pig", Small, 1), Film("UFO", Small, 9), Film("CC", Small, 9), Film("GA", Small, 1), Film("SPT", Small, 3), Film("TD", Small, 4),
+        Film("Shell", Small, 3), Film("Flower", Small, 2),
         Film("Bush", Square, 5), Film("S", Square, 5), Film("Soda", Square, 4), Film("SodaP", Square, 4), Film("Hamster", Square, 4), Film("BN", Square, 5), Film("FW", Square, 8),
         new("pieces/fight", OpenFight, Moment.After(4)),
         Blast("rocket", "H.", 1), Blast("tnt", "T.", 1.2f), Blast("planes", "PP", 2), Blast("ball", "L.", 3), Blast("ball-tnt", "LT", 4), Blast("ball-planes", "LP", 6),

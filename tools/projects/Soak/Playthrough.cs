@@ -98,6 +98,8 @@ internal sealed class Playthrough
         {
             if (obj.FindChange() is { } change) troubles.Add($"{obj.Object.Name} came back from the pool changed: {change}");
         };
+        // Games that only measure are many, and have to be quick.
+        if (way == Way.ToTheEnd) Watcher.Join(new Robot(opened), troubles.Add);
         GameEntry.Init();
         Progress.SetSelectLevel(Math.Max(job.Level, 1));
         ApplicationManager.SceneName = ApplicationManager.GameScene;

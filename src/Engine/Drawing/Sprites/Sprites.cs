@@ -10,6 +10,7 @@ public static class Sprites
 
     private static readonly Dictionary<string, string> AtlasOf = [];
     private static readonly Dictionary<string, Atlas> Atlases = [];
+    private static readonly Dictionary<string, SpriteSet?> Sets = [];
     private static string folder = "";
     private static long lastLook;
 
@@ -30,6 +31,14 @@ public static class Sprites
     /// <summary>The sprite of this name, or null when there is none.</summary>
     public static Sprite? Find(string name) =>
         AtlasOf.TryGetValue(name, out var atlas) ? Load(atlas).Find(name) : null;
+
+    /// <summary>The sprites whose names begin like this, or null when there are none.</summary>
+    public static SpriteSet? FindSet(string beginning)
+    {
+        if (!Sets.TryGetValue(beginning, out var set))
+            Sets.Add(beginning, set = AtlasOf.Keys.Any(name => name.StartsWith(beginning, StringComparison.Ordinal)) ? new SpriteSet(beginning) : null);
+        return set;
+    }
 
     /// <summary>Unpacks the pictures of some atlases beside the game, one after another, so that it doesn't falter when it first shows one of them.</summary>
     public static void Prepare(IEnumerable<string> atlases)
@@ -61,6 +70,7 @@ public static class Sprites
     {
         AtlasOf.Clear();
         Atlases.Clear();
+        Sets.Clear();
         Sprites.folder = "";
     }
 

@@ -69,7 +69,7 @@ public sealed class InputField : Component, ITakesText, IPointerDown, IPointerDr
 
     public void Type(string typed)
     {
-        if (Clean is not null && !Secret) typed = Clean(typed);
+        if (!Secret) typed = FontFace.Showable(Clean?.Invoke(typed) ?? typed);
         if (typed.Length > 0) Replace(typed);
     }
 

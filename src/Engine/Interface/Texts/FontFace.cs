@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using SkiaSharp;
 
 namespace Engine;
@@ -18,11 +20,20 @@ public enum FontName
 /// <summary>One font with the measures of its signs, as parts of the letter size.</summary>
 internal sealed class FontFace
 {
+    /// <summary>Latin and Chinese share these, but Chinese ones are as wide as its letters.</summary>
+    private const string SharedMarks = "“”…—·";
+
     private static readonly FontFace?[] Loaded = new FontFace?[Enum.GetValues<FontName>().Length];
+
+    /// <summary>What this computer's own fonts have to help out with.</summary>
+    private static readonly Dictionary<int, FontFace?> Foreign = [];
+
     private static string folder = "";
 
     private readonly Dictionary<int, (ushort Glyph, float Advance)> signs = [];
     private readonly SKFont measure;
+
+    static FontFace() => Statics.OnReset(Foreign.Clear);
 
     private FontFace(SKTypeface typeface)
     {
@@ -46,11 +57,23 @@ internal sealed class FontFace
 
     public static FontFace Get(FontName name) => Loaded[(int)name] ??= Load(name);
 
-    /// <summary>The font to write a sign with: the wanted one, or the one that has everything.</summary>
-    public static FontFace For(int sign, FontName wanted)
+    /// <summary>The font to write a sign with: the wanted one, the one that has nearly everything, or one of this computer's. Null when nobody can show it.</summary>
+    public static FontFace? For(int sign, FontName wanted)
     {
-        var face = Get(wanted);
-        return wanted == FontName.NotoSansSC || face.Find(sign).Glyph != 0 ? face : Get(FontName.NotoSansSC);
+        if (Texts.Language == Language.Chinese && SharedMarks.Contains((char)sign)) wanted = FontName.NotoSansSC;
+        if (Get(wanted) is var face && face.Has(sign)) return face;
+        if (Get(FontName.NotoSansSC) is var all && all.Has(sign)) return all;
+        if (!Foreign.TryGetValue(sign, out var foreign)) Foreign[sign] = foreign = FindForeign(new Rune(sign));
+        return foreign;
+    }
+
+    /// <summary>Leaves out of a text what nobody can show.</summary>
+    public static string Showable(string text)
+    {
+        var shown = new StringBuilder(text.Length);
+        foreach (var rune in text.EnumerateRunes())
+            if (Rune.IsWhiteSpace(rune) || For(rune.Value, FontName.NotoSansSC) is not null) shown.Append(rune);
+        return shown.ToString();
     }
 
     public (ushort Glyph, float Advance) Find(int sign)
@@ -60,6 +83,18 @@ internal sealed class FontFace
         Span<float> width = stackalloc float[1];
         measure.GetGlyphWidths([glyph], width, []);
         return signs[sign] = (glyph, width[0] / 1000);
+    }
+
+    private bool Has(int sign) => Find(sign).Glyph != 0;
+
+    /// <summary>Only letters: whatever pictures and symbols a computer has would stand out among the game's own.</summary>
+    private static FontFace? FindForeign(Rune sign)
+    {
+        if (Rune.GetUnicodeCategory(sign) > UnicodeCategory.DecimalDigitNumber || Outside.Current.FindFont(sign.Value) is not { } typeface) return null;
+        foreach (var known in Foreign.Values)
+            if (known?.Typeface.FamilyName == typeface.FamilyName && known.Has(sign.Value)) return known;
+        var face = new FontFace(typeface);
+        return face.Has(sign.Value) ? face : null;
     }
 
     private static FontFace Load(FontName name)

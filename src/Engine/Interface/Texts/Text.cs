@@ -22,6 +22,7 @@ public sealed partial class Text : Graphic
     private string value = "";
     private string? key;
     private object?[] keyValues = [];
+    private Func<string>? words;
     private Language language;
     private FontName font = FontName.LilitaOne;
     private float fontSize = 40;
@@ -50,7 +51,7 @@ public sealed partial class Text : Graphic
         }
         set
         {
-            key = null;
+            (key, words) = (null, null);
             Write(value);
         }
     }
@@ -98,16 +99,23 @@ public sealed partial class Text : Graphic
     public void SetKey(string textKey, params object?[] values)
     {
         if (key == textKey && language == Texts.Language && keyValues.AsSpan().SequenceEqual(values)) return;
-        key = textKey;
-        keyValues = values;
+        (key, keyValues, words) = (textKey, values, null);
         language = Texts.Language;
         Write(values.Length == 0 ? Texts.Get(textKey) : Texts.Get(textKey, values));
+    }
+
+    /// <summary>Shows words that are put together, and asks for them again when the language changes.</summary>
+    public void Follow(Func<string> write)
+    {
+        Value = write();
+        words = write;
+        language = Texts.Language;
     }
 
     /// <summary>Shows $"{minutes:00}:{seconds:00}" or the like. Nothing is made anew while the letters stay the same.</summary>
     public void Set(ref DefaultInterpolatedStringHandler text)
     {
-        if (key is not null || !text.Text.SequenceEqual(value)) Value = text.Text.ToString();
+        if (key is not null || words is not null || !text.Text.SequenceEqual(value)) Value = text.Text.ToString();
         text.Clear();
     }
 
@@ -162,7 +170,9 @@ public sealed partial class Text : Graphic
 
     private void FollowLanguage()
     {
-        if (key is not null && language != Texts.Language) SetKey(key, keyValues);
+        if (language == Texts.Language) return;
+        if (key is not null) SetKey(key, keyValues);
+        else if (words is not null) Follow(words);
     }
 
     /// <summary>Lays the text out again if anything changed that moves its letters.</summary>

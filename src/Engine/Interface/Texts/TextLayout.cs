@@ -221,7 +221,7 @@ internal sealed class TextLayout
     {
         if (sign == '\r') return;
         if (sign is '\t' or 0xa0) sign = ' ';
-        var face = sign == '\n' ? main : FontFace.For(sign, fontName);
+        if ((sign == '\n' ? main : FontFace.For(sign, fontName)) is not { } face) return;
         var (glyph, advance) = face.Find(sign);
         if (style.Bold) advance += BoldAdvance;
         HasColours |= style.Colour is not null;

@@ -43,6 +43,9 @@ public abstract class AnimationPlayer : Component, IReadsContent
     /// <summary>Nothing plays, or what did has come to its end.</summary>
     public bool IsOver => playing is null || isAtEnd;
 
+    /// <summary>What plays begins again at its end.</summary>
+    public bool IsLooping => playing is not null && isLooping;
+
     public IEnumerable<string> Names => animations.Select(static animation => animation.Name);
 
     public bool Has(string name) => Find(name) is not null;

@@ -18,6 +18,6 @@ public sealed class ContestTime : Component
         if (now == shown) return;
         shown = now;
         IconTime.Enabled = now.Item1 != ActivitieState.Finished;
-        TxtTime.Value = Contest.GetDateTime();
+        TxtTime.Follow(Contest.GetDateTime);
     }
 }

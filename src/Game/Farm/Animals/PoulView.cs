@@ -21,6 +21,9 @@ public sealed class PoulView : BuildBaseView
 
     public Text TxtHarvest = null!;
 
+    /// <summary>Some of its animals have something to give.</summary>
+    public bool IsRipe => CheckIsHarvest(Pen);
+
     private UserPoulObj Pen => GameMapManager.Farm.FindPoulObjById(BuildingID);
 
     public override void RefreshState()
@@ -45,7 +48,7 @@ public sealed class PoulView : BuildBaseView
 
     public override void OnTapSelf()
     {
-        if (CheckIsHarvest(Pen))
+        if (IsRipe)
         {
             GetHarvest();
             return;
@@ -55,7 +58,7 @@ public sealed class PoulView : BuildBaseView
         ShowGetGoodAni();
         InfoUI.Object.SetActive(true);
         RefreshState();
-        GameMapManager.Instance!.SetMapMoveByVec(GameMapManager.Instance.PointOf(Object) + new Vector2(0, PenDepth));
+        GameMapManager.Instance!.SetMapReadable(GameMapManager.Instance.PointOf(Object) + new Vector2(0, PenDepth));
         GlobalEvent.DispatchEvent(DoEventsKey.OpenPen);
     }
 

@@ -23,7 +23,7 @@ public sealed class PoulViewUI : Component
         var (hungry, stock) = (pen.GetNeedFeedCount(), StoreManager.Instance.CountOf(pen.FeedId));
         if (hungry == 0) TxtNeedFeed.Set(stock);
         else if (stock == 0) TxtNeedFeed.Set($"{Lacking.Mark("0")}/{hungry}");
-        else TxtNeedFeed.Set($"{stock}/{hungry}");
+        else TxtNeedFeed.Set($"{stock:N0}/{hungry}");
         BtnAdd.SetActive(!pen.IsMaxCount);
         BtnBuyVIP.SetActive(Memberships.GetIsUnlockFarmVIP() && !isVIP);
         // It stays when all are fed: the button beside it, which costs something, would slip under a finger that taps once more.

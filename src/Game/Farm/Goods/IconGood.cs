@@ -30,7 +30,7 @@ public sealed class IconGood : Component
     public void ShowPart(GoodCountObj good, int part)
     {
         Show(good);
-        TxtCount.Set($"{part}/{good.Count}");
+        TxtCount.Set($"{part:N0}/{good.Count:N0}");
     }
 
     public void OnClickGood() => FarmBuildings.FindFarmBuilding(countObj!.GoodId);

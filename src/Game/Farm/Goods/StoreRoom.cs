@@ -18,6 +18,6 @@ public sealed class StoreRoom : Component
     private void Refresh()
     {
         var (used, room) = (StoreManager.Instance.GetStoreCurrCount(), StoreManager.Instance.GetStoreTotalCount());
-        Get<Text>()!.Value = used > room ? $"{Lacking.Mark($"{used}")}/{room}" : $"{used}/{room}";
+        Get<Text>()!.Value = used > room ? $"{Lacking.Mark($"{used:N0}")}/{room:N0}" : $"{used:N0}/{room:N0}";
     }
 }

@@ -6,11 +6,15 @@ public sealed class StoreWindow : UIWindowBase
     /// <summary>Seconds from one flying coin to the next.</summary>
     private const float CoinDelay = 0.06f;
 
+    /// <summary>Height of the goods, without and with the button below them.</summary>
+    private const float TallShelves = 1396, LowShelves = 1236;
+
     private static readonly string[] First = [StoreManager.SpeedTicket, StoreManager.HatcheryTicket];
 
     public CoinPrice TxtPrice = null!;
     public SceneObject BtnUpgrade = null!;
     public StoreCell ListCell = null!;
+    public RectTransform Shelves = null!;
     public ScrollView ScrollRect = null!;
     public CoinCounter Coins = null!;
     public SceneObject CoinIcon = null!, CoinFly = null!;
@@ -18,7 +22,10 @@ public sealed class StoreWindow : UIWindowBase
     public override void OnOpen()
     {
         Coins.Coming = 0;
-        BtnUpgrade.SetActive(!StoreManager.Instance.CheckStoreLevelMax());
+        var isLargest = StoreManager.Instance.CheckStoreLevelMax();
+        BtnUpgrade.SetActive(!isLargest);
+        // The room of the button is for goods.
+        Shelves.SetSize(Shelves.Size with { Y = isLargest ? TallShelves : LowShelves });
         TxtPrice.Set(StoreManager.Instance.GetUpgradePrice());
         AddEventListener(GameEventEnum.StoreRefresh);
         OnRefresh();

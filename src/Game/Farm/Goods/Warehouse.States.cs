@@ -15,6 +15,19 @@ internal static class WarehouseStates
         UIManager.OpenUIWindow<StoreUpgradeWindow>();
     }
 
+    public static void Largest()
+    {
+        StoreManager.FarmStoreLevel.Value = StoreManager.Instance.GetStoreLevelMax();
+        StoreManager.Instance.AddGoodByList(GoodListsRow.Rows.Select(static row => new GoodCountObj(row.ID, 1234)));
+        UIManager.OpenUIWindow<StoreWindow>();
+    }
+
+    public static void LargestFull()
+    {
+        StoreManager.FarmStoreLevel.Value = StoreManager.Instance.GetStoreLevelMax();
+        UIManager.OpenUIWindow<StoreFullWindow>();
+    }
+
     public static void Selling()
     {
         Fill();

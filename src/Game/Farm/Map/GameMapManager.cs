@@ -96,6 +96,14 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
         if (isShowArrow) ShowArrow(thing);
     });
 
+    /// <summary>Brings a point to the middle of the screen, and a map that is seen from afar to the size at which its panels can be read.</summary>
+    /// <param name="callBack">Runs when the map stands.</param>
+    public void SetMapReadable(Vector2 point, Action? callBack = null)
+    {
+        if (Object.LocalScale.X >= 1) SetMapMoveByVec(point, callBack: callBack);
+        else SetMapScale(point, 1).OnComplete(() => callBack?.Invoke());
+    }
+
     /// <summary>Looks at a point from so near or far that others can be seen too, unless they are so far that nothing could be made out.</summary>
     public Tween SetMapLookAt(Vector2 point, IEnumerable<Vector2> others)
     {

@@ -17,6 +17,11 @@ public sealed class MapPanel : Component
     public void BringIntoView()
     {
         var (map, scroll) = (GameMapManager.Instance!, GameMapManager.Instance!.Object.Parent!);
+        if (map.Object.LocalScale.X < 1)
+        {
+            map.SetMapReadable(map.PointOf(Object), BringIntoView);
+            return;
+        }
         var (low, high) = Bounds(scroll);
         var way = Vector2.Clamp(Vector2.Zero, InFree(FreeArea.Min, scroll) - low, InFree(FreeArea.Max, scroll) - high);
         if (way != Vector2.Zero) map.SetMapMoveByVec(-(map.Object.LocalPosition + way) / map.Object.LocalScale);

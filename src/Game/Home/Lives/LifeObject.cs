@@ -6,6 +6,8 @@ public sealed class LifeObject : Component
     /// <summary>Frames between two looks at what runs down.</summary>
     private const int UpdateEvery = 10;
 
+    private const int Day = 86400;
+
     public Text LifeTxt = null!;
     public Text LifeTimeTxt = null!;
 
@@ -45,13 +47,7 @@ public sealed class LifeObject : Component
         GlobalEvent.AddEvent(GameEventEnum.TeamLifeChange, _ => ShowSentLives());
     }
 
-    protected override void Shown()
-    {
-        ShowLife();
-        Texts.LanguageChanged += ShowLife;
-    }
-
-    protected override void Hidden() => Texts.LanguageChanged -= ShowLife;
+    protected override void Shown() => ShowLife();
 
     protected override void Frame()
     {
@@ -75,7 +71,8 @@ public sealed class LifeObject : Component
         var seconds = isLifeFull ? 0 : countDown!.GetLeaveTime();
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        if (seconds == 0) LifeTimeTxt.Value = Texts.Get("txt_life_full");
+        if (seconds == 0) LifeTimeTxt.SetKey("txt_life_full");
+        else if (seconds >= Day) LifeTimeTxt.Value = TimeServices.Instance.GetCurrTimeDHMS(seconds);
         else if (seconds >= 3600) LifeTimeTxt.SetTime(seconds);
         else LifeTimeTxt.SetMinutes(seconds);
     }

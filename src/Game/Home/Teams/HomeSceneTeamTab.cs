@@ -36,6 +36,7 @@ public sealed class HomeSceneTeamTab : SingletonComponent<HomeSceneTeamTab>
     {
         var panel = Find();
         if (panel == shown) return;
+        AfterImage.Leave();
         shown = panel;
         foreach (var other in (ReadOnlySpan<SceneObject>)[TeamLimit, TeamJoin, NoTeamPanel, MyTeamPanel, NetworkLost, LoadingSmall]) other.SetActive(other == panel);
         // The team's own name stands there.

@@ -6,6 +6,8 @@ public sealed class GameBoosterObj : Component
     // Above all veils while in the hand or at work, but below what works on the board; below the veil while another one is in the hand
     private const int SelectedOrder = 780, Order = 661, VeiledOrder = 8;
 
+    private const float FrameTime = 0.12f;
+
     public Canvas Canvas => Get<Canvas>()!;
     public ButtonAnimation Button = null!;
     public Image Icon = null!;
@@ -15,7 +17,9 @@ public sealed class GameBoosterObj : Component
     public SceneObject FreeIcon = null!;
     public SceneObject LockParent = null!;
     public Text TxtUnlockLv = null!;
-    public SceneObject FxSelect = null!;
+
+    /// <summary>Frames the button while the helper is in the hand.</summary>
+    public Image FxSelect = null!;
 
     private bool isSelect;
 
@@ -44,13 +48,12 @@ public sealed class GameBoosterObj : Component
         FreeIcon.SetActive(!isSelect && free > 0);
         CountParent.SetActive(!isSelect && free == 0 && stock > 0);
         AddIcon.SetActive(!isSelect && free == 0 && stock == 0);
-        FxSelect.SetActive(false);
         CountTxt.Set(stock);
     }
 
     public void ShowBoosterLock()
     {
-        foreach (var part in (ReadOnlySpan<SceneObject>)[Icon.Object, FreeIcon, CountParent, AddIcon, FxSelect]) part.SetActive(false);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Icon.Object, FreeIcon, CountParent, AddIcon]) part.SetActive(false);
         LockParent.SetActive(true);
         TxtUnlockLv.SetKey("txt_level", BoosterInfo.GetBoosterOpenLevel(BoosterType));
     }
@@ -68,7 +71,8 @@ public sealed class GameBoosterObj : Component
         this.isSelect = isSelect;
         if (BoosterInfo.GetBoosterIsOpen(BoosterType)) ShowBoosterUnLock(isSelect);
         else ShowBoosterLock();
-        FxSelect.SetActive(isSelect);
+        Tween.Kill(FxSelect);
+        FxSelect.FadeTo(isSelect ? 1 : 0, FrameTime);
         Arrange();
     }
 
@@ -78,11 +82,7 @@ public sealed class GameBoosterObj : Component
         Button.BtnState = BtnState.Normal;
     }
 
-    public void DisableBtn()
-    {
-        FxSelect.SetActive(false);
-        Button.BtnState = BtnState.Disabled;
-    }
+    public void DisableBtn() => Button.BtnState = BtnState.Disabled;
 
     /// <summary>Puts the button above or below the veil. As long as one is still lifting the button stays where it is.</summary>
     public void Arrange()

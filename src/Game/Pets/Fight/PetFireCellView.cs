@@ -24,7 +24,7 @@ public sealed class PetFireCellView : Component
         (this.pet, hp) = (pet, pet.HP);
         view = PetCellView.Show(pet, PetParent, isMine ? 1 : -1);
         TxtLevel.Value = PetTexts.LevelOf(pet);
-        TxtFire.Set($"{pet.Attack}");
+        TxtFire.Set(pet.Attack);
         hurtAt = TxtHurt.Object.LocalPosition * new Vector2(isMine ? -1 : 1, 1);
         TxtHurt.Object.SetActive(false);
         InfoView.SetActive(false);
@@ -43,7 +43,7 @@ public sealed class PetFireCellView : Component
     /// <param name="attack">Of the one that it faces.</param>
     public void Face(int attack)
     {
-        TxtHP.Set($"{hp}");
+        TxtHP.Set(hp);
         Endangered.Amount = (float)hp / pet.HP;
         Safe.Amount = Math.Max(0, (float)(hp - attack) / pet.HP);
     }
@@ -62,7 +62,7 @@ public sealed class PetFireCellView : Component
 
     private void ShowDamage(int damage)
     {
-        TxtHurt.Set($"-{damage}");
+        TxtHurt.Set($"-{damage:N0}");
         TxtHurt.Object.SetActive(true);
         TxtHurt.Object.LocalPosition = hurtAt;
         Tween.Kill(TxtHurt);

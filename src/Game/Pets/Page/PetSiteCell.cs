@@ -40,7 +40,8 @@ public sealed class PetSiteCell : Component
         LockView.SetActive(!isOpen && !isForSale);
         AddView?.SetActive(isForSale);
         Bed?.SetActive(isOpen || isForSale);
-        if (!isOpen) TxtPrice.Value = IsDeploy ? Texts.Get("txt_level", pets.LevelOfDeploy(Index)) : $"{PetsManager.GetPetSiteOpenPriceByIndex(Index):N0}";
+        if (IsDeploy) TxtPrice.SetKey("txt_level", pets.LevelOfDeploy(Index));
+        else if (!isOpen) TxtPrice.Set(PetsManager.GetPetSiteOpenPriceByIndex(Index));
         SetPetData(IsAwaiting ? null : pets[Place]);
     }
 
@@ -86,12 +87,12 @@ public sealed class PetSiteCell : Component
     private void SetPetData(PetObj? pet)
     {
         InfoView.SetActive(pet is not null);
-        TxtFire?.Set($"{pet?.Attack ?? 0}");
-        TxtHP?.Set($"{pet?.HP ?? 0}");
+        TxtFire?.Set(pet?.Attack ?? 0);
+        TxtHP?.Set(pet?.HP ?? 0);
         if (shown?.LogicID == pet?.LogicID) return;
         shown = pet;
         petAni?.Object.Destroy();
         petAni = pet is null ? null : PetCellView.Show(pet, PetParent, Scale);
-        if (pet is not null) TxtLevel.Value = PetTexts.LevelOf(pet);
+        if (pet is not null) TxtLevel.Follow(() => PetTexts.LevelOf(pet));
     }
 }

@@ -18,6 +18,6 @@ public sealed class PetPowerLvAddWindow : UIWindowBase
         if (isLast) TxtBar.SetKey("txt_pet_bonus_full");
         else TxtBar.Set($"{level}/{next}");
         TxtAttack.Value = string.Create(CultureInfo.InvariantCulture, $"+{MathF.Round(PetBonus.AttackAt(level) * 100, 2)}%");
-        TxtHP.Set($"+{PetBonus.HPAt(level)}");
+        TxtHP.Set($"+{PetBonus.HPAt(level):N0}");
     }
 }

@@ -8,6 +8,9 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
 {
     private const float SlideTime = 0.4f, CleanEvery = 0.1f, PopEvery = 0.14f, DustTime = 0.5f, CheerTime = 1.4f, RocketEvery = 0.2f, Dusk = 0.6f;
 
+    /// <summary>Seconds from the cheering until the next steps are offered. The buttons come back meanwhile.</summary>
+    private const float LookTime = 1.75f;
+
     private const int RocketsInSalvo = 5;
 
     /// <summary>In units: what stands closer together leaves in one cloud of dust.</summary>
@@ -18,7 +21,10 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     /// <summary>Where the fireworks for a finished town burst, from the middle of the last step.</summary>
     private static readonly Vector2[] Salvos = [Vector2.Zero, new(0.8f, -1.8f), new(-0.6f, 1.6f)];
 
-    private bool isNextDue, isChestDue;
+    private bool isChestDue;
+
+    /// <summary>When the list of the next steps may cover what is new; null when it isn't due.</summary>
+    private double? nextAt;
 
     /// <summary>Who has something to say about the building beside them; 0 for nobody.</summary>
     private int witness;
@@ -66,8 +72,10 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     /// <summary>After a step the list of the next ones opens by itself, if its first one wants that.</summary>
     public static bool ShowNext()
     {
-        if (Instance is not { isNextDue: true } show) return false;
-        show.isNextDue = false;
+        if (Instance is not { nextAt: { } due } show) return false;
+        // Nothing else opens meanwhile.
+        if (Clock.Now < due) return true;
+        show.nextAt = null;
         if (show.witness > 0 && RoleMeetings.GetRandomBuildEvent() is { } talk)
         {
             UIManager.OpenUIWindow<RoleTalkWindow>()?.InitData(talk.ID, roleID: show.witness);
@@ -101,7 +109,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         witness = step.Area > 1 && news.Exists(static good => good.GoodType == GoodViewType.Build) ? MapRoleManager.Instance!.GetNearbyRole(news[0].Object.Position) : 0;
         if (AreaBuildings.CheckCurrAreaEnd()) yield return Wait.For(ShowFireworks(Map.Object.ToWorld(middle)));
         yield return CheerTime;
-        isNextDue = true;
+        nextAt = Clock.Now + LookTime;
         Map.SetMapScale(middle, scale);
         // The map stands when the finger can pull it again.
         yield return SlideTime;

@@ -65,6 +65,7 @@ public sealed class RoleTalkWindow : UIWindowBase
         var roleID = line.RoleID == 0 ? nearRoleID : line.RoleID;
         if (firstRoleID == 0) firstRoleID = roleID;
         var isLeft = roleID == firstRoleID;
+        if (RoleLeft.ActiveSelf != isLeft) AfterImage.Leave();
         RoleLeft.SetActive(isLeft);
         NameLeft.SetActive(isLeft);
         RoleRight.SetActive(!isLeft);

@@ -7,6 +7,7 @@ internal static class GuideTargets
 
     private static UserPoulObj Hens => FarmPouls.Instance.FindPoulObjById(HenYard);
 
+    private static bool HasRoom => !StoreManager.Instance.CheckStoreIsFull();
     private static bool CanSow => Wallet.Star.Value >= SeedsRow.Rows[0].Price && FarmLands.Instance.FindLandEmpty(1) != 0;
     private static bool CanBuyHen => !Hens.IsMaxCount && Wallet.Star.Value >= Hens.BuyNewPrice;
     private static bool CanFeed => Hens.GetNeedFeedCount() > 0 && StoreManager.Instance.CountOf(Hens.FeedId) > 0;
@@ -16,7 +17,7 @@ internal static class GuideTargets
     {
         GuideTarget.Play => HomeSceneHomeTab.Instance!.BtnLevel,
         GuideTarget.Restoration when AreaBuildings.CheckCanBuildCount() > 0 => UIManager.GetUI<AreaTasksWindow>()?.ListCell.Btn ?? ButtonOf<TaskBuildBtn>(),
-        GuideTarget.RipeBed => OnMap<LandView>(static view => view.IsRipe),
+        GuideTarget.RipeBed when HasRoom => OnMap<LandView>(static view => view.IsRipe),
         GuideTarget.EmptyBed when CanSow => OnMap<LandView>(static view => view.ShowID == FarmLands.Instance.FindLandEmpty(1)),
         GuideTarget.Seed when CanSow => UIManager.GetUI<SeedListWindow>()?.ListCell.BuyObj ?? Find(GuideTarget.EmptyBed),
         GuideTarget.Orders when OrderManager.CountOk() > 0 => ButtonOf<BtnOrder>(),
@@ -25,7 +26,7 @@ internal static class GuideTargets
         GuideTarget.HenYard when CanBuild(HenYard) => PriceOf(HenYard),
         // Without hens there is nobody to feed.
         GuideTarget.FeedMill when CanBuild(FeedMill) && Hens.List.Count > 0 => PriceOf(FeedMill),
-        GuideTarget.Pen => Pen?.Object,
+        GuideTarget.Pen => Opening(Pen),
         GuideTarget.Animal when CanBuyHen => InPen(static panel => panel.BtnAdd),
         GuideTarget.Feed when CanFeed => InPen(static panel => panel.BtnFeed),
         GuideTarget.Mill when CanProduce => OnMap<BuildProduceView>(static view => view.BuildingID == FeedMill),
@@ -44,7 +45,10 @@ internal static class GuideTargets
 
     private static PoulView? Pen => GameMapManager.Instance!.FindGood<PoulView>(static view => view is { BuildingID: HenYard, GoodIsShow: true });
 
-    private static SceneObject? InPen(Func<PoulViewUI, SceneObject> find) => Pen is { } pen ? pen.InfoUI.Object.IsActive ? find(pen.InfoUI) : pen.Object : null;
+    private static SceneObject? InPen(Func<PoulViewUI, SceneObject> find) => Pen is { InfoUI.Object.IsActive: true } pen ? find(pen.InfoUI) : Opening(Pen);
+
+    /// <summary>A pen first gives what it has, and opens at the next tap. In a full warehouse there is no room for that.</summary>
+    private static SceneObject? Opening(PoulView? pen) => HasRoom || pen is { IsRipe: false } ? pen?.Object : null;
 
     private static bool CanBuild(string id) => new FarmBuildingObj(BuildingListsRow.Get(id)).IsCanBuild;
 

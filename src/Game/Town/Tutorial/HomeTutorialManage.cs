@@ -6,8 +6,11 @@ namespace Game;
 /// </summary>
 public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
 {
-    /// <summary>Seconds in which nothing happens, after which a step that can't be shown is passed over.</summary>
+    /// <summary>Seconds in which nothing happens, after which a step is passed over whose target is out of reach.</summary>
     public const float Patience = 1;
+
+    /// <summary>The same for what can't be done at all. Fingers are kept from everything meanwhile, so nobody may notice it.</summary>
+    private const float Glance = 0.2f;
 
     /// <summary>The step that the player has reached.</summary>
     public static readonly Saved<string> HomeTutorialKey = new("HomeTutorial", "HomeTutorialKey");
@@ -83,8 +86,8 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         var target = GuideTargets.Find(step.Target);
         var isQuiet = !isMapMoving && !GameEntry.IsLoadingScene && IsTownFree;
         if (!isQuiet) quietSince = Clock.Now;
-        var canBeDone = step.Target == GuideTarget.None || target is not null;
-        if (isQuiet && !hasTalked && canBeDone && step.TalkID != 0) Talk(step.TalkID, target);
+        var canBeShown = CanBeShown(step, target);
+        if (isQuiet && !hasTalked && canBeShown && step.TalkID != 0) Talk(step.TalkID, target);
         else if (isQuiet && !isLed && target?.Get<GoodBaseView>() is not null) LeadTo(target);
         else if (!isMapMoving && target is not null && View.IsFree(target))
         {
@@ -97,8 +100,18 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
             // It was on the screen until something came in between.
             if (View.IsShown) isLed = false;
             View.Clear();
-            if (Clock.Now - quietSince > Patience) Begin(GuidesRow.Find(step.Next));
+            if (Clock.Now - quietSince > (canBeShown ? Patience : Glance)) PassOver(step);
         }
+    }
+
+    /// <summary>There is something to tap, or to hear.</summary>
+    private bool CanBeShown(GuidesRow step, SceneObject? target) => target is not null || step.Target == GuideTarget.None && step.TalkID != 0 && !hasTalked;
+
+    /// <summary>Goes on to the next step that can be shown. All others before it are left behind in the same moment.</summary>
+    private void PassOver(GuidesRow? step)
+    {
+        do Begin(step = GuidesRow.Find(step!.Next));
+        while (step is not null && !CanBeShown(step, GuideTargets.Find(step.Target)));
     }
 
     /// <summary>Whoever is quick must not be gone to the next level before the hand is there: a chapter would never come to its end.</summary>

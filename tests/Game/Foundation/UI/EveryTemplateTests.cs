@@ -14,7 +14,8 @@ public sealed class EveryTemplateTests : GameTest
         var files = Directory.GetFiles(Path.Combine(Resources.FindFolder(), "templates"), "*.xml", SearchOption.AllDirectories);
         // What others put in needs what is around it there, and is made with them.
         var inner = files.SelectMany(static file => XDocument.Load(file).Descendants("template")).Select(static template => (string?)template.Attribute("path")).ToHashSet();
-        string[] mistakes = [.. Templates.AllPaths().Where(path => !inner.Contains(path)).SelectMany(Mistakes)];
+        // One in a shared template shows in everything that is made with it.
+        string[] mistakes = [.. Templates.AllPaths().Where(path => !inner.Contains(path)).SelectMany(Mistakes).Distinct()];
         Assert.True(mistakes is [], string.Join('\n', mistakes));
     }
 
@@ -34,7 +35,7 @@ public sealed class EveryTemplateTests : GameTest
             .. from component in components
                from part in component.GetType().GetFields()
                where part.GetValue(component) is null && nullability.Create(part).ReadState == NullabilityState.NotNull
-               select $"{path}.xml: {component.GetType().Name} has no part \"{part.Name}\""
+               select component.Object.Mistake($"{component.GetType().Name} has no part \"{part.Name}\"").Message
         ];
     }
 }

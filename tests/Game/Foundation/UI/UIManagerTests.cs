@@ -42,6 +42,33 @@ public sealed class UIManagerTests : WindowTest
     }
 
     [Fact]
+    public void OneWindowFadesIntoTheNextAndTheNextAnswersAtOnce()
+    {
+        Write("UI/FirstWindow/FirstWindow", """<panel class="FirstWindow" anchor="fill"><image name="uiRoot" anchor="fill" colour="ff0000"/></panel>""");
+        Write("UI/SecondWindow/SecondWindow", """<panel class="SecondWindow" anchor="fill"><image name="uiRoot" anchor="fill" colour="0000ff" catchesPointer="true"/></panel>""");
+        UIManager.OpenUIWindow<FirstWindow>();
+        Robot.Run(1);
+        Assert.Equal((255, 0), Look());
+        var next = UIManager.OpenUIWindow<SecondWindow>()!;
+        var (red, blue) = Look();
+        Assert.True(red is > 200 and < 255 && blue is > 0 and < 60);
+        Assert.Same(next.UIRoot, Pointers.At(Screen.Size / 2));
+
+        next.OnClickClose();
+        (red, blue) = Look();
+        Assert.True(red > 200 && blue is > 0 and < 60);
+        Robot.Run(0.2f);
+        Assert.Equal((255, 0), Look());
+
+        (int Red, int Blue) Look()
+        {
+            using var picture = Robot.Picture();
+            var middle = picture.GetPixel(picture.Width / 2, picture.Height / 2);
+            return (middle.Red, middle.Blue);
+        }
+    }
+
+    [Fact]
     public void ASlowWayOutEndsBeforeTheWindowIsClosed()
     {
         var window = UIManager.OpenUIWindow<FirstWindow>()!;

@@ -22,6 +22,17 @@ public class CellObjTests : BoardTest
     }
 
     [Fact]
+    public void AHoleOfASingleCellIsAPitAndLargerOnesAreFramed()
+    {
+        Lay("A B A B A B\nB # B # # A\nA B A B A B");
+        var (pit, between) = (GameManager.Instance.GetCellObj(new Point(1, 1))!, GameManager.Instance.GetCellObj(new Point(1, 2))!);
+        Assert.Equal(("cell-pit", true), (pit.Image.Sprite!.Name, pit.Image.Enabled));
+        Assert.All(between.Object.Children, static part => Assert.True(part.LocalPosition.X > 0));
+        Assert.NotEmpty(between.Object.Children);
+        Assert.False(GameManager.Instance.GetCellObj(new Point(1, 3))!.Image.Enabled);
+    }
+
+    [Fact]
     public void ChancesOfWhatEntersLieSideBySide()
     {
         Lay("A B A\nB A B");

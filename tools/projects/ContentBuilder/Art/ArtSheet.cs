@@ -13,13 +13,20 @@ internal static class ArtSheet
     private const float Largest = 380;
 
     /// <summary>Bakes into a folder of its own and draws the named atlases, or all.</summary>
-    public static void Draw(string contentFolder, string nodeModulesFolder, string picture, string[] atlases)
+    /// <returns>False when one of the names is wrong.</returns>
+    public static bool Draw(string contentFolder, string nodeModulesFolder, string picture, string[] atlases)
     {
+        // Known before all is baked, which can take minutes.
+        var names = new RecipeBook(Path.Combine(contentFolder, "art"), new Pictures(nodeModulesFolder)).Atlases.Select(atlas => atlas.Required("name")).Order(StringComparer.Ordinal).ToArray();
+        if (atlases.Except(names).FirstOrDefault() is { } unknown)
+        {
+            Console.Error.WriteLine($"art-sheet: there is no atlas {unknown}, but {string.Join(", ", names)}");
+            return false;
+        }
+        if (atlases.Length == 0) atlases = names;
+
         var output = Path.Combine(contentFolder, "../artifacts/art-sheet");
         ArtBaker.Bake(contentFolder, nodeModulesFolder, output);
-        if (atlases.Length == 0)
-            atlases = [.. Directory.EnumerateFiles(Path.Combine(output, "atlases"), "*" + AtlasFile.Extension)
-                .Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
         var sprites = atlases.SelectMany(name =>
             Atlas.Load(Path.Combine(output, "atlases", name + AtlasFile.Extension)).Sprites
                 .OrderBy(sprite => sprite.Name, StringComparer.Ordinal)).ToList();
@@ -37,6 +44,7 @@ internal static class ArtSheet
         using var data = image.Encode(SKEncodedImageFormat.Png, 90);
         using var file = File.Create(picture);
         data.SaveTo(file);
+        return true;
     }
 
     private static List<SKRect> Arrange(List<Sprite> sprites, SKFont font, out int height)

@@ -108,6 +108,7 @@ internal sealed class FarmMonth : IDisposable
             if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
         };
         robot = new Robot(stage);
+        Watcher.Join(robot, troubles.Add);
         robot.Run(1);
     }
 }

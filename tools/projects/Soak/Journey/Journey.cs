@@ -83,6 +83,7 @@ internal sealed class Journey : IDisposable
         };
         robot = new Robot(stage);
         player = new FingerPlayer(dice, robot);
+        Watcher.Join(robot, Diary.Troubles.Add);
         book.Open();
     }
 

@@ -56,6 +56,7 @@ internal sealed class Computer : IDisposable
         }
         Stage = GameStart.Open(DataFolder, Wire, findServer: Wire.Find);
         Robot = new Robot(Stage);
+        Watcher.Join(Robot, diary.Troubles.Add);
         EngineLog.Written += (kind, text, stack) =>
         {
             if (kind >= LogKind.Error && !text.EndsWith(BadWire.Excuse, StringComparison.Ordinal)) diary.Troubles.Add($"{text}\n{stack}".Trim());

@@ -60,6 +60,24 @@ public static class AudioPlayManager
     /// <summary>Plays a sound until the answer is told to stop.</summary>
     public static Sound? PlaySFX2DInLoop(AudioKey key) => Audio.Play(NameOf(key), loop: true);
 
+    /// <summary>Plays a track that comes from an object: softer from far away, and heard from its side. Each object has its own.</summary>
+    public static void PlayMusic3D(SceneObject owner, string name) => Audio.PlayMusic(name, MusicChannel, fade: Fade, from: owner);
+
+    public static void PauseMusic3D(SceneObject owner, bool isPause)
+    {
+        if (isPause) Audio.PauseMusic(MusicChannel, Fade, owner);
+        else Audio.ResumeMusic(MusicChannel, Fade, owner);
+    }
+
+    public static void StopMusic3D(SceneObject owner) => Audio.StopMusic(Fade, owner);
+
+    /// <summary>Plays a sound of the sound table in the same way.</summary>
+    public static Sound? PlaySFX3D(SceneObject owner, AudioKey key, bool nowPlay = false, float volumeScale = 1) =>
+        Audio.Play(NameOf(key), volumeScale, force: nowPlay, from: owner);
+
+    /// <summary>Ends all that comes from an object. One that is destroyed falls silent by itself.</summary>
+    public static void ReleaseSound3D(SceneObject owner) => Audio.Release(owner);
+
     private static string NameOf(AudioKey key) => AudioRow.Get(key.ToString()).ResName;
 
     private static void Set(ref float volume, float value)

@@ -27,6 +27,7 @@ public sealed class TabBar : Component
     {
         var index = tabs.IndexOf(tab);
         if (index == Index) return;
+        AfterImage.Leave();
         Choose(index);
         Chosen?.Invoke();
     }

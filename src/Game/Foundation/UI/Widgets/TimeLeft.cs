@@ -14,6 +14,7 @@ public class TimeLeft : Component
     {
         if (Seconds?.Invoke() is not { } left || left == shown) return;
         shown = left;
-        TxtTime.Value = left > 0 ? TimeServices.Instance.GetCurrTimeDHMS(left) : Texts.Get("txt_over");
+        if (left > 0) TxtTime.Value = TimeServices.Instance.GetCurrTimeDHMS(left);
+        else TxtTime.SetKey("txt_over");
     }
 }

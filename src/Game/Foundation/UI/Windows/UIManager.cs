@@ -54,6 +54,7 @@ public sealed partial class UIManager : Component
     {
         if (IsOnTop(name)) return null;
         var window = GetHideUI(name) ?? CreateUIWindow(name);
+        LeaveAfterImage(window);
         Closed.Remove(window);
         Opened.Add(window);
         UILayerManager.SetLayer(window);
@@ -119,6 +120,7 @@ public sealed partial class UIManager : Component
         window.RemoveAllListener();
         if (!isPlayAnim)
         {
+            LeaveAfterImage(window);
             Guarded.Call(callback, window);
             CloseAtOnce(window);
             return;
@@ -126,9 +128,10 @@ public sealed partial class UIManager : Component
         window.Status = UIWindowBase.WindowStatus.CloseAnim;
         UIAnimManager.StartExitAnim(window, exited =>
         {
+            if (!exited.IsLeaving) LeaveAfterImage(exited);
             Guarded.Call(callback, exited);
             EndClosing(exited);
-            exited.HideAfterExit();
+            if (!exited.IsLeaving) exited.Hide();
             if (UIStackManager.GetLastUI(exited.UIType) is { Status: UIWindowBase.WindowStatus.Pause } below) UIAnimManager.StartEnterAnim(below);
         });
     }
@@ -177,6 +180,12 @@ public sealed partial class UIManager : Component
         var id = taken.Count;
         while (taken.Contains(id)) id++;
         return id;
+    }
+
+    // What floats above all others comes and goes by itself, and the game is played on meanwhile.
+    private static void LeaveAfterImage(UIWindowBase window)
+    {
+        if (window.UIType != UIType.PopUp) AfterImage.Leave();
     }
 
     private static void CloseAtOnce(UIWindowBase window)

@@ -17,14 +17,6 @@ public sealed class UIStackManager
     /// <summary>The top window of a kind, or null.</summary>
     public UIWindowBase? GetLastUI(UIType type) => Of(type) is [.., var last] ? last : null;
 
-    /// <summary>The window that this one covers, or null.</summary>
-    public UIWindowBase? GetBelow(UIWindowBase window)
-    {
-        var stack = Of(window.UIType);
-        var place = stack.IndexOf(window);
-        return place > 0 ? stack[place - 1] : null;
-    }
-
     /// <summary>Closes the top window of a kind, as its own close button would.</summary>
     public void CloseLastUIWindow(UIType type)
     {

@@ -13,7 +13,6 @@ public abstract class UIWindowBase : UIBase
 
     private WindowMotion motion = null!;
     private double shownAt;
-    private bool hasStayed;
     private Action? whenClosed;
 
     public UIType UIType = UIType.Normal;
@@ -34,6 +33,9 @@ public abstract class UIWindowBase : UIBase
 
     /// <summary>Neither closed nor on its way out.</summary>
     public bool IsOpen => Status is WindowStatus.OpenAnim or WindowStatus.Open or WindowStatus.Pause or WindowStatus.Hide;
+
+    /// <summary>Closed, but still moving away by itself.</summary>
+    internal bool IsLeaving => motion.IsLeaving;
 
     internal Routine? Passage { get; set; }
     internal int PassageNumber { get; set; }
@@ -59,16 +61,16 @@ public abstract class UIWindowBase : UIBase
     public virtual void OnCompletePauseAnim() { }
 
     /// <summary>
-    /// Brings the window in, unless it stayed visible below another one; it counts as open when the steps end. Without the base steps it is just there.
+    /// Brings the window in; it counts as open when the steps end. One that comes back from below another is just there, as are all without the base steps.
     /// </summary>
     public virtual Steps EnterAnim()
     {
-        if (!hasStayed) motion.Appear();
+        if (Status != WindowStatus.Pause) motion.Appear();
         OnShow();
         yield break;
     }
 
-    /// <summary>Keeps the window from being closed until the steps end. The base lets it fade away afterwards.</summary>
+    /// <summary>Keeps the window from being closed until the steps end. Afterwards it fades away, or moves away by itself.</summary>
     public virtual Steps ExitAnim()
     {
         motion.Leave();
@@ -143,18 +145,11 @@ public abstract class UIWindowBase : UIBase
     internal void Show()
     {
         shownAt = Clock.Now;
-        hasStayed = Status == WindowStatus.Pause && Object.ActiveSelf;
         Object.SetActive(true);
         motion.Rest();
     }
 
     internal void Hide() => Object.SetActive(false);
-
-    /// <summary>Hides the window unless it is fading away by itself.</summary>
-    internal void HideAfterExit()
-    {
-        if (!motion.IsLeaving) Hide();
-    }
 
     private void Refresh(params object?[] args) => Reach(UIEvent.OnRefresh);
 

@@ -1,12 +1,11 @@
 namespace Game;
 
 /// <summary>
-/// How windows usually pop up and fade away. A template can show its own "open" and "close" animation instead, and let parts slide in.
+/// How windows usually pop up, while the last picture fades away. A template can show its own "open" animation instead, let parts slide in, and leave by a "close" animation.
 /// </summary>
 internal sealed class WindowMotion(UIWindowBase window)
 {
-    private const float MaskTime = 0.2f;
-    private const float LeaveTime = 0.14f;
+    private const float MaskTime = 0.14f;
     private const float SmallScale = 0.8f;
 
     private readonly SceneObject? root = window.UIRoot;
@@ -34,25 +33,14 @@ internal sealed class WindowMotion(UIWindowBase window)
 
     public void Appear()
     {
-        var isBack = window.Status == UIWindowBase.WindowStatus.Pause;
-        if (!isBack)
-        {
-            Audio.Play("UI/window_open");
-            foreach (var part in parts) part.Come();
-        }
-        if (mask is not null && !isBack && !CoversHidden())
-        {
-            mask.Alpha = 0;
-            mask.FadeTo(1, MaskTime);
-        }
+        Audio.Play("UI/window_open");
+        foreach (var part in parts) part.Come();
         if (animator?.Has("open") == true)
         {
             animator.Play("open");
             return;
         }
-        if (root is null || content is null) return;
-        content.Alpha = 0;
-        content.FadeTo(1, 0.1f);
+        if (root is null) return;
         root.LocalScale = new Vector2(SmallScale);
         new Sequence(root)
             .Append(root.ScaleTo(1.01f, 0.1f))
@@ -60,21 +48,20 @@ internal sealed class WindowMotion(UIWindowBase window)
             .Append(root.ScaleTo(1, 0.06f).Ease(Ease.OutCubic));
     }
 
-    /// <summary>Fades a window that is already closed, and hides it then.</summary>
+    /// <summary>Lets a window that is already closed move away by itself, if it has a way to.</summary>
     public void Leave()
     {
         Audio.Play("UI/window_close");
-        leaving = window.Run(FadeAway());
+        if (parts.Count > 0 || animator?.Has("close") == true) leaving = window.Run(MoveAway());
     }
 
-    private Steps FadeAway()
+    private Steps MoveAway()
     {
         if (content is not null) content.Touchable = false;
         if (mask is not null)
         {
             mask.Touchable = false;
-            if (CoversHidden()) mask.Alpha = 0;
-            else mask.FadeTo(0, LeaveTime);
+            mask.FadeTo(0, MaskTime);
         }
         foreach (var part in parts) part.Leave();
         if (parts.Count > 0) yield return SlidePart.LeaveTime;
@@ -83,17 +70,8 @@ internal sealed class WindowMotion(UIWindowBase window)
             animator.Play("close");
             yield return animator.LengthOf("close");
         }
-        else if (root is not null && content is not null)
-        {
-            root.ScaleTo(SmallScale, LeaveTime).Ease(Ease.InQuad);
-            // A change of scene kills all tweens, which ends this wait as well.
-            yield return Wait.For(content.FadeTo(0, LeaveTime).Ease(Ease.InQuad));
-        }
         window.Hide();
     }
-
-    // From one window to the next the screen behind stays dark.
-    private bool CoversHidden() => UIManager.UIStackManager.GetBelow(window) is { Object.IsActive: false };
 
     private static void Set(FadeGroup group, float alpha, bool touchable)
     {

@@ -160,7 +160,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         if (WouldFinishTask())
         {
             RewardIcon.InitData(TasksManager.GetCurrentTaskData(), RewardIconState.Normal);
-            TaskRewardDesc.SetKey("txt_fail_continue", LevelLoss.CollectName);
+            TaskRewardDesc.SetKey("txt_fail_continue", LevelLoss.CollectName(GameTaskManager.Instance.CollectCount));
             reminders.Enqueue(TaskReward);
         }
         if (TaskCollect.InitData(isLife: false)) reminders.Enqueue(TaskCollect.Object);
@@ -174,6 +174,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     private void ShowPage(SceneObject page)
     {
+        AfterImage.Leave();
         foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, TaskCollect.Object]) other.SetActive(other == page);
         RoleObj.SetActive(page != AddMoveView);
         pageTime = Clock.Now;

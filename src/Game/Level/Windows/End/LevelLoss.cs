@@ -25,8 +25,14 @@ public sealed class LevelLoss : Component
 
     public Text TxtDesc = null!;
 
-    /// <summary>What the running task collects.</summary>
-    public static string CollectName => Texts.Get(TasksManager.CollectType == CollectType.Plane ? "txt_fail_Planes" : "txt_fail_Hearts");
+    /// <summary>What the running task collects, for one or several of it.</summary>
+    public static string CollectName(int count) => Texts.Get((TasksManager.CollectType, count) switch
+    {
+        (CollectType.Plane, 1) => "txt_fail_Plane",
+        (CollectType.Plane, _) => "txt_fail_Planes",
+        (_, 1) => "txt_fail_Heart",
+        _ => "txt_fail_Hearts",
+    });
 
     /// <summary>The answer is false when nothing would be lost.</summary>
     /// <param name="isLife">Tells of the life as well, unless a win would not bring one back either.</param>
@@ -55,7 +61,7 @@ public sealed class LevelLoss : Component
         {
             isLost &= !isFree;
             picture.SetActive(isLost);
-            if (isLost) names.Add(Texts.Get(name, CollectName));
+            if (isLost) names.Add(Texts.Get(name, CollectName(collected)));
         }
     }
 

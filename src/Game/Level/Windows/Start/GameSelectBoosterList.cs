@@ -6,6 +6,7 @@ public sealed class GameSelectBoosterList : Component
     public GameSelectBoosterItem RocketBooster = null!;
     public GameSelectBoosterItem TntBooster = null!;
     public GameSelectBoosterItem LightballBooster = null!;
+    public Text BoosterTitle = null!;
 
     private GameStartWindow? gameStartWindow;
 
@@ -16,6 +17,7 @@ public sealed class GameSelectBoosterList : Component
     public void InitData(GameStartWindow? gameStartWindow)
     {
         this.gameStartWindow = gameStartWindow;
+        BoosterTitle.Key = Progress.SelectLevel.Value < BoosterInfo.BoostersTutorialLevel ? "txt_start_boosters_later" : "txt_start_boosters";
         foreach (var item in Items) item.Init(this);
     }
 

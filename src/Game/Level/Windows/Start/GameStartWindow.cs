@@ -31,7 +31,6 @@ public sealed class GameStartWindow : UIWindowBase
     /// <summary>Later on the winning streak does.</summary>
     public ComboWinRewardView ComboWinReward = null!;
 
-    public Text BoosterTitle = null!;
     public GameSelectBoosterList SelectBoosterList = null!;
 
     // Shown once, when helpers can be taken along for the first time
@@ -68,7 +67,6 @@ public sealed class GameStartWindow : UIWindowBase
         if (level.CheckIsPVE()) PvePanel.RefreshUserInfo();
         Goal.Fill(level.GameGoal, static (item, goal) => item.Init(DataManage.GetGoalNameByKey(goal.Key), goal.Value));
         ShowRace();
-        BoosterTitle.SetKey(Progress.SelectLevel.Value < BoosterInfo.BoostersTutorialLevel ? "txt_start_boosters_later" : "txt_start_boosters");
         SelectBoosterList.InitData(this);
         LevelTheme.RefreshTheme(Themes);
         openTime = Clock.Now;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The frame around the board and its holes: each cell draws the parts along its own sides.</summary>
+/// <summary>The frame around the board and its larger holes: each cell draws the parts along its own sides.</summary>
 public sealed partial class CellObj
 {
     private const int BorderOrder = 30;
@@ -18,6 +18,7 @@ public sealed partial class CellObj
     public void InitBorder()
     {
         ClearCornerList();
+        if (IsPit(Point)) (Image.Sprite, Image.Enabled) = (Sprites.Find("cell-pit"), true);
         if (IsNull()) return;
 
         // Outer corners, where two sides and the cell between them are open
@@ -48,7 +49,16 @@ public sealed partial class CellObj
         cornerList.Clear();
     }
 
-    private bool Open(int right, int up) => CheckSubNull(Point.Col + right, Point.Row + up);
+    private bool Open(int right, int up) => CheckSubNull(Point.Col + right, Point.Row + up) && !IsPit(new Point(Point.Row + up, Point.Col + right));
+
+    /// <summary>A hole of a single cell, with floor all around. A frame would make a window of it.</summary>
+    private static bool IsPit(Point hole)
+    {
+        for (var up = -1; up <= 1; up++)
+            for (var right = -1; right <= 1; right++)
+                if (CheckSubNull(hole.Col + right, hole.Row + up) != (up == 0 && right == 0)) return false;
+        return true;
+    }
 
     private void Add(string sprite, float right, float up)
     {

@@ -10,8 +10,8 @@ public class ItemAniBase : Component
 
     public SpriteRenderer? Picture;
 
-    /// <summary>The names of the sprites for <see cref="Picture"/>, without the level.</summary>
-    public string Pictures { get; set; } = "";
+    /// <summary>The sprites for <see cref="Picture"/>, without the level.</summary>
+    public SpriteSet? Pictures { get; set; }
 
     public Animator Animator => Get<Animator>()!;
 
@@ -27,7 +27,7 @@ public class ItemAniBase : Component
     /// <summary>Changes the picture, while whatever moves goes on.</summary>
     public virtual void ShowPicture(int level)
     {
-        if (Picture is not null && Pictures != "") Picture.Sprite = Sprites.Find($"{Pictures}{level}");
+        if (Picture is not null && Pictures is not null) Picture.Sprite = Pictures.Find($"{level}");
     }
 
     public void PlayAniByName(string name) => Animator.Play(name);

@@ -10,8 +10,8 @@ public sealed class CustomShape : Component
 
     public SpriteRenderer LeftTop = null!, RightTop = null!, LeftBottom = null!, RightBottom = null!;
 
-    /// <summary>What the names of the pictures begin with; they are drawn for the left side.</summary>
-    public string Pictures { get; set; } = "";
+    /// <summary>They are drawn for the left side.</summary>
+    public SpriteSet Pictures { get; set; } = null!;
 
     /// <param name="isMember">The cell belongs to the group. It is asked for places beyond the board too.</param>
     public void Refresh(Point point, Predicate<Point> isMember)
@@ -28,7 +28,7 @@ public sealed class CustomShape : Component
                 (true, false) => "edge",
                 _ => Has(right, up) ? "fill" : "inside"
             };
-            quarters[i].Sprite = Sprites.Find($"{Pictures}-{shape}-{(up > 0 ? "top" : "bottom")}");
+            quarters[i].Sprite = Pictures.Find($"-{shape}-{(up > 0 ? "top" : "bottom")}");
         }
 
         bool Has(int right, int up) => isMember(new Point(point.Row + up * upwards, point.Col + right));

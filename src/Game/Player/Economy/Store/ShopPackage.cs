@@ -60,13 +60,7 @@ public sealed class ShopPackage : Component
         PurchaseManager.Instance!.StartPurchase(PurchaseType);
     }
 
-    protected override void Shown()
-    {
-        ShowPrice();
-        Texts.LanguageChanged += ShowPrice;
-    }
-
-    protected override void Hidden() => Texts.LanguageChanged -= ShowPrice;
+    protected override void Shown() => ShowPrice();
 
     protected override void Started()
     {
@@ -85,5 +79,5 @@ public sealed class ShopPackage : Component
         RewardCells.Fill(Good, goods.FindAll(reward => TxtCoins is null || reward.RewardType != RewardType.Coin));
     }
 
-    private void ShowPrice() => TxtPrice.Value = PurchaseManager.GetPriceText(PurchaseType);
+    private void ShowPrice() => TxtPrice.Follow(() => PurchaseManager.GetPriceText(PurchaseType));
 }

@@ -11,7 +11,7 @@ public class BottlesAni : ItemAniBase
         for (var i = 0; i < Bottles.Count; i++)
         {
             Bottles[i].Object.SetActive(colours[i] != MatchType.None);
-            if (colours[i] != MatchType.None) Bottles[i].Sprite = Sprites.Find($"{Pictures}{colours[i]}");
+            if (colours[i] != MatchType.None) Bottles[i].Sprite = Pictures!.Find($"{colours[i]}");
         }
     }
 }

@@ -59,7 +59,7 @@ internal static class FilmStudio
 
         void Follow(Stage stage)
         {
-            checks.Add(new SnapCheck(stage, file + (checks.Count == 0 ? "" : $"-{checks.Count + 1}")));
+            checks.Add(new SnapCheck(stage, file + (checks.Count == 0 ? "" : $"-{checks.Count + 1}"), film.Size.Width, film.Size.Height));
             checks[^1].Follow();
         }
     }

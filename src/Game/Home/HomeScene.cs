@@ -24,6 +24,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// <summary>The tune that is played, or was last: 1 or 2.</summary>
     private static int musicIndex;
 
+    private readonly HashSet<object> veilOwners = [];
     private int upIndex;
     private bool isHidden;
     private bool isShowUI = true;
@@ -81,13 +82,14 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     /// <summary>Lets counters, buttons and tabs slide away, so that only the map is left. Nothing can be tapped until they are back.</summary>
     /// <param name="isSeed">The counters stay, above the veil, since something is to be bought.</param>
-    public void HideUI(bool isSeed = false)
+    /// <param name="isVeiled">False for a page that shows the map with buttons of its own.</param>
+    public void HideUI(bool isSeed = false, bool isVeiled = true)
     {
         if (isHidden) return;
         isHidden = true;
         isShowUI = false;
-        GameEntry.KeyBackIsEnable = isSeed;
-        SetHomeMaskIsShow(true, "", 0);
+        GameEntry.KeyBackIsEnable = isSeed || !isVeiled;
+        if (isVeiled) TakeVeil(this);
         if (isSeed) ChangeMaskOrder(MaskOrderState.SeedPlant);
         HomeSceneHomeTab.Instance!.Get<Animator>()!.Play(isSeed ? "hideButCounters" : "hide");
         SlideBottom(-700);
@@ -101,17 +103,30 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         SlideBottom(0).OnComplete(() =>
         {
             isShowUI = GameEntry.KeyBackIsEnable = true;
-            SetHomeMaskIsShow(false, "");
+            GiveVeilBack(this);
             ChangeMaskOrder(MaskOrderState.Normal);
         });
     }
 
-    /// <summary>Lays a veil over the screen that takes all taps, or lifts it. What the player sees first keeps it to its end, and so does a reward.</summary>
+    /// <summary>Lays a veil over the screen that takes all taps. It lies there as long as anybody holds it.</summary>
+    /// <param name="owner">Whoever takes the veil gives it back, whatever others do with it meanwhile.</param>
+    public void TakeVeil(object owner)
+    {
+        if (veilOwners.Add(owner) && veilOwners.Count == 1) SetHomeMaskIsShow(true, "", 0);
+    }
+
+    public void GiveVeilBack(object owner)
+    {
+        veilOwners.Remove(owner);
+        SetHomeMaskIsShow(false, "");
+    }
+
+    /// <summary>Shows the veil with a line on it, or lifts it if nobody holds it.</summary>
     /// <param name="title">Key of the line on it, or nothing.</param>
     /// <param name="alpha">How dark it is; less than 0 leaves it as it is.</param>
     public void SetHomeMaskIsShow(bool isShow, string title, float alpha = -1)
     {
-        if (!isShow && (!IsInitEnd || RewardManager.Instance is { IsShowing: true })) return;
+        if (!isShow && veilOwners.Count > 0) return;
         HomeMask.Object.SetActive(isShow);
         SetTitle(title);
         if (!isShow || alpha < 0) return;
@@ -176,7 +191,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     private Steps ShowArrivals()
     {
-        SetHomeMaskIsShow(true, "", 0);
+        TakeVeil(Arrivals);
         while (GameEntry.IsLoadingScene) yield return Wait.Frame;
         foreach (var show in Arrivals) yield return Wait.For(Run(show()));
         InitEnd();
@@ -185,7 +200,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private void InitEnd()
     {
         IsInitEnd = true;
-        SetHomeMaskIsShow(false, "");
+        GiveVeilBack(Arrivals);
         Ready.Happen();
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
         if (!GameEntry.IsCovered && UIManager.GetNormalUICount() == 0) PopUps.Ask();

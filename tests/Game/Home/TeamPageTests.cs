@@ -187,6 +187,55 @@ public sealed class TeamPageTests : GameTest
         Assert.Equal(("Common_icon_team_1", 200), (TeamService.Instance.GetSelfTeamInfo()!.Logo, TeamService.Instance.GetSelfTeamInfo()!.RequiredLevel));
     }
 
+    /// <summary>An answer may take long, or never come.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverWaitsForTheServerIsAskedForPatienceAndNotForTooMuchOfIt(bool isAnswered)
+    {
+        ComeHome();
+        server.Answers["team/update"] = static _ => FakeServer.Complete;
+        server.Delay("team/update");
+        var window = UIManager.OpenUIWindow<TeamEditWindow>()!;
+        window.InitData(new TeamInfo { RequiredLevel = 50 }, static () => { });
+        Robot.Run(0.5f);
+        window.Terms.OnClickLevelDown();
+        Robot.Tap("btnSave");
+        Robot.Run(0.3f);
+        Assert.False(Robot.Sees(nameof(LoadingWindow)));
+        Robot.Run(0.5f);
+        Assert.True(Robot.Sees(nameof(LoadingWindow)) && Robot.Sees(nameof(TeamEditWindow)));
+        if (isAnswered) server.Release();
+        else
+        {
+            Robot.Run(8);
+            Robot.Tap("btnClose");
+        }
+        Robot.Run(0.5f);
+        Assert.Equal((false, !isAnswered), (Robot.Sees(nameof(LoadingWindow)), Robot.Sees(nameof(TeamEditWindow))));
+        if (isAnswered) return;
+        Assert.Equal(Texts.Get("txt_try_later"), Tip);
+        Robot.Tap("btnClose");
+        Robot.Run(0.5f);
+        Assert.False(Robot.Sees(nameof(TeamEditWindow)));
+    }
+
+    [Fact]
+    public void WhoeverWantsATeamWhileTheGameConnectsSeesThatItDoes()
+    {
+        ComeHome(hasTeam: false);
+        server.Delay("getGameConfig");
+        Robot.Tap("btnTeam");
+        Robot.Run(0.5f);
+        ServicesManager.Instance!.GetGameConfig();
+        Robot.Tap("btnJoin");
+        Robot.Run(0.5f);
+        Assert.True(Robot.Sees("loadingSmall"));
+        server.Release();
+        Robot.Run(0.5f);
+        Assert.True(Robot.Sees("noTeamPanel"));
+    }
+
     [Fact]
     public void OneOddMemberSpoilsNoList()
     {

@@ -21,8 +21,6 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
     private void Fly(BoxReward reward, Vector2 from, float duration, Action? callBack)
     {
         whenEmpty = callBack;
-        // A veil that is there stays as dark as it is.
-        if (!Home.HomeMask.Object.IsActive) Home.SetHomeMaskIsShow(true, "", 0);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_jump);
         chestView = manager.Take<RewardChest>("HomeUI/Reward/RewardChest/RewardChest", from);
         chestView.InitData(reward);

@@ -19,6 +19,9 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     private readonly Queue<Action> waiting = [];
     private readonly RewardFlights flights;
 
+    /// <summary>A show has the screen, and the veil that takes its taps.</summary>
+    private bool isShowing;
+
     public RewardManager()
     {
         Coins = new CoinFlights(this);
@@ -34,13 +37,10 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     public ChestShow Chest { get; }
     public RewardPopUps PopUps { get; }
 
-    /// <summary>A show has the screen, and the veil that takes its taps.</summary>
-    internal bool IsShowing { get; private set; }
-
     private static HomeScene Home => HomeScene.Instance!;
 
     /// <summary>Something is being shown, so that pages and windows have to wait.</summary>
-    public bool CheckHaveReward() => IsShowing || RewardParent.Children.Count > 0;
+    public bool CheckHaveReward() => isShowing || RewardParent.Children.Count > 0;
 
     /// <summary>The back key leads nowhere while a reward is shown, but it closes a window that lies over it.</summary>
     public static bool KeepsBackKey() => Instance?.CheckHaveReward() == true && UIManager.GetNormalUICount() == 0;
@@ -90,11 +90,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     }
 
     /// <summary>Lets what the player already has fly home without a tap: stars, coins, speed tickets, then all else.</summary>
-    public void OnlyShowGetRewardAni(List<RewardCellData> list, Action? callBack = null, SceneObject? target = null) => TakeTurn(() =>
-    {
-        Home.SetHomeMaskIsShow(true, "", 0);
-        Run(ShowList(list, callBack, target));
-    });
+    public void OnlyShowGetRewardAni(List<RewardCellData> list, Action? callBack = null, SceneObject? target = null) => TakeTurn(() => Run(ShowList(list, callBack, target)));
 
     /// <summary>Flies stars to their counter, and ends when the last has landed.</summary>
     public Steps ShowStars(int total) => Coins.AddStar(total, StarInit.Position);
@@ -139,20 +135,21 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     /// <summary>Begins a show as soon as the screen is free. It gives the screen back by <see cref="EndTurn"/>.</summary>
     internal void TakeTurn(Action show)
     {
-        if (IsShowing)
+        if (isShowing)
         {
             waiting.Enqueue(show);
             return;
         }
-        IsShowing = true;
+        isShowing = true;
+        Home.TakeVeil(this);
         show();
     }
 
     internal void EndTurn()
     {
-        IsShowing = false;
+        isShowing = false;
         if (waiting.TryDequeue(out var next)) TakeTurn(next);
-        else Home.SetHomeMaskIsShow(false, "");
+        else Home.GiveVeilBack(this);
     }
 
     private Steps ShowList(List<RewardCellData> list, Action? callBack, SceneObject? target)

@@ -50,6 +50,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
     private Steps StartTask(TaskRow task, int curCount, int addCount, Action callBack)
     {
         RefreshTask(task, curCount);
+        Home.TakeVeil(this);
         Home.ChangeMaskOrder(MaskOrderState.TaskCollect);
         Home.SetHomeMaskFade(0.8f, 0.2f);
         yield return Wait.For(ShowCollect(addCount));
@@ -67,7 +68,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         }
         yield return 0.3f;
         Home.ChangeMaskOrder(MaskOrderState.Normal);
-        Home.SetHomeMaskIsShow(false, "");
+        Home.GiveVeilBack(this);
         if (TasksManager.IsRewardMultiple) Rewards.PopUps.ShowRewardMultiple(TasksManager.AllRewardList, callBack);
         else callBack();
     }

@@ -76,7 +76,7 @@ public sealed class HomeSceneTeamTab : SingletonComponent<HomeSceneTeamTab>
         return ServicesManager.Instance?.NetWorkState switch
         {
             NetWorkState.Connection => hasTeam ? MyTeamPanel : NoTeamPanel,
-            NetWorkState.Loading when shown is null || shown == LoadingSmall => LoadingSmall,
+            NetWorkState.Loading when shown is null || shown == LoadingSmall || shown == TeamJoin => LoadingSmall,
             // A new try to reach the server doesn't take away what is shown.
             NetWorkState.Loading => shown,
             _ => NetworkLost

@@ -37,7 +37,7 @@ public sealed class TeamEditWindow : UIWindowBase
             return;
         }
         DisabledAllBtn();
-        TeamService.Instance.TeamUpDateInfo(Crest.Logo, description, Terms.IsOpen, Terms.CurrLevel, refusal =>
+        TeamService.Instance.TeamUpDateInfo(Crest.Logo, description, Terms.IsOpen, Terms.CurrLevel, LoadingWindow.Until<string?>(refusal =>
         {
             EnableAllBtn();
             if (refusal is not null)
@@ -47,6 +47,6 @@ public sealed class TeamEditWindow : UIWindowBase
             }
             OnClickClose();
             callBack?.Invoke();
-        });
+        }, givenUp: "txt_try_later"));
     }
 }

@@ -85,9 +85,7 @@ public sealed class HomeScenePetSearchTab : Component
     protected override void Shown()
     {
         Instance = this;
-        HomeScene.Instance!.HideUI();
-        HomeScene.Instance.SetHomeMaskIsShow(false, "");
-        GameEntry.KeyBackIsEnable = true;
+        HomeScene.Instance!.HideUI(isVeiled: false);
         HideSearch();
         GetGoodView.SetActive(false);
         SetCloudIsShow(true, isAni: false);
@@ -150,6 +148,7 @@ public sealed class HomeScenePetSearchTab : Component
     private void ShowPetGetGoods()
     {
         GetGoodView.SetActive(true);
+        BagView.PopFrom(0.3f, PopTime);
         var pets = Pets.Deployed.Pets.Select(static pet => (Func<SceneObject, Skeleton>)(parent => PetCellView.Show(pet, parent, -RunnerScale).Get<Skeleton>()!));
         PetSearchRaid.CheckPetSearchGetGood(thefts, pets, BagView, () => UIManager.OpenUIWindow<PetSearchResultWindow>()?.InitData([.. thefts.Select(static theft => theft.Good)], GoToPets));
     }

@@ -18,14 +18,14 @@ public static class TeamLives
         if (!CanTake()) return;
         var count = Math.Min(Count, Lives.MaxLife - Lives.Life.Value);
         isTaking = true;
-        Service.DelTeamLifeByCount(count, code => End(code, taken));
+        Service.DelTeamLifeByCount(count, LoadingWindow.Until<FunctionCode>(code => End(code, taken), givenUp: FunctionCode.Failure));
     }
 
     public static void Take(TeamLifeObj life, Action taken)
     {
         if (!CanTake()) return;
         isTaking = true;
-        Service.DelTeamLifeByKey(life.Key, code => End(code, taken));
+        Service.DelTeamLifeByKey(life.Key, LoadingWindow.Until<FunctionCode>(code => End(code, taken), givenUp: FunctionCode.Failure));
     }
 
     private static bool CanTake()

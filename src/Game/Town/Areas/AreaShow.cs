@@ -219,10 +219,12 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
 
     private Steps ShowChest(BoxReward chest)
     {
+        // Nothing can be tapped between the one and the other.
+        Home.TakeVeil(this);
         Home.ShowUI();
         yield return SlideTime;
-        Home.SetHomeMaskIsShow(true, "", 0);
         RewardManager.Instance!.Chest.ShowChestFly(chest, ChestStart, 0.5f, static () => { });
+        Home.GiveVeilBack(this);
         isChestDue = false;
     }
 }

@@ -171,11 +171,11 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
     private void LeadTo(SceneObject target)
     {
         isLed = isMapMoving = true;
-        HomeScene.Instance!.SetHomeMaskIsShow(true, "", 0);
+        HomeScene.Instance!.TakeVeil(this);
         GameMapManager.Instance!.SetMapMoveTo(target, callBack: () =>
         {
             isMapMoving = false;
-            HomeScene.Instance.SetHomeMaskIsShow(false, "");
+            HomeScene.Instance.GiveVeilBack(this);
         });
     }
 

@@ -21,7 +21,7 @@ internal sealed record Options
 
         Your progress lies in {new Options().DataFolder}
         and your account, with the game's own server, in {new Options().AccountFolder}
-        To go on at another computer, close the game and copy both folders to their places there.
+        To go on at another computer, close the game and put both folders in place of those that are there, not over them.
         """;
 
     public string DataFolder { get; private init; } = Own(Environment.SpecialFolder.LocalApplicationData, "velbrook");

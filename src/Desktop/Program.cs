@@ -18,6 +18,7 @@ internal static class Program
                 return 0;
             }
             options.CheckPlaces();
+            DrawingLibrary.Choose();
             Play(options);
             return 0;
         }

@@ -10,14 +10,17 @@ public sealed class TwoGamesTests : OnlineTest
 
     /// <summary>What the other game sends goes out from this one: the server can't tell them apart.</summary>
     /// <param name="level">After the last one the stages tell who has come further.</param>
+    /// <param name="stage">Null while none was won.</param>
     [Theory]
     [InlineData(50, 1, 60, 1)]
     [InlineData(851, 5, 851, 90)]
-    public void TheOneThatWasLeftBehindOverwritesNothing(int level, int stage, int levelThere, int stageThere)
+    [InlineData(851, null, 851, 90)]
+    public void TheOneThatWasLeftBehindOverwritesNothing(int level, int? stage, int levelThere, int stageThere)
     {
         Play();
         EngineLog.Written += (_, text, _) => answers += text.StartsWith("UpUserData", StringComparison.Ordinal) ? 1 : 0;
-        (Progress.SelectLevel.Value, Progress.SelectStageLevel.Value) = (level, stage);
+        Progress.SelectLevel.Value = level;
+        if (stage is { } won) Progress.SelectStageLevel.Value = won;
         Send(static () => UserService.Instance!.UpUserInfo(null, null, isInit: false));
         Ask("users/updateUserInfo", new() { ["Level"] = levelThere, ["Stagelevel"] = stageThere, ["Coin"] = 900, ["Stars"] = 90, ["HelpsCount"] = 9, ["FarmData"] = new JsonObject { ["StoreLevel"] = 9 } });
 

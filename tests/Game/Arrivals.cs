@@ -18,7 +18,7 @@ internal static class Arrivals
         robot.AwaitHome();
         for (var popUps = 0; popUps < MostPopUps; popUps++)
         {
-            UIManager.CloseAllUI(isPlayAnim: false);
+            UIManager.CloseAllUI(isPlayAnim: true);
             robot.Run(0.5f);
             if (UIManager.GetNormalUICount() == 0) return;
         }

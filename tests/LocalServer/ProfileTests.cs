@@ -19,6 +19,8 @@ public sealed class ProfileTests : ServerTest
         await Call("Mia", "users/updateUserInfo", Record(level: 12, coins: 340));
         Assert.Equal(1001, (await Call("Mia", "users/updateUserInfo", Record(level: 11, coins: 0))).Code);
         Assert.Equal(340, (int)(await OwnRecord())["Coin"]!);
+        await Call("Mia", "users/updateUserInfo", new() { ["Level"] = 851, ["Stagelevel"] = 3 });
+        Assert.Equal(1001, (await Call("Mia", "users/updateUserInfo", Record(level: 851, coins: 0))).Code);
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class DesktopOutside(string accountFolder, string developerFolder 
 
     public void Dispose() => sound?.Dispose();
 
-    public override SKTypeface? FindFont(int letter) => SystemFonts.Find(letter);
+    public override SKTypeface? FindFont(int letter) => SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, letter);
 
     public override string Clipboard
     {

@@ -36,7 +36,7 @@ public class Outside
     /// <summary>Holds files that go before the game's own, to try out changes; empty unless a developer asked for it.</summary>
     public virtual string DeveloperFolder => "";
 
-    /// <summary>The font of this computer that comes nearest to having a letter which the game's own lack. Here there is none.</summary>
+    /// <summary>A font of this computer that has a letter which the game's own lack. Here there is none.</summary>
     public virtual SKTypeface? FindFont(int letter) => null;
 
     public virtual string Clipboard { get; set; } = "";

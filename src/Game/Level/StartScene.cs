@@ -28,6 +28,11 @@ public sealed class StartScene : Component
     {
         while (LoginService.Instance is not { IsLogin: true }) yield return PollTime;
         yield return Stay;
+        if (!EnterGame.Value && RecordManager.HaveOthersLeft)
+        {
+            var window = UIManager.OpenUIWindow<OtherAccountWindow>()!;
+            yield return Wait.Until(() => !window.IsOpen);
+        }
         ApplicationManager.SceneName = ChooseScene();
         yield return Wait.For(SceneArrival.Of(ApplicationManager.SceneName));
         yield return Wait.For(StartCamera.FadeTo(0, FadeTime));

@@ -13,7 +13,7 @@ public static class Progress
     public static readonly Saved<int> SelectLevel = new("UserData", "SelectLevel", 1) { Wire = "Level", Merge = static (_, there) => Math.Clamp(there, 1, MaxLevel + 1) };
 
     /// <summary>The stage that is next.</summary>
-    public static readonly Saved<int> SelectStageLevel = new("UserData", "SelectStageLevel", 1) { Wire = "Stagelevel", Merge = Merge.AtLeast(1) };
+    public static readonly Saved<int> SelectStageLevel = new("UserData", "SelectStageLevel", 1) { Wire = "Stagelevel", Merge = Merge.AtLeast(1), IsAlwaysSent = true };
 
     /// <summary>The level whose board the next stage has, or 0 until one is drawn.</summary>
     public static readonly Saved<int> StageDataLevel = new("UserData", "StageDataLevel");

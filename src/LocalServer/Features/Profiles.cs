@@ -86,11 +86,11 @@ internal sealed class Profiles(Store store, TeamRegister teams) : IFeature
         paces[call.Player] = pace;
     }
 
-    /// <summary>After the last level the stages tell who has come further.</summary>
+    /// <summary>After the last level the stages tell who has come further. Older games don't tell the first.</summary>
     private static bool IsBehind(Call call, JsonObject kept)
     {
         var ahead = LevelOf(kept) - LevelOf(call);
-        return ahead > 0 || ahead == 0 && (int?)PublicRecord.Read(call.Message, "Stagelevel") < (int?)PublicRecord.Read(kept, "Stagelevel");
+        return ahead > 0 || ahead == 0 && ((int?)PublicRecord.Read(call.Message, "Stagelevel") ?? 1) < (int?)PublicRecord.Read(kept, "Stagelevel");
     }
 
     private static int LevelOf(Call call) => call.Message["Level"] is null || LevelOf(call.Message) > 0 ? LevelOf(call.Message) : throw new RefusalException(Refusal.WrongMember);

@@ -39,7 +39,7 @@ internal static class RaidPictures
     private static void Begin(Robot robot)
     {
         robot.Run(2);
-        UIManager.CloseAllUI(isPlayAnim: false);
+        robot.ClosePopUps();
         robot.Run(0.5f);
     }
 }

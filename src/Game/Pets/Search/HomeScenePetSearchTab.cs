@@ -148,6 +148,7 @@ public sealed class HomeScenePetSearchTab : Component
     private void ShowPetGetGoods()
     {
         GetGoodView.SetActive(true);
+        BagView.PopFrom(0.3f, PopTime);
         var pets = Pets.Deployed.Pets.Select(static pet => (Func<SceneObject, Skeleton>)(parent => PetCellView.Show(pet, parent, -RunnerScale).Get<Skeleton>()!));
         PetSearchRaid.CheckPetSearchGetGood(thefts, pets, BagView, () => UIManager.OpenUIWindow<PetSearchResultWindow>()?.InitData([.. thefts.Select(static theft => theft.Good)], GoToPets));
     }

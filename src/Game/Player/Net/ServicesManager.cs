@@ -17,6 +17,9 @@ public sealed partial class ServicesManager : Component
 
     private readonly HashSet<string> outstanding = [];
 
+    /// <summary>Functions that have failed since their last answer. Without a server the log would tell nothing else.</summary>
+    private readonly HashSet<string> failing = [];
+
     static ServicesManager() => Statics.OnReset(static () =>
     {
         Instance = null;
@@ -112,7 +115,7 @@ public sealed partial class ServicesManager : Component
         }
         catch (Exception error)
         {
-            LogFault(functionName, error);
+            EngineLog.Error(Describe(functionName, error));
         }
     }
 
@@ -129,7 +132,7 @@ public sealed partial class ServicesManager : Component
     }
 
     // Logs never tell what was in a message: it holds the player's token and record.
-    private static (FunctionCode, JsonNode?) Read(string functionName, Task<JsonNode?> reply)
+    private (FunctionCode, JsonNode?) Read(string functionName, Task<JsonNode?> reply)
     {
         if (FindServer is null) return (FunctionCode.Failure, null);
         try
@@ -139,12 +142,15 @@ public sealed partial class ServicesManager : Component
             switch (code)
             {
                 case FunctionCode.Complete:
-                    return envelope.TryGetPropertyValue("data", out var data) ? (code, data) : throw new FormatException("The answer has no data.");
+                    if (!envelope.TryGetPropertyValue("data", out var data)) throw new FormatException("The answer has no data.");
+                    failing.Remove(functionName);
+                    return (code, data);
                 case FunctionCode.Failure:
+                    failing.Remove(functionName);
                     EngineLog.Info($"Result:{(int)code}  {functionName}");
                     return (code, envelope["data"]);
                 case FunctionCode.AuthFailure:
-                    EngineLog.Error("用户没有登录或者失效 " + functionName);
+                    LogOnce(functionName, "用户没有登录或者失效 " + functionName);
                     return (code, null);
                 default:
                     throw new FormatException($"The answer has the unknown code {(int)code}.");
@@ -152,11 +158,15 @@ public sealed partial class ServicesManager : Component
         }
         catch (Exception error)
         {
-            LogFault(functionName, error);
+            LogOnce(functionName, Describe(functionName, error));
             return (FunctionCode.Failure, null);
         }
     }
 
-    private static void LogFault(string functionName, Exception error) =>
-        EngineLog.Error($"请求错误  {functionName}  _  {error.GetType().Name}: {error.Message}");
+    private static string Describe(string functionName, Exception error) => $"请求错误  {functionName}  _  {error.GetType().Name}: {error.Message}";
+
+    private void LogOnce(string functionName, string fault)
+    {
+        if (failing.Add(functionName)) EngineLog.Error(fault);
+    }
 }

@@ -43,7 +43,15 @@ public sealed class ServicesManagerTests : GameTest
         Call();
         Robot.Run(0.1f);
         Assert.Equal(2, answers.Count);
-        TakeTrouble();
+        // The log tells it again when the function has worked in between.
+        Assert.Empty(TakeTrouble());
+        foreach (var next in new[] { FakeServer.Complete, reply })
+        {
+            server.Answers[Function] = _ => next;
+            Call();
+            Robot.Run(0.1f);
+        }
+        Assert.Equal(isTold ? 1 : 0, TakeTrouble().Length);
     }
 
     [Fact]

@@ -381,6 +381,24 @@ public sealed class UserServiceTests : GameTest
         }
     }
 
+    [Fact]
+    public void WhoBeginsAnewBesideProgressOfAnotherAccountIsToldWhichFolderIsMissing()
+    {
+        Start();
+        Robot.Run(0.1f);
+        Reach(level: 9, coins: 0);
+        new LocalAccount("Guest", "other").Save();
+        for (var start = 0; start < 2; start++)
+        {
+            Start();
+            Robot.RunUntil(static () => UIManager.GetUI<OtherAccountWindow>() is { Status: UIWindowBase.WindowStatus.Open }, "the hint");
+            Assert.Equal(Outside.Current.AccountFolder, UIManager.GetUI<OtherAccountWindow>()!.TxtFolder.Value);
+        }
+        Robot.Run(1);
+        Robot.Tap("btnClose");
+        Robot.RunUntil(static () => ApplicationManager.SceneName == ApplicationManager.GameScene, "the first level");
+    }
+
     /// <summary>An account was away for a while, or the progress was played on another computer and copied back.</summary>
     [Fact]
     public void ProgressBelongsToAllAccountsThatPlayedOnWithIt()

@@ -30,6 +30,7 @@ internal sealed class FilmStrip(string file) : IDisposable
 
     private void Save()
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using var stream = File.Create($"{file}-{(count - 1) / (Columns * Rows) * 10:D3}.png");
         sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
     }

@@ -9,28 +9,43 @@ internal sealed class Past(Stage stage, int width, int height) : IDisposable
     public const int Length = 12;
 
     /// <summary>Pixels of the screen that are one of a small picture, each way.</summary>
-    public const int Coarseness = 4;
+    public const int Coarseness = 6;
 
     private readonly SKPictureRecorder recorder = new();
     private readonly SKPicture?[] pictures = new SKPicture?[Length];
-    private readonly SKBitmap?[] small = new SKBitmap?[Length];
+    private readonly SKColor[]?[] small = new SKColor[]?[Length];
     private int count;
+
+    public int SmallWidth => width / Coarseness;
+    public int SmallHeight => height / Coarseness;
 
     public void Add()
     {
         var place = count++ % Length;
         pictures[place]?.Dispose();
-        small[place]?.Dispose();
         small[place] = null;
         stage.Draw(recorder.BeginRecording(SKRect.Create(width, height)), width, height);
         pictures[place] = recorder.EndRecording();
     }
 
     /// <summary>The picture of some steps ago, coarsely.</summary>
-    public SKBitmap Small(int ago)
+    public SKColor[] Small(int ago)
     {
         var place = PlaceOf(ago);
-        return small[place] ??= Draw(pictures[place]!, Coarseness);
+        if (small[place] is { } known) return known;
+        using var picture = Draw(ago, Coarseness);
+        return small[place] = picture.Pixels;
+    }
+
+    /// <summary>The picture of some steps ago, so many times smaller.</summary>
+    public SKBitmap Draw(int ago, int scale)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width / scale, height / scale, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Black);
+        canvas.Scale(1f / scale);
+        canvas.DrawPicture(pictures[PlaceOf(ago)]);
+        return bitmap;
     }
 
     /// <summary>Lays pictures side by side, with a frame around what is meant.</summary>
@@ -43,7 +58,7 @@ internal sealed class Past(Stage stage, int width, int height) : IDisposable
         canvas.Clear(SKColors.White);
         for (var i = 0; i < ago.Length; i++)
         {
-            using var picture = Draw(pictures[PlaceOf(ago[i])]!, Scale);
+            using var picture = Draw(ago[i], Scale);
             var left = i * (width / Scale + Gap);
             canvas.DrawBitmap(picture, left, 0, new SKSamplingOptions(SKFilterMode.Nearest));
             canvas.DrawRect(SKRect.Create(left + area.Left / Scale, area.Top / Scale, area.Width / Scale, area.Height / Scale), line);
@@ -56,19 +71,8 @@ internal sealed class Past(Stage stage, int width, int height) : IDisposable
     public void Dispose()
     {
         foreach (var picture in pictures) picture?.Dispose();
-        foreach (var picture in small) picture?.Dispose();
         recorder.Dispose();
     }
 
     private int PlaceOf(int ago) => (count - 1 - ago) % Length;
-
-    private SKBitmap Draw(SKPicture picture, int scale)
-    {
-        var bitmap = new SKBitmap(new SKImageInfo(width / scale, height / scale, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
-        canvas.Scale(1f / scale);
-        canvas.DrawPicture(picture);
-        return bitmap;
-    }
 }

@@ -20,7 +20,7 @@ internal sealed class SnapCheck : IDisposable
     /// <summary>Least size of what is looked at, in pixels each way.</summary>
     private const int Small = 32;
 
-    /// <summary>Colours are others when red, green and blue together are so far apart, and the same when they are nearer than that.</summary>
+    /// <summary>Colours are others when red, green and blue together are so far apart, and the same when they are nearer than that, or than a third of the change.</summary>
     private const int Far = 60, Same = 24;
 
     /// <summary>Least pixels of the screen that snap, and part of all that change at that time: where things move, some pixels snap too.</summary>
@@ -30,13 +30,16 @@ internal sealed class SnapCheck : IDisposable
     /// <summary>Below a veil nobody sees less.</summary>
     private const int VisibleBelow = 100_000;
 
+    /// <summary>Six pictures a second are laid out.</summary>
+    private const int BetweenPictures = 10;
+
     /// <summary>Steps in which a scene that was opened directly finds its place. To the player it comes below a picture.</summary>
     private const int Arrival = 60;
 
     private sealed record Change(string What, Trace Trace, SKRect Area);
 
     /// <param name="Order">Its place in the order of drawing.</param>
-    private sealed record Suspect(string What, string Name, int Order, SKRectI Area);
+    private sealed record Suspect(string What, string Name, int Order, SKRectI Area, Change[] Parts);
 
     private sealed record Instant(long Step, int Veil, List<Suspect> Suspects);
 
@@ -44,6 +47,7 @@ internal sealed class SnapCheck : IDisposable
     private readonly Past past;
     private readonly SKRect screen;
     private readonly string folder;
+    private readonly FilmStrip strip;
     private readonly Dictionary<Renderer, Trace> traces = [];
     private readonly Queue<Instant> waiting = [];
     private readonly List<Seen> seen = [];
@@ -59,6 +63,7 @@ internal sealed class SnapCheck : IDisposable
         past = new Past(stage, width, height);
         screen = SKRect.Create(width, height);
         this.folder = folder;
+        strip = new FilmStrip(folder);
     }
 
     public List<Snap> Found { get; } = [];
@@ -77,13 +82,22 @@ internal sealed class SnapCheck : IDisposable
     {
         step++;
         past.Add();
+        if (step % BetweenPictures == 0)
+        {
+            using var picture = past.Draw(0, Past.Coarseness);
+            strip.Add(picture);
+        }
         robot.Look(seen);
         FindChanges();
         if (changes.Count > 0 && step > Arrival) waiting.Enqueue(new Instant(step, FindVeil(), Group()));
         while (waiting.TryPeek(out var first) && first.Step <= step - Still) Judge(waiting.Dequeue());
     }
 
-    public void Dispose() => past.Dispose();
+    public void Dispose()
+    {
+        past.Dispose();
+        strip.Dispose();
+    }
 
     private void FindChanges()
     {
@@ -118,12 +132,16 @@ internal sealed class SnapCheck : IDisposable
             if (drawing is not (Particles or Trail)) Add("appears", trace, area);
         }
         else if (change <= -Faint) Add("vanishes", trace, trace.Area);
-        else if (!isNew && opacity >= Faint && drawing is not (Particles or Trail or LineRenderer))
+        else if (!isNew && opacity >= Faint && trace.Area is { Width: > 0, Height: > 0 } && drawing is not (Particles or Trail or LineRenderer))
         {
-            var (wide, high) = (area.Width - trace.Area.Width, area.Height - trace.Area.Height);
             var both = SKRect.Union(area, trace.Area);
-            if (drawing is not Text && (MathF.Abs(wide) > Growth * trace.Area.Width || MathF.Abs(high) > Growth * trace.Area.Height)) Add("resizes", trace, both);
-            else if (new Vector2(area.MidX - trace.Area.MidX, area.MidY - trace.Area.MidY).Length() > Near) Add("jumps", trace, both);
+            var growth = new Vector2(area.Width / trace.Area.Width, area.Height / trace.Area.Height) - Vector2.One;
+            var way = new Vector2(area.MidX - trace.Area.MidX, area.MidY - trace.Area.MidY);
+            // What grew or moved before only goes on.
+            if (drawing is not Text && growth.Length() > Growth + 2 * trace.Growth) Add("resizes", trace, both);
+            else if (way.Length() > Near + 2 * trace.Way) Add("jumps", trace, both);
+            if (trace.Way > 0 && way.Length() > trace.Way / 3 || trace.Growth > 0 && growth.Length() > trace.Growth / 3) trace.WentOn = step;
+            (trace.Growth, trace.Way) = (growth.Length(), way.Length());
         }
     }
 
@@ -169,7 +187,7 @@ internal sealed class SnapCheck : IDisposable
             else if (!part.Area.IsEmpty) area.Union(part.Area);
         // The lowest that all lie in tells most.
         var common = parts[0].Trace.Path.TakeWhile((obj, depth) => parts.All(part => part.Trace.Path.ElementAtOrDefault(depth) == obj));
-        return new Suspect(what, string.Join('/', common), parts.Max(static part => part.Trace.Order), SKRectI.Ceiling(area, outwards: true));
+        return new Suspect(what, string.Join('/', common), parts.Max(static part => part.Trace.Order), SKRectI.Ceiling(area, outwards: true), parts);
     }
 
     /// <summary>The place in the order of drawing of the topmost thing that darkens all below it, as it does below a window.</summary>
@@ -181,6 +199,8 @@ internal sealed class SnapCheck : IDisposable
         HashSet<int> taken = [];
         foreach (var suspect in moment.Suspects)
         {
+            // It has only begun to move.
+            if (suspect.What is "jumps" or "resizes" && suspect.Parts.All(part => part.Trace.WentOn > moment.Step)) continue;
             var count = CountSnapping(suspect.Area, taken);
             if (count < (suspect.Order < moment.Veil ? VisibleBelow : Visible)) continue;
             var time = (step - Still) / 60f;
@@ -196,24 +216,18 @@ internal sealed class SnapCheck : IDisposable
         var (earlier, before, now, later) = (past.Small(2 * Still + 1), past.Small(Still + 1), past.Small(Still), past.Small(0));
         List<int> snapping = [];
         var moving = 0;
-        for (var y = area.Top / Past.Coarseness; y < Math.Min(now.Height, area.Bottom / Past.Coarseness); y++)
-            for (var x = area.Left / Past.Coarseness; x < Math.Min(now.Width, area.Right / Past.Coarseness); x++)
+        for (var y = area.Top / Past.Coarseness; y < Math.Min(past.SmallHeight, area.Bottom / Past.Coarseness); y++)
+            for (var x = area.Left / Past.Coarseness; x < Math.Min(past.SmallWidth, area.Right / Past.Coarseness); x++)
             {
-                var at = y * now.RowBytes + x * 4;
-                if (taken.Contains(at)) continue;
-                var isStill = Distance(earlier, before, at) < Same && Distance(now, later, at) < Same;
-                if (!isStill) moving++;
-                else if (Distance(before, now, at) > Far) snapping.Add(at);
+                var at = y * past.SmallWidth + x;
+                var change = Distance(before[at], now[at]);
+                if (Math.Max(Distance(earlier[at], before[at]), Distance(now[at], later[at])) >= Math.Max(Same, change / 3)) moving++;
+                else if (change > Far && !taken.Contains(at)) snapping.Add(at);
             }
         if (snapping.Count < Most * (snapping.Count + moving)) return 0;
         taken.UnionWith(snapping);
         return snapping.Count * Past.Coarseness * Past.Coarseness;
     }
 
-    private static int Distance(SKBitmap one, SKBitmap other, int at)
-    {
-        var a = one.GetPixelSpan();
-        var b = other.GetPixelSpan();
-        return Math.Abs(a[at] - b[at]) + Math.Abs(a[at + 1] - b[at + 1]) + Math.Abs(a[at + 2] - b[at + 2]);
-    }
+    private static int Distance(SKColor one, SKColor other) => Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
 }

@@ -16,6 +16,13 @@ internal sealed class Trace(Seen seen)
     public SKRect Area { get; set; } = seen.Area;
     public float Opacity { get; set; }
 
+    /// <summary>How far it moved in its last step, in pixels, and by which part it grew.</summary>
+    public float Way { get; set; }
+    public float Growth { get; set; }
+
+    /// <summary>The last step in which it moved on as in the one before, more or less.</summary>
+    public long WentOn { get; set; }
+
     /// <summary>The object and all above it, from the top. What is gone has no parents any more, so they are kept.</summary>
     public SceneObject[] Path => path;
 

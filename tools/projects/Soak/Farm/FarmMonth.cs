@@ -19,10 +19,15 @@ internal sealed class FarmMonth : IDisposable
     private readonly WorldClock clock;
     private readonly Sights met = new();
     private readonly HashSet<string> known = [];
+
+    /// <summary>Gets the stage each time the game is started.</summary>
+    private readonly Action<Stage>? watch;
+
     private Robot robot = null!;
 
-    public FarmMonth(int seed)
+    public FarmMonth(int seed, Action<Stage>? watch = null)
     {
+        this.watch = watch;
         clock = new WorldClock(seed);
         Open();
         // Whoever farms here has been taught already, and got the stars that it brings.
@@ -107,6 +112,7 @@ internal sealed class FarmMonth : IDisposable
         {
             if (kind >= LogKind.Error) troubles.Add($"{text}\n{stack}".Trim());
         };
+        watch?.Invoke(stage);
         robot = new Robot(stage);
         Watcher.Join(robot, troubles.Add);
         robot.Run(1);

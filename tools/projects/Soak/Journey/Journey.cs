@@ -24,14 +24,19 @@ internal sealed class Journey : IDisposable
     private readonly Habits habits;
     private readonly DistantServer outside;
     private readonly OnceBook book;
+
+    /// <summary>Gets the stage each time the game is started.</summary>
+    private readonly Action<Stage>? watch;
+
     private Robot robot = null!;
     private FingerPlayer player = null!;
     private string lastSight = "";
     private double idleSince;
     private int idle;
 
-    public Journey(int seed)
+    public Journey(int seed, Action<Stage>? watch = null)
     {
+        this.watch = watch;
         dice = new Random(seed);
         habits = Habits.Of(seed);
         outside = new DistantServer(folder.FullName, seed);
@@ -81,6 +86,7 @@ internal sealed class Journey : IDisposable
         {
             if (kind >= LogKind.Error) Diary.Troubles.Add($"{text}\n{stack}".Trim());
         };
+        watch?.Invoke(stage);
         robot = new Robot(stage);
         player = new FingerPlayer(dice, robot);
         Watcher.Join(robot, Diary.Troubles.Add);

@@ -41,6 +41,9 @@ public static class RecordManager
     /// <inheritdoc cref="RecordFile.IsPartLost"/>
     public static bool IsPartLost => RecordFile.IsPartLost;
 
+    /// <inheritdoc cref="RecordOwners.HaveLeft"/>
+    public static bool HaveOthersLeft => RecordOwners.HaveLeft(Folder);
+
     private static string Folder => Path.Combine(DataFolder.Path, "Record");
 
     public static void Init()

@@ -13,6 +13,9 @@ internal static class RecordOwners
     /// <summary>Ids under which the records were played on before. Whichever of these players comes back, the records are theirs.</summary>
     public static readonly Saved<string> FormerIDs = new(User, Former);
 
+    /// <summary>Records of others wait beside these.</summary>
+    public static bool HaveLeft(string folder) => Directory.EnumerateDirectories(Path.GetDirectoryName(folder)!, Prefix + "*").Any();
+
     public static void Change(string folder, string from, string to)
     {
         SafeFile.Write(PlanOf(folder), $"{FolderOf(from)}\n{Find(folder, to)}\n");

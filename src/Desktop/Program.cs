@@ -35,6 +35,7 @@ internal static class Program
 
     private static void Play(Options options)
     {
+        WarmUp.Begin();
         using var progress = ProgressLock.Take(options.DataFolder);
         var remote = options.ServerFile is null ? null : ReadServer(options.ServerFile);
         using var outside = new DesktopOutside(options.AccountFolder, options.DeveloperFolder);

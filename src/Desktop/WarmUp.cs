@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine;
 using Game;
+using SkiaSharp;
 
 namespace Desktop;
 
@@ -12,22 +13,34 @@ namespace Desktop;
 internal static class WarmUp
 {
     /// <summary>What nearly every player sees in the first minute, in that order.</summary>
-    private static readonly string[] Atlases =
+    private static readonly string[] Town =
     [
         "TownGround", "TownRuins", "TownClutter", "TownNature", "TownBuildings", "TownPeople", "TownAnimals", "TownCrops", "TownShops", "TownPortraits",
-        "FarmGoods", "Home", "UIMainAtlas", "Heads", "Interface", "Windows", "Rewards", "Shop", "GameItemsSpriteAtlas", "FXItemsExplodeAtlas", "PetYard", "Pets", "TownScenery",
+        "FarmGoods", "Home", "UIMainAtlas", "Heads", "Interface", "Contests", "GoldCup", "TownPass", "Treasures", "BoatRace", "AirshipRace", "Offers",
+        "Loading", "Windows", "Rewards", "Shop", "PetYard", "Pets", "TownScenery",
     ];
+
+    private static readonly string[] Level = ["LevelBackground", "Meadow", "GameCellSpriteAtlas", "Poppy", "GameItemsSpriteAtlas", "FXItemsExplodeAtlas"];
+
+    /// <summary>Loads the drawing library and the game's classes while the window opens, which takes as long.</summary>
+    public static void Begin() => Run(static () =>
+    {
+        using (new SKPaint()) _ = typeof(GameStart).Assembly.GetTypes();
+    });
 
     public static void Start()
     {
-        Sprites.Prepare(Atlases);
-        new Thread(Prepare) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
+        // A new player comes to the level first, all others to the town.
+        var isNew = !StartScene.EnterGame.Value;
+        Sprites.Prepare(isNew ? [.. Level, .. Town] : [.. Town, .. Level]);
+        Run(() => Prepare(isNew ? ["Game", "Home"] : ["Home", "Game"]));
     }
 
-    private static void Prepare()
+    private static void Run(Action work) => new Thread(() => work()) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
+
+    private static void Prepare(string[] scenes)
     {
-        // A new player comes to the level first, all others to the town.
-        foreach (var scene in (string[])["Home", "Game"]) Templates.Prepare($"Scenes/{scene}/{scene}");
+        foreach (var scene in scenes) Templates.Prepare($"Scenes/{scene}/{scene}");
         CompileAll();
     }
 

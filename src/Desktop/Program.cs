@@ -47,7 +47,7 @@ internal static class Program
         if (options.Timing) window.PictureShown += PrintTiming;
         window.PictureShown += WarmUpOnce;
         var game = GameStart.Open(options.DataFolder, outside, findServer: () => remote ?? local!.Access);
-        if (options.Level is { } level) Shortcut.ToLevel(level);
+        if (options.Level is { } level) BeginAt(level);
         window.Run(game, options.RunFor);
         if (options.Picture != null) window.SavePicture(game, options.Picture);
 
@@ -62,6 +62,15 @@ internal static class Program
             window.PictureShown -= PrintTiming;
             Console.WriteLine($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
         }
+    }
+
+    /// <exception cref="OptionException">There is no such level.</exception>
+    private static void BeginAt(int level)
+    {
+        // The level after the last one stands for the stages. Far beyond lie some that only developers see.
+        if (level > Progress.MaxLevel + 1 && !LevelDataManage.CheckLevelExist(level))
+            throw new OptionException($"there is no level {level}; the last one is {Progress.MaxLevel}, and {Progress.MaxLevel + 1} begins the stages");
+        Shortcut.ToLevel(level);
     }
 
     /// <exception cref="OptionException">The file describes no server that the game can speak with.</exception>

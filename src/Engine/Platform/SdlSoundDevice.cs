@@ -27,6 +27,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         set
         {
             paused = value;
+            // What stood still meanwhile is not lost.
             untilLook = pause;
             if (value)
                 SDL_PauseAudioDevice(device);

@@ -133,6 +133,8 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     /// <summary>True when more of it has been heard since the last call.</summary>
     public bool HasMovedOn()
     {
+        if (streams.Length == 0)
+            return false;
         long before = heard;
         heard = queued - SDL_GetAudioStreamQueued(streams[0]);
         return heard != before;

@@ -249,7 +249,7 @@ public sealed class LevelFlowTests : GameTest
     [Fact]
     public void PickedHelpersStandOnTheBoardAndArePaid()
     {
-        Progress.SelectLevel.Value = 16;
+        Progress.SelectLevel.Value = 20;
         Start(ApplicationManager.HomeScene);
         Robot.Run(1.5f);
         OpenStartWindow();
@@ -268,7 +268,7 @@ public sealed class LevelFlowTests : GameTest
     [InlineData(RewardType.Booster1, 0, 0, 1)]
     public void AGiftComesAlongIntoTheLevel(RewardType gift, int pieces, int moves, int tools)
     {
-        Progress.SelectLevel.Value = 16;
+        Progress.SelectLevel.Value = 20;
         Start(ApplicationManager.HomeScene);
         Robot.Run(1.5f);
         var (special, tool) = (Stock.GetSpecialItemByType(ItemType.Tnt), Stock.GetBoosterCountByType(BoosterType.Booster1));

@@ -28,6 +28,7 @@ public sealed class RoleMeetingTests : GameTest
         RecordManager.SaveRecord("MapData", "RoleCollect", string.Join(',', RoleListRow.Rows.Select(static role => role.ID)));
         RoleEventManager.AddEventToList(RoleEventsRow.Get($"{BasilsRequest}"));
         LevelDataManage.GameAllItemData.Value = "the board of the player's own level";
+        GameTutorialManage.LearntLevel.Value = 19;
         Come(level: 20);
         Wallet.Star.Value = 7;
 

@@ -130,15 +130,17 @@ public sealed class RoleNeedTests : GameTest
     }
 
     [Fact]
-    public void AFriendlyFaceIsSeenForAWhileAndNotAgainAtOnce()
+    public void AFriendlyFaceIsSeenForAWhileAndComesAgainWhenItHasGone()
     {
         Come(level: 7);
         var role = MapRoleManager.Instance!.Roles[0];
-        foreach (var (seconds, isSeen) in new[] { (0, true), (4, true), (2, false), (3, false), (2, true) })
+        // A tap while it is there doesn't keep it.
+        foreach (var (seconds, isStillSeen) in new[] { (0, false), (4, true), (2, false), (4, true) })
         {
             Robot.Run(seconds);
+            Assert.Equal(isStillSeen, role.Bubble.Object.ActiveSelf);
             ((ITouchable)role).Touch();
-            Assert.Equal(isSeen, role.Bubble.Object.ActiveSelf);
+            Assert.True(role.Bubble.Object.ActiveSelf);
         }
     }
 

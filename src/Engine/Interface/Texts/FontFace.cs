@@ -57,7 +57,7 @@ internal sealed class FontFace
 
     public static FontFace Get(FontName name) => Loaded[(int)name] ??= Load(name);
 
-    /// <summary>The font to write a sign with: the wanted one, the one that has nearly everything, or one of this computer's. Null when nobody can show it.</summary>
+    /// <summary>The font to write a sign with: the wanted one, the one that has most, or one of this computer's. Null when nobody can show it.</summary>
     public static FontFace? For(int sign, FontName wanted)
     {
         if (Texts.Language == Language.Chinese && SharedMarks.Contains((char)sign)) wanted = FontName.NotoSansSC;

@@ -6,7 +6,7 @@ public sealed class GameBoosterObj : Component
     // Above all veils while in the hand or at work, but below what works on the board; below the veil while another one is in the hand
     private const int SelectedOrder = 780, Order = 661, VeiledOrder = 8;
 
-    private const float FrameTime = 0.12f;
+    private const float SelectTime = 0.12f;
 
     public Canvas Canvas => Get<Canvas>()!;
     public ButtonAnimation Button = null!;
@@ -72,7 +72,7 @@ public sealed class GameBoosterObj : Component
         if (BoosterInfo.GetBoosterIsOpen(BoosterType)) ShowBoosterUnLock(isSelect);
         else ShowBoosterLock();
         Tween.Kill(FxSelect);
-        FxSelect.FadeTo(isSelect ? 1 : 0, FrameTime);
+        FxSelect.FadeTo(isSelect ? 1 : 0, SelectTime);
         Arrange();
     }
 

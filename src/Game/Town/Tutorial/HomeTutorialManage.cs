@@ -6,10 +6,13 @@ namespace Game;
 /// </summary>
 public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
 {
-    /// <summary>Seconds in which nothing happens, after which a step is passed over whose target is out of reach.</summary>
-    public const float Patience = 1;
+    /// <summary>
+    /// Seconds in which nothing happens, after which a step is passed over whose target is out of reach. Fingers are kept from everything
+    /// meanwhile, and nobody should notice.
+    /// </summary>
+    public const float Patience = 0.7f;
 
-    /// <summary>The same for what can't be done at all. Fingers are kept from everything meanwhile, so nobody may notice it.</summary>
+    /// <summary>The same for what can't be done at all.</summary>
     private const float Glance = 0.2f;
 
     /// <summary>The step that the player has reached.</summary>

@@ -127,11 +127,15 @@ internal sealed class OnceBook(Diary diary)
         // Otherwise it only comes back from below another one.
         if (now != window && now != "" && count >= windows)
         {
+            if (IsRenewed(now)) met.Remove(now);
             if (Introductions.ContainsKey(now)) Meet(now);
             else diary.Write($"level {Progress.SelectLevel.Value}: {now}");
         }
         (window, windows) = (now, count);
     }
+
+    /// <summary>The town pass and the farm club end after a month, and the window that tells of it leads to the next.</summary>
+    private bool IsRenewed(string offer) => (window, offer) is (nameof(TownPassOverWindow), nameof(TownPassBeginWindow)) or (nameof(FarmVipEndWindow), nameof(FarmVipBuyWindow));
 
     private void LookAtPets()
     {

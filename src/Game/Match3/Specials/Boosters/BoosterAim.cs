@@ -6,18 +6,32 @@ namespace Game;
 /// </summary>
 public sealed class BoosterAim : Component
 {
+    private const float FadeTime = 0.08f;
+
     /// <summary>One for each cell.</summary>
     public SpriteRenderer Light = null!;
 
     private Point? shown;
+
+    private FadeGroup Lights => Get<FadeGroup>()!;
+
+    protected override void Started() => Lights.Alpha = 0;
 
     protected override void Frame()
     {
         var aim = FindAim();
         if (aim == shown) return;
         shown = aim;
-        Light.Fill(aim is { } point ? CellsFrom(point) : [], static (light, cell) => light.Object.LocalPosition = GameManager.GetPositionByRowCol(cell));
+        Tween.Kill(Lights);
+        if (aim is { } point)
+        {
+            Fill(CellsFrom(point));
+            Lights.FadeTo(1, FadeTime);
+        }
+        else Lights.FadeTo(0, FadeTime).OnComplete(() => Fill([]));
     }
+
+    private void Fill(List<Point> cells) => Light.Fill(cells, static (light, cell) => light.Object.LocalPosition = GameManager.GetPositionByRowCol(cell));
 
     /// <summary>The same for all cells of a row or column, so that the lights stay while the pointer moves along it.</summary>
     private static Point? FindAim()

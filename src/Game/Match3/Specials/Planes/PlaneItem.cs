@@ -4,7 +4,7 @@ namespace Game;
 public sealed class PlaneItem : SpecialItem
 {
     private const string Flight = Folder + "PlaneItem/PlaneItemObjFly", TakeOff = Folder + "PlaneItem/FX/fx_special_plane";
-    private const float FXTime = 2, LockTime = 0.15f, HitDelay = 0.075f;
+    private const float FXTime = 1.1f, LockTime = 0.15f, HitDelay = 0.075f;
 
     private static readonly FindDir[] Sides = [FindDir.Down, FindDir.Up, FindDir.Left, FindDir.Right];
 

@@ -36,7 +36,7 @@ public sealed class ColorLightItem() : BlockItem(ItemType.CL, "ColorLightItem/Co
         View?.ChangeColour(next);
     }
 
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "ColorLightItem/FX/fx_colorLight_explode", 2);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "ColorLightItem/FX/fx_colorLight_explode", 1.1f);
 
     /// <summary>Level, colour, and the flasks that stand: "2#Yellow#1,0,1,1,0".</summary>
     public override string? GetItemDataStr() => IsMain ? $"{LevelText()}#{MatchType}#{string.Join(',', standing.Select(static stands => stands ? 1 : 0))}" : null;

@@ -13,7 +13,7 @@ public sealed class HamsterItem() : BlockItem(ItemType.Hamster, "HamsterItem/Ham
     public override bool IsTargetValid() => IsMain;
     public override bool IsCanResistPlaneExplodeGrass() => false;
     public override int? GetPlaneHits(GoalObj goal) => base.GetPlaneHits(goal) is null ? null : ItemObj.Level < Most - 1 ? 1 : 0;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "HamsterItem/FX/fx_hamster_explode", 2);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "HamsterItem/FX/fx_hamster_explode", 1.1f);
 
     public override void NextMove()
     {

@@ -19,13 +19,13 @@ public abstract class PlatesItem(ItemType type, string name, int hits, int units
 
     protected override void ShowState() => Plates?.Show(PlatesAt(ItemObj.Level), IsClosed);
 
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Folder + BoxEffect, 2.5f);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Folder + BoxEffect, 1.1f);
 
     protected override void LoseLayer(int level)
     {
         if (level == closed)
         {
-            ShowFX(Folder + DoorEffect, 2.5f);
+            ShowFX(Folder + DoorEffect, 1.1f);
             AudioPlayManager.PlaySFX2D(AudioKey.Fridge_door_break);
         }
         else BreakPlate(level);
@@ -51,6 +51,6 @@ public abstract class PlatesItem(ItemType type, string name, int hits, int units
         if (Plates is not { } view) return;
         AudioPlayManager.PlaySFX2D(Dice.Pick(PlateSounds));
         var effects = GameManager.Instance.FXParent;
-        SceneObjectPool.DestroyPoolObject(ItemObj.Effect(Folder + PlateEffect, effects, effects.ToLocal(view.PlaceOf(PlatesAt(level)))), 2);
+        SceneObjectPool.DestroyPoolObject(ItemObj.Effect(Folder + PlateEffect, effects, effects.ToLocal(view.PlaceOf(PlatesAt(level)))), 1);
     }
 }

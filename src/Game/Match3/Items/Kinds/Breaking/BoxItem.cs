@@ -14,7 +14,7 @@ public class BoxItem : ObstacleItem
     public override bool IsStaticItem() => true;
     public override int GetGoalCount(GoalType goal) => goal == GoalType.Box ? 1 : 0;
     public override bool IsCanExplodeWithSideExplode() => true;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BoxItem/FX/fx_box_explode{ItemObj.GetLevel()}", 2.5f);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BoxItem/FX/fx_box_explode{ItemObj.GetLevel()}", 1);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.GetLevel());
 
     protected override void LoseLayer(int level)

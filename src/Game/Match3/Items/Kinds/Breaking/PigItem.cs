@@ -11,7 +11,7 @@ public sealed class PigItem : ObstacleItem
     }
 
     public override bool IsCanCross() => false;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "PigItem/FX/fx_pig_explode", 2);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "PigItem/FX/fx_pig_explode", 1.1f);
     public override void ShowTapAnim(bool isMain) => Anim?.ShowTapAniByLevel(0);
 
     protected override bool IsHarmedBy(ExplodeData data) => data.ExplodeType != ExplodeType.Simple;

@@ -1,0 +1,47 @@
+using Game;
+using Game.Tests;
+
+namespace Soak.Tests;
+
+/// <summary>The watcher beside every run: a screen that takes no taps has to tell why.</summary>
+public sealed class WatcherTests : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("watcher");
+
+    [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("something that breathes", true)]
+    [InlineData("something that flies", false)]
+    [InlineData("a line", false)]
+    [InlineData("a sign that asks for patience", false)]
+    [InlineData("a window that can be closed", false)]
+    public void OnlyWhatTellsThePlayerToWaitExplainsAVeil(string shown, bool isDead)
+    {
+        List<string> troubles = [];
+        var robot = new Robot(GameStart.Open(folder.FullName, new Traveller(1), ApplicationManager.HomeScene));
+        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
+        Watcher.Join(robot, troubles.Add);
+        robot.AwaitHome();
+        robot.Run(3);
+        Assert.Empty(troubles);
+
+        var (home, layer) = (HomeScene.Instance!, RewardManager.Instance!.RewardParent);
+        home.TakeVeil(this);
+        switch (shown)
+        {
+            case "something that breathes": SceneObjectPool.CreateObject("HomeUI/Task/TaskRewardIcon", layer).Add<Breathe>(); break;
+            case "something that flies": SceneObjectPool.CreateObject("HomeUI/Task/TaskRewardIcon", layer).MoveTo(new Vector2(3, 3), 3); break;
+            case "a line": home.SetHomeMaskIsShow(true, "txt_Tap_to_Claim"); break;
+            case "a sign that asks for patience": UIManager.OpenUIWindow<LoadingWindow>(); break;
+            case "a window that can be closed": UIManager.OpenUIWindow<GameSettingsWindow>(); break;
+        }
+        robot.Run(2.5f);
+        Assert.Equal(isDead ? 1 : 0, troubles.Count);
+    }
+
+    public void Dispose()
+    {
+        Statics.Reset();
+        folder.Delete(recursive: true);
+    }
+}

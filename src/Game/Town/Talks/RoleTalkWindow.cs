@@ -55,7 +55,11 @@ public sealed class RoleTalkWindow : UIWindowBase
     public void OnClickOption(RoleTalkOptionCell cell)
     {
         if (RoleEventsRow.Find($"{cell.Next}") is { Kind: RoleEventType.Game } game) BeginLevel(game);
-        else if (cell.Next != 0) ShowTalkContent(cell.Next);
+        else if (cell.Next != 0)
+        {
+            AfterImage.Leave();
+            ShowTalkContent(cell.Next);
+        }
         else End(line.Rewards?.RewardList ?? []);
     }
 

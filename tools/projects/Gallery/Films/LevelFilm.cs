@@ -24,7 +24,14 @@ internal sealed class LevelFilm(string file) : IDisposable
         // A film should end with the win.
         var seed = Enumerable.Range(1, MostTries).FirstOrDefault(seed => Playthrough.Play(new Job(level, seed)).IsWon, 1);
         using var film = new LevelFilm(file);
-        var result = Playthrough.Play(new Job(level, seed), stage => film.Look(stage, follow));
+        // What fades away over the next picture does so only while all pictures are drawn alike, so those of the window are taken in a second game.
+        var isFollowed = false;
+        Playthrough.Play(new Job(level, seed), stage =>
+        {
+            if (!isFollowed) follow(stage);
+            isFollowed = true;
+        });
+        var result = Playthrough.Play(new Job(level, seed), film.Look);
         return new[] { result.Trouble, film.flashes.Trouble, film.differences.Trouble, result.IsWon ? null : "not won" }.Where(static trouble => !string.IsNullOrEmpty(trouble))!;
     }
 
@@ -34,9 +41,8 @@ internal sealed class LevelFilm(string file) : IDisposable
         drawn.Dispose();
     }
 
-    private void Look(Stage stage, Action<Stage> follow)
+    private void Look(Stage stage)
     {
-        if (steps == 0) follow(stage);
         if (steps++ % LookEvery != 0) return;
         var time = steps / 60f;
         window ??= new DesktopWindow(ApplicationManager.Name, DrawnWith.OpenGl);

@@ -67,6 +67,7 @@ public sealed class Balloon : Component
     {
         pressed = null;
         if (target is not { } shown || IsWithin(at, Object)) return;
+        AfterImage.Leave();
         Hide();
         if (IsWithin(at, shown)) pressed = shown;
     }

@@ -137,6 +137,10 @@ public sealed class GameStartWindow : UIWindowBase
         TutorialBoosterMask.Object.SetActive(IsLesson());
         if (!IsLesson()) return;
         TutorialBoosterMask.Alpha = 0;
-        TutorialBoosterMask.FadeTo(0.5f, VeilTime).OnComplete(() => TutorialBoosterPanel.SetActive(IsLesson()));
+        TutorialBoosterMask.FadeTo(0.5f, VeilTime).OnComplete(() =>
+        {
+            AfterImage.Leave();
+            TutorialBoosterPanel.SetActive(IsLesson());
+        });
     }
 }

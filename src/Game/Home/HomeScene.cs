@@ -26,6 +26,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     private readonly HashSet<object> veilOwners = [];
     private int upIndex;
+    private bool hasWindows;
     private bool isHidden;
     private bool isShowUI = true;
     private Tween? slide;
@@ -170,9 +171,13 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     protected override void Frame()
     {
-        if (!IsInitEnd || ++upIndex % UpdateEvery != 0) return;
-        if (TimeServices.Instance.CheckCurrIsNewDay()) Moments.DayBegins.Happen();
-        ShowNextWindow();
+        if (!IsInitEnd) return;
+        var isDue = ++upIndex % UpdateEvery == 0;
+        if (isDue && TimeServices.Instance.CheckCurrIsNewDay()) Moments.DayBegins.Happen();
+        var hadWindows = hasWindows;
+        hasWindows = UIManager.GetNormalUICount() > 0;
+        // One follows the other at once, or the town would flash up between them.
+        if (isDue || hadWindows && !hasWindows) ShowNextWindow();
     }
 
     // A hidden scene must not leave the next one without a back key.

@@ -12,11 +12,12 @@ internal sealed class Worker : IDisposable
     /// <summary>After so many tasks it makes way for a fresh one.</summary>
     private const int MostTasks = 1000;
 
-    private static readonly TimeSpan MostTime = TimeSpan.FromMinutes(3);
-
     private Process? process;
     private Task<string>? errors;
     private int tasks;
+
+    /// <summary>For which a task is waited for.</summary>
+    public static TimeSpan MostTime { get; set; } = TimeSpan.FromMinutes(3);
 
     /// <summary>Hands over a line and waits for the answer, a JSON object. Without one, it says what became of the process.</summary>
     public (string? Answer, string Trouble) Ask(string task)

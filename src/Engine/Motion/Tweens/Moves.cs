@@ -39,6 +39,20 @@ public static class Moves
         return new PopTween(obj, 1, 0, seconds).Ease(Ease.InBack).OnComplete(() => obj.SetActive(false));
     }
 
+    /// <summary>Shows something that springs up, or hides it as it shrinks. What is there already, or gone, or on its way, is left alone.</summary>
+    public static void ShowSoftly(this SceneObject obj, bool isShown)
+    {
+        var isLeaving = RunningTweens.Find<PopTween>(obj) is { IsLeaving: true };
+        if (isShown == (obj.ActiveSelf && !isLeaving)) return;
+        if (isShown)
+        {
+            obj.SetActive(true);
+            obj.PopFrom(0.3f, 0.25f);
+        }
+        else if (obj.IsActive) obj.PopAway(0.15f);
+        else obj.SetActive(false);
+    }
+
     public static Tween ScaleXTo(this SceneObject obj, float x, float seconds) => Of(obj,
         static o => One(o.LocalScale.X), static (o, v) => o.LocalScale = o.LocalScale with { X = v.X }, One(x), seconds);
 

@@ -13,6 +13,9 @@ internal sealed class PopTween : Tween
         Show(0);
     }
 
+    /// <summary>The object is to vanish.</summary>
+    public bool IsLeaving => to == 0;
+
     internal override void End()
     {
         base.End();

@@ -51,6 +51,14 @@ internal static class RunningTweens
         while (FirstOfTarget.TryGetValue(target, out var tween)) tween.Kill();
     }
 
+    /// <summary>The tween of one kind that changes something, if there is one.</summary>
+    public static T? Find<T>(object target) where T : Tween
+    {
+        for (var at = FirstOfTarget.GetValueOrDefault(target); at is not null; at = at.NextOfTarget)
+            if (at is T { IsDone: false } tween) return tween;
+        return null;
+    }
+
     /// <summary>Ends only the tweens of one kind.</summary>
     public static void Kill<T>(object target) where T : Tween
     {

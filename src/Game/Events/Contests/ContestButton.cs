@@ -29,7 +29,7 @@ public abstract class ContestButton : PointsButton
     protected virtual void Show(ActivitieState state)
     {
         IsOpen = state != ActivitieState.Close;
-        SuccIcon.SetActive(state is ActivitieState.Open or ActivitieState.Finished);
+        SuccIcon.ShowSoftly(state is ActivitieState.Open or ActivitieState.Finished);
         if (state == ActivitieState.Finished) TxtTime.SetKey("btn_open");
         else TxtTime.Value = Contest.GetDateTime();
     }

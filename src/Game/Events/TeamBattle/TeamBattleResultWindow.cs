@@ -52,7 +52,7 @@ public sealed class TeamBattleResultWindow : ContestListWindow
         FxWin.SetActive(prizes.Count > 0);
         if (prizes.Count > 0) AudioPlayManager.PlaySFX2D(AudioKey.UI_area_complete);
         TxtBtn.SetKey(prizes.Count > 0 ? "btn_claim" : "btn_close");
-        BtnClaim.SetActive(true);
+        BtnClaim.ShowSoftly(true);
         yield return Wait.For(CloseWhenClaimed());
     }
 

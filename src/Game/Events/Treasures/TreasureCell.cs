@@ -34,6 +34,7 @@ public class TreasureCell : Component
         IconSucc.SetActive(false);
         BtnGet.Object.LocalScale = new Vector2(1);
         ShowRewards(Step.Reward);
+        LockIcon.SetActive(index != ladder.Index);
         ShowLocked(index != ladder.Index);
     }
 
@@ -50,6 +51,7 @@ public class TreasureCell : Component
     public void Unlock()
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_offer_locked, nowPlay: true);
+        LockIcon.ShowSoftly(false);
         ShowLocked(false);
         UnlockBg.Alpha = 0;
         UnlockBg.FadeTo(1, PopTime);
@@ -69,7 +71,6 @@ public class TreasureCell : Component
 
     private void ShowLocked(bool isLocked)
     {
-        LockIcon.SetActive(isLocked);
         UnlockBg.Object.SetActive(!isLocked);
         if (Chest is not null) Chest.Sprite = Sprites.Find($"chest_{(Step.Reward.IsBoxAward ? Step.Reward.BoxReward.BoxType : "0")}_{(isLocked ? 1 : 2)}");
         BtnGet.Sprite = Sprites.Find(isLocked ? "button-blue" : "button-green");

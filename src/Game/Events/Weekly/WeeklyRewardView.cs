@@ -31,6 +31,8 @@ public sealed class WeeklyRewardView : Component
     /// <param name="row">Tells who is there, and how many cups of theirs have come in.</param>
     public void InitData(StandingCell? row)
     {
+        // Somebody has pushed another one off the step.
+        if (shownID != "" && row?.Standing.ID != shownID) AfterImage.Leave();
         User = (WeeklyUserInfo?)row?.Standing;
         Person.SetActive(User is not null);
         TxtScore.Object.SetActive(User is not null);

@@ -39,9 +39,9 @@ public sealed class PoulView : BuildBaseView
 
         var isOpen = InfoUI.Object.IsActive;
         var isHarvest = CheckIsHarvest(pen);
-        IconAddPoul.SetActive(!isOpen && pen.List.Count == 0);
-        IconFeed.SetActive(!isOpen && !isHarvest && pen.GetNeedFeedCount() > 0);
-        IconHarvest.SetActive(!isOpen && isHarvest);
+        IconAddPoul.ShowSoftly(!isOpen && pen.List.Count == 0);
+        IconFeed.ShowSoftly(!isOpen && !isHarvest && pen.GetNeedFeedCount() > 0);
+        IconHarvest.ShowSoftly(!isOpen && isHarvest);
         if (isHarvest) TxtHarvest.Set($"x{pen.GetHarvestCount()}");
         if (isOpen) InfoUI.RefreshState(pen);
     }
@@ -82,6 +82,8 @@ public sealed class PoulView : BuildBaseView
     {
         var fed = FarmPouls.Instance.Feed(BuildingID);
         if (fed.Count == 0) return;
+        // The panel says something else now, and may be smaller.
+        AfterImage.Leave();
         foreach (var animal in fed) GameMapManager.Instance!.ShowFx("Map/Animals/fx_feed", poulViews[animal.Index].Object.Position);
         AudioPlayManager.PlaySFX2D(Enum.Parse<AudioKey>($"Animal_{BuildingID}"));
         RefreshState();

@@ -14,8 +14,9 @@ public sealed class BuildingUI : Component
         if (harvests.Count == shown && (shown == 0 || harvests[0] == first)) return;
         shown = harvests.Count;
         first = shown > 0 ? harvests[0] : null;
-        Object.SetActive(shown > 0);
-        ShowGoods(building, harvests);
+        Object.ShowSoftly(shown > 0);
+        // The last ones are still seen as they go.
+        if (shown > 0) ShowGoods(building, harvests);
     }
 
     private void ShowGoods(UserBuildingObj building, IReadOnlyList<BuildingGoodObj> harvests) => Cell.Fill(harvests, (icon, good) =>

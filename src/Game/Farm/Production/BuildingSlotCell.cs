@@ -20,7 +20,7 @@ public sealed class BuildingSlotCell : Component
         IconEmpty.SetActive(slot.IsEmpty);
         IconWaiting.SetActive(good?.IsWaiting == true);
         BgProduce.SetActive(left >= 0);
-        BtnSpeed.SetActive(left > 0);
+        BtnSpeed.ShowSoftly(left > 0);
         IconGood.Object.SetActive(good is not null);
         if (good is not null) IconGood.Sprite = Sprites.Find(good.GoodID);
         TxtLock.SetKey("txt_level", slot.Level);

@@ -31,7 +31,7 @@ public sealed partial class GameGoalManager
     public void DisableGoal()
     {
         foreach (var goal in goalObjs)
-            if (goal.GoalType != GoalType.Coin) goal.Object.SetActive(false);
+            if (goal.GoalType != GoalType.Coin) goal.Object.PopAway(0.2f);
     }
 
     /// <summary>The counter of coins, which starts at a number when there was none.</summary>

@@ -30,6 +30,7 @@ public sealed class GameUIWin : LevelComponent<GameUIWin>
     {
         WinContinue.SetActive(isShow);
         TxtContinue.SetActive(isShow && LevelDataManage.Instance.CurrLevel <= LastHintLevel);
+        if (isShow) TxtContinue.PopFrom(0.2f, 0.25f);
     }
 
     public void OnClickWinContinueBtn() => GameWinBonus.Instance.ClickContinueBtn();

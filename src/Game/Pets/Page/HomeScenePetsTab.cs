@@ -199,7 +199,7 @@ public sealed class HomeScenePetsTab : Component
         // Who has left the club may have more than the nest takes.
         TxtEggCount.Value = eggs > PetEggs.Max ? $"{eggs}" : $"{eggs}/{PetEggs.Max}";
         TxtFireCount.Set($"{raids}/{PetTries.Raids.Max}");
-        EggAni.Default = eggs > 0 ? "egg_have" : "egg_idle";
+        EggAni.Default = eggs > 0 ? "egg_come" : "egg_idle";
         // One that breaks just now does so to its end.
         if (EggAni.Current != "egg_appear") EggAni.Play(EggAni.Default);
     }

@@ -11,6 +11,9 @@ public sealed class PetSiteCell : Component
     private PetObj? shown;
     private PetCellView? petAni;
 
+    /// <summary>It has been shown once as it is.</summary>
+    private bool isKnown;
+
     public SceneObject PetParent = null!, LockView = null!, InfoView = null!, Ring = null!;
     public Text TxtLevel = null!, TxtPrice = null!;
 
@@ -37,12 +40,21 @@ public sealed class PetSiteCell : Component
         var pets = PetsManager.Instance;
         var isOpen = pets.IsOpen(Place);
         var isForSale = !IsDeploy && Index == PetsManager.PetSiteOpenCount.Value + 1;
-        LockView.SetActive(!isOpen && !isForSale);
-        AddView?.SetActive(isForSale);
+        if (isKnown)
+        {
+            LockView.ShowSoftly(!isOpen && !isForSale);
+            AddView?.ShowSoftly(isForSale);
+        }
+        else
+        {
+            LockView.SetActive(!isOpen && !isForSale);
+            AddView?.SetActive(isForSale);
+        }
         Bed?.SetActive(isOpen || isForSale);
         if (IsDeploy) TxtPrice.SetKey("txt_level", pets.LevelOfDeploy(Index));
         else if (!isOpen) TxtPrice.Set(PetsManager.GetPetSiteOpenPriceByIndex(Index));
         SetPetData(IsAwaiting ? null : pets[Place]);
+        isKnown = true;
     }
 
     /// <summary>Hides the pet until it arrives.</summary>

@@ -122,7 +122,7 @@ public sealed class HomeScenePetSearchTab : Component
         TxtMyPower.Set(Pets.Power);
         GameMapManager.Instance!.InitPetSearchFarmData(fireData.PlayerInfo);
         yield return LoadTime;
-        Loading.SetActive(false);
+        Loading.ShowSoftly(false);
         SetCloudIsShow(false, isAni: true);
         yield return CloudTime / 2;
         ShowSearch();

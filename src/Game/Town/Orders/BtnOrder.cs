@@ -23,7 +23,7 @@ public sealed class BtnOrder : Component
     private void CheckData()
     {
         var count = OrderManager.CountOk();
-        SuccIcon.SetActive(count > 0);
+        SuccIcon.ShowSoftly(count > 0);
         TxtCount.Set(count);
     }
 }

@@ -6,6 +6,9 @@ namespace Gallery;
 /// </param>
 internal sealed record Film(string Name, Func<string, string, Action<Stage>, IEnumerable<string>> Play)
 {
+    /// <summary>Width and height in pixels.</summary>
+    public (int Width, int Height) Size { get; init; } = (1080, 1920);
+
     public static Film OfLevel(int level) => new($"level-{level}", (_, file, follow) => LevelFilm.Shoot(level, file, follow));
 
     /// <summary>How the gallery gets to a picture.</summary>
@@ -13,10 +16,13 @@ internal sealed record Film(string Name, Func<string, string, Action<Stage>, IEn
     {
         var stage = picture.Open(data);
         follow(stage);
-        var robot = new Robot(stage);
+        var robot = new Robot(stage, picture.Size.Width, picture.Size.Height);
         foreach (var moment in picture.Moments) moment.Play(robot);
         return [];
-    });
+    })
+    {
+        Size = picture.Size
+    };
 
     /// <summary>A tour with a finger.</summary>
     public static Film Of(string name, Func<string, Stage> open, Action<Robot> play) => new(name, (data, _, follow) =>

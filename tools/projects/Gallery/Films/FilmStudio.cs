@@ -14,6 +14,8 @@ internal static class FilmStudio
     public static bool Shoot(List<Film> films, string folder)
     {
         Console.WriteLine($"Shooting {films.Count} films");
+        // Some are ten minutes long.
+        Worker.MostTime = TimeSpan.FromMinutes(15);
         var outcomes = films.ConvertAll(film => Workers.Ask(JsonSerializer.Serialize(new Order(film.Name, folder)), static line => JsonSerializer.Deserialize<Outcome>(line)!, static trouble => new Outcome(0, [], [trouble])));
         List<(string Film, Snap Snap)> snaps = [];
         var isGood = true;
@@ -57,7 +59,7 @@ internal static class FilmStudio
 
         void Follow(Stage stage)
         {
-            checks.Add(new SnapCheck(stage, file + (checks.Count == 0 ? "" : $"-{checks.Count + 1}")));
+            checks.Add(new SnapCheck(stage, file + (checks.Count == 0 ? "" : $"-{checks.Count + 1}"), film.Size.Width, film.Size.Height));
             checks[^1].Follow();
         }
     }

@@ -17,5 +17,6 @@ internal static class Films
     private static IEnumerable<Film> Choose(string wanted) =>
         Soak.Program.Levels(wanted) is [_, ..] levels ? levels.Select(Film.OfLevel) : All().Where(film => film.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase));
 
-    private static IEnumerable<Film> All() => [.. Tours.All(), .. Pictures.All().Select(Film.Of)];
+    /// <summary>In another language all moves alike.</summary>
+    private static IEnumerable<Film> All() => [.. Tours.All(), .. Pictures.All().Where(static picture => !picture.Name.EndsWith("-chinese", StringComparison.Ordinal)).Select(Film.Of)];
 }

@@ -17,6 +17,9 @@ internal sealed class SnapCheck : IDisposable
     /// <summary>Pixels that a thing may move in a step, and parts by which it may grow.</summary>
     private const float Near = 20, Growth = 0.2f;
 
+    /// <summary>What is larger by so much a moment after it appeared has popped up.</summary>
+    private const float Sprouting = 1.3f;
+
     /// <summary>Least size of what is looked at, in pixels each way.</summary>
     private const int Small = 32;
 
@@ -199,8 +202,9 @@ internal sealed class SnapCheck : IDisposable
         HashSet<int> taken = [];
         foreach (var suspect in moment.Suspects)
         {
-            // It has only begun to move.
+            // It has only begun to move, or to grow.
             if (suspect.What is "jumps" or "resizes" && suspect.Parts.All(part => part.Trace.WentOn > moment.Step)) continue;
+            if (suspect.What is "appears" && suspect.Parts.All(static part => SizeOf(part.Trace.Area) > Sprouting * SizeOf(part.Area))) continue;
             var count = CountSnapping(suspect.Area, taken);
             if (count < (suspect.Order < moment.Veil ? VisibleBelow : Visible)) continue;
             var time = (step - Still) / 60f;
@@ -228,6 +232,8 @@ internal sealed class SnapCheck : IDisposable
         taken.UnionWith(snapping);
         return snapping.Count * Past.Coarseness * Past.Coarseness;
     }
+
+    private static float SizeOf(SKRect area) => area.Width * area.Height;
 
     private static int Distance(SKColor one, SKColor other) => Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
 }

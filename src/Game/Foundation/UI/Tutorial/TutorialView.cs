@@ -26,7 +26,7 @@ public abstract class TutorialView : Component
     public virtual void Clear()
     {
         TutorialTextParent.SetActive(false);
-        TutorialHandAni.Object.SetActive(false);
+        TutorialHandAni.Object.ShowSoftly(false);
         TutorialMask.Hide();
     }
 
@@ -70,8 +70,11 @@ public abstract class TutorialView : Component
     private void Play(Vector2 place, Vector2 mirror, Vector2 way)
     {
         var hand = TutorialHandAni.Object;
+        var isNew = !hand.ActiveSelf;
+        Tween.Kill(hand);
         hand.SetActive(true);
         (hand.Position, hand.LocalScale) = (place, mirror);
+        if (isNew) hand.PopFrom(0.4f, 0.15f);
         TutorialHandAni.Play(Gesture(way * mirror));
     }
 

@@ -16,6 +16,7 @@ public sealed class PopUpPanel : Component
     public static bool CloseAll()
     {
         if (Open.Count == 0) return false;
+        AfterImage.Leave();
         while (Open.Count > 0) Open[^1].Object.SetActive(false);
         return true;
     }
@@ -33,7 +34,13 @@ public sealed class PopUpPanel : Component
     protected override void Frame()
     {
         foreach (var pointer in Pointers.Known)
-            if (pointer.WentDown && !IsOnThis(pointer) && !IsKeptOpen()) Object.SetActive(false);
+            if (pointer.WentDown && !IsOnThis(pointer) && !IsKeptOpen()) Close();
+    }
+
+    private void Close()
+    {
+        AfterImage.Leave();
+        Object.SetActive(false);
     }
 
     private bool IsOnThis(Pointer pointer)

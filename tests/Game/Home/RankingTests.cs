@@ -14,9 +14,7 @@ public sealed class RankingTests : GameTest
         };
         Shortcut.ToLevel(60);
         Start(server);
-        Robot.AwaitHome();
-        Robot.Run(1.5f);
-        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.ClosePopUps();
         Robot.Tap("btnRanks");
         Robot.Run(1);
         var list = HomeScene.Instance!.Object.GetInChildren<LeaderboardPlayersManager>()!.Jumps.List;
@@ -48,9 +46,7 @@ public sealed class RankingTests : GameTest
         Shortcut.ToLevel(20);
         Start(server);
         LeaderboardPanelTab.Weekly = new Contest(isOpen);
-        Robot.AwaitHome();
-        Robot.Run(1.5f);
-        UIManager.CloseAllUI(isPlayAnim: false);
+        Robot.ClosePopUps();
         Robot.Tap("btnRanks");
         Robot.Run(1);
         var page = HomeScene.Instance!.Object.GetInChildren<LeaderboardPanelTab>()!;

@@ -103,7 +103,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
 
     private Steps CheckEnd(bool isWin)
     {
-        yield return 0.5f;
+        yield return 0.3f;
         while (isCheckingNextStep) yield return CheckEvery;
         while (!isWin && !GameGoalManager.Instance.IsGoalCompleted())
         {

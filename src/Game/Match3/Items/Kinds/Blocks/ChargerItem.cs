@@ -12,7 +12,7 @@ public sealed class ChargerItem() : BlockItem(ItemType.Charger, "ChargerItem/Cha
 
     public override int GetGoalCount(GoalType goal) => goal == GoalType.Battery && IsMain && ItemObj.Level >= 0 ? Batteries : 0;
     public override int? GetPlaneHits(GoalObj goal) => goal.GoalType == GoalType.Battery && ItemObj.IsOpenToPlanes() ? 0 : null;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}ChargerItem/FX/fx_charger_explode_{ItemObj.Level + 1}", 1.5f);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}ChargerItem/FX/fx_charger_explode_{ItemObj.Level + 1}", 1);
 
     protected override void LoseLayer(int level)
     {

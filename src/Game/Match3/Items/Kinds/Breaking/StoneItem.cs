@@ -15,7 +15,7 @@ public sealed class StoneItem : ObstacleItem
     public override bool IsCanExplodeWithSideExplode() => true;
     public override bool IsCanCross() => false;
     public override void RefreshGoal(GoalObj goal, GoalData data) => GameGoalManager.Instance.ShowGoalFlyTo(goal, data);
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}StoneItem/FX/fx_stone_explode{ItemObj.GetLevel()}", 1.5f);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}StoneItem/FX/fx_stone_explode{ItemObj.GetLevel()}", 0.9f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.GetLevel());
     public override string GetItemDataStr() => LevelText();
 

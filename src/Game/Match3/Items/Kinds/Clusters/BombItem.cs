@@ -16,7 +16,7 @@ public sealed class BombItem() : ClusterItem(ItemType.Bomb, "BombItem/BombItemOb
     /// <summary>No other bomb of the group goes off sooner.</summary>
     public bool IsShortest() => IsNext(static bomb => bomb.Level);
 
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BombItem/FX/fx_bomb_explode{ItemObj.Level}", 1.3f);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}BombItem/FX/fx_bomb_explode{ItemObj.Level}", 0.8f);
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, ItemObj.Level);
 
     public override void WaitExplode(ExplodeData data)

@@ -58,7 +58,7 @@ public abstract class PlankItem(ItemType type, string name, string effects) : La
         while (bitten.TryPeek(out var end))
         {
             AudioPlayManager.PlaySFX2D(BiteSound);
-            ShowFX($"{Folder}scrap", 1.5f);
+            ShowFX($"{Folder}scrap", 0.9f);
             View?.ChangeCount(parts.Count + bitten.Count - 1, BiteTime);
             yield return BiteTime;
             bitten.Dequeue();

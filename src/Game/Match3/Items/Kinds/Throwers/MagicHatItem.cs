@@ -4,7 +4,7 @@ namespace Game;
 public sealed class MagicHatItem() : ThrowerItem(ItemType.Hat, "MagicHatItem/MagicHatItemObj", GoalType.Pink, "MagicHatItem/PinkFlyObj")
 {
     public override GoalType GetPlaneRow(GoalObj goal) => ItemObj.GoalType;
-    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}MagicHatItem/FX/fx_Incubator_explode{ItemObj.Level}", 1.5f);
+    public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}MagicHatItem/FX/fx_Incubator_explode{ItemObj.Level}", 0.8f);
 
     protected override void PlayHit(int level) => AudioPlayManager.PlaySFX2D(AudioKey.MagicHatHit);
     protected override void PlayThrow() => AudioPlayManager.PlaySFX2D(AudioKey.MagicHatThrow, $"{Dice.Range(1, 3)}");

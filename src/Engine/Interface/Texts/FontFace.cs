@@ -20,6 +20,12 @@ public enum FontName
 /// <summary>One font with the measures of its signs, as parts of the letter size.</summary>
 internal sealed class FontFace
 {
+    /// <summary>
+    /// Bytes for letters that were drawn once. Those of a window and of the page behind it don't fit into what is usual, 2 MB: drawn anew, they made
+    /// the game falter when one faded into the other.
+    /// </summary>
+    private const int MostDrawn = 16 << 20;
+
     /// <summary>Latin and Chinese share these, but Chinese ones are as wide as its letters.</summary>
     private const string SharedMarks = "“”…—·";
 
@@ -33,7 +39,11 @@ internal sealed class FontFace
     private readonly Dictionary<int, (ushort Glyph, float Advance)> signs = [];
     private readonly SKFont measure;
 
-    static FontFace() => Statics.OnReset(Foreign.Clear);
+    static FontFace()
+    {
+        SKGraphics.SetFontCacheLimit(MostDrawn);
+        Statics.OnReset(Foreign.Clear);
+    }
 
     private FontFace(SKTypeface typeface)
     {

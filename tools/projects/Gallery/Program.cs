@@ -16,12 +16,11 @@ internal static class Program
         tools/film OUT
         Films tours of the game: the pages, windows and events at home, the farm, the first starts and some levels. It names what appears, vanishes,
         jumps or changes its size from one picture to the next, with the part of the screen that changes, and draws the pictures before, at and after
-        it. What is meant to do so stands in tools/projects/Gallery/Films/Meant.txt.
+        it. What is meant to do so stands in tools/projects/Gallery/Films/Meant.txt. Each film is laid out too, 6 pictures a second.
 
         tools/film OUT NAME...
-        Films levels, such as 7 or 23-26, and the tours and pictures of the gallery that have one of these words in their name. Levels are laid out too,
-        6 pictures a second, as OpenGL and as memory draws them, and fail when the whole picture flashes again and again, when both differ, or when a
-        pooled object comes back changed.
+        Films levels, such as 7 or 23-26, and the tours and pictures of the gallery that have one of these words in their name: tour/, states/Pets. A level
+        fails as well when the whole picture flashes again and again, when OpenGL draws something else than memory, or when a pooled object comes back changed.
         """;
 
     private static int Main(string[] arguments)

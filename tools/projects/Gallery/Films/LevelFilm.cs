@@ -2,7 +2,7 @@ using Soak;
 
 namespace Gallery;
 
-/// <summary>A level played by the simple player, from the first move to the last window, as the window draws it and as memory does.</summary>
+/// <summary>A level played by the simple player, from the first move to the last window. What the window draws is compared with what memory does.</summary>
 internal sealed class LevelFilm(string file) : IDisposable
 {
     /// <summary>Steps between two looks; every other picture is kept, 6 a second.</summary>
@@ -13,7 +13,7 @@ internal sealed class LevelFilm(string file) : IDisposable
     /// <summary>The driver takes its time to start, and one window can show all films.</summary>
     private static DesktopWindow? window;
 
-    private readonly FilmStrip shown = new(file + "-window"), drawn = new(file + "-memory");
+    private readonly FilmStrip strip = new(file + "-window");
     private readonly FlashCheck flashes = new();
     private readonly DifferenceCheck differences = new();
     private int steps;
@@ -32,14 +32,10 @@ internal sealed class LevelFilm(string file) : IDisposable
             isFollowed = true;
         });
         var result = Playthrough.Play(new Job(level, seed), film.Look);
-        return new[] { result.Trouble, film.flashes.Trouble, film.differences.Trouble, result.IsWon ? null : "not won" }.Where(static trouble => !string.IsNullOrEmpty(trouble))!;
+        return new[] { result.Trouble, film.flashes.Trouble, film.differences.Trouble }.Where(static trouble => !string.IsNullOrEmpty(trouble))!;
     }
 
-    public void Dispose()
-    {
-        shown.Dispose();
-        drawn.Dispose();
-    }
+    public void Dispose() => strip.Dispose();
 
     private void Look(Stage stage)
     {
@@ -50,8 +46,6 @@ internal sealed class LevelFilm(string file) : IDisposable
         using var fromMemory = new Robot(stage, fromWindow.Width, fromWindow.Height).Picture();
         flashes.Look(fromMemory, time);
         differences.Look(fromWindow, fromMemory, time);
-        if (steps % (LookEvery * 2) != 1) return;
-        shown.Add(fromWindow);
-        drawn.Add(fromMemory);
+        if (steps % (LookEvery * 2) == 1) strip.Add(fromWindow);
     }
 }

@@ -80,17 +80,24 @@ public sealed class Camera : Component
             if (camera.IsRunning) into.Add(camera);
     }
 
+    /// <summary>The same without those that are hidden by others. What the rest draws is collected.</summary>
+    internal static void CollectSeen(List<Camera> into)
+    {
+        CollectShown(into);
+        for (var i = into.Count - 1; i >= 0; i--)
+        {
+            into[i].Collect();
+            if (!into[i].HidesAllBelow) continue;
+            into.RemoveRange(0, i);
+            return;
+        }
+    }
+
     /// <summary>Draws the whole picture.</summary>
     internal static void DrawShown(Painter painter)
     {
-        CollectShown(Drawn);
-        var lowest = Drawn.Count;
-        while (lowest > 0)
-        {
-            Drawn[--lowest].Collect();
-            if (Drawn[lowest].HidesAllBelow) break;
-        }
-        for (var i = lowest; i < Drawn.Count; i++) Drawn[i].Draw(painter);
+        CollectSeen(Drawn);
+        foreach (var camera in Drawn) camera.Draw(painter);
     }
 
     internal void Collect()

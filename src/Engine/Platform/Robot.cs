@@ -114,14 +114,8 @@ public sealed class Robot(Stage stage, int width = 1080, int height = 1920)
     {
         into.Clear();
         Screen.Size = new Vector2(width, height);
-        Camera.CollectShown(cameras);
-        var first = cameras.Count;
-        while (first > 0)
-        {
-            cameras[--first].Collect();
-            if (cameras[first].HidesAllBelow) break;
-        }
-        for (var i = first; i < cameras.Count; i++) cameras[i].List.Describe(cameras[i], into);
+        Camera.CollectSeen(cameras);
+        foreach (var camera in cameras) camera.List.Describe(camera, into);
     }
 
     public void SavePicture(string file)
@@ -137,11 +131,7 @@ public sealed class Robot(Stage stage, int width = 1080, int height = 1920)
     {
         Camera.CollectShown(cameras);
         for (var i = cameras.Count - 1; i >= 0; i--)
-        {
-            var view = cameras[i].View ?? cameras[i].Object.Scene.Root;
-            for (var at = obj; at is not null; at = at.Parent)
-                if (at == view) return cameras[i];
-        }
+            if (obj.IsWithin(cameras[i].View ?? cameras[i].Object.Scene.Root)) return cameras[i];
         throw new InvalidOperationException($"no camera shows \"{obj.Name}\"");
     }
 }

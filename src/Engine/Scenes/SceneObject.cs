@@ -116,6 +116,14 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>True for that object itself and for all below it.</summary>
+    public bool IsWithin(SceneObject outer)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+            if (at == outer) return true;
+        return false;
+    }
+
     /// <summary>The first component of a kind on this object or below it, in order of drawing.</summary>
     public T? GetInChildren<T>(bool hiddenToo = false) where T : class
     {
@@ -167,8 +175,7 @@ public sealed partial class SceneObject
     {
         parent ??= Scenes.Active.Root;
         if (parent == Parent || IsDestroyed) return;
-        for (var at = parent; at is not null; at = at.Parent)
-            if (at == this) throw new InvalidOperationException($"\"{Name}\" can't become its own child");
+        if (parent.IsWithin(this)) throw new InvalidOperationException($"\"{Name}\" can't become its own child");
 
         var world = World;
         Parent?.children.Remove(this);

@@ -141,7 +141,7 @@ public static class Pointers
         pointer.Pressed = Hit(pointer.Position, out var camera);
         pointer.Camera = camera;
         pointer.BeganOnInterface = pointer.Pressed is not null;
-        if (focus is Component field && !IsWithin(pointer.Pressed?.Object, field.Object)) Focus = null;
+        if (focus is Component field && pointer.Pressed?.Object.IsWithin(field.Object) != true) Focus = null;
         if (!enabled || pointer.Pressed is not { } pressed) return;
 
         pointer.Entered = Handler<IPointerHover>(pressed.Object);
@@ -247,14 +247,7 @@ public static class Pointers
 
     // A button shrinks under the finger, so until the finger moves away it still holds what it pressed.
     private static bool IsOver(Pointer pointer, SceneObject target) =>
-        target.IsActive && IsWithin(Hit(pointer.Position, out _, pointer.IsDragging ? null : pointer.Pressed)?.Object, target);
-
-    private static bool IsWithin(SceneObject? obj, SceneObject outer)
-    {
-        for (; obj is not null; obj = obj.Parent)
-            if (obj == outer) return true;
-        return false;
-    }
+        target.IsActive && Hit(pointer.Position, out _, pointer.IsDragging ? null : pointer.Pressed)?.Object.IsWithin(target) == true;
 
     private static SceneObject? Handler<T>(SceneObject? obj) where T : class
     {

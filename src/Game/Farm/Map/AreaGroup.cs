@@ -47,19 +47,12 @@ public sealed class AreaGroup : Component
         Object.CollectInChildren(found, hiddenToo: true);
         things.Clear();
         foreach (var thing in found)
-            if (!IsBelow(thing.Object, LockView)) things.Add((thing, thing.Colour));
+            if (LockView is null || !thing.Object.IsWithin(LockView)) things.Add((thing, thing.Colour));
     }
 
     private void Light(float light)
     {
         foreach (var (thing, colour) in things)
             if (thing.Exists()) thing.Colour = new SKColor((byte)(colour.Red * light), (byte)(colour.Green * light), (byte)(colour.Blue * light), colour.Alpha);
-    }
-
-    private static bool IsBelow(SceneObject? thing, SceneObject? parent)
-    {
-        for (; thing is not null; thing = thing.Parent)
-            if (thing == parent) return true;
-        return false;
     }
 }

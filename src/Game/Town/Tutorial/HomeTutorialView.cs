@@ -69,9 +69,7 @@ public sealed class HomeTutorialView : TutorialView
         var pixel = Camera.ToScreen(new Vector2(area.MidX, area.MidY));
         if (HasMoved(area, last) && target != this.target || pixel != Vector2.Clamp(pixel, Vector2.Zero, Screen.Size)) return false;
         if (!IsShown) Veil.Hole = area;
-        for (var at = Pointers.At(pixel); at is not null; at = at.Parent)
-            if (at == target) return true;
-        return false;
+        return Pointers.At(pixel)?.IsWithin(target) == true;
     }
 
     public void OnClickSkip() => HomeTutorialManage.Skip();

@@ -30,7 +30,7 @@ internal static class FilmStudio
         return isGood && snaps.Count == 0;
     }
 
-    /// <summary>True when the line asked for a film; what came of it is the answer.</summary>
+    /// <summary>What came of the film that a line asks for; null when it asks for something else.</summary>
     public static string? Answer(string line) =>
         JsonSerializer.Deserialize<Order>(line) is { Film: { } name } order ? JsonSerializer.Serialize(Shoot(Films.Find(name), Path.Combine(order.Folder, name))) : null;
 

@@ -53,12 +53,6 @@ internal static class PageTour
         List<Button> buttons = [];
         foreach (var scene in Scenes.All) scene.Root.CollectInChildren(buttons);
         return buttons.Select(static button => button.Object)
-            .Where(button => robot.PlaceOf(button) is { X: > 0 and < Screen.DesignWidth, Y: > 0 and < Screen.DesignHeight } place && IsWithin(Pointers.At(place), button));
-    }
-
-    private static bool IsWithin(SceneObject? at, SceneObject outer)
-    {
-        while (at is not null && at != outer) at = at.Parent;
-        return at is not null;
+            .Where(button => robot.PlaceOf(button) is { X: > 0 and < Screen.DesignWidth, Y: > 0 and < Screen.DesignHeight } place && Pointers.At(place)?.IsWithin(button) == true);
     }
 }

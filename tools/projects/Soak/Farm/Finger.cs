@@ -29,7 +29,7 @@ internal sealed class Finger(Robot robot, Sights met)
                 return;
             }
             // A visitor who walked by took the last tap for himself.
-            if (Top is { } other && !IsWithin(thing, other.Object)) Close(other);
+            if (Top is { } other && !thing.IsWithin(other.Object)) Close(other);
             if (Pointers.At(robot.PlaceOf(thing))?.GetInParents<PopUpPanel>() is not null) robot.Swipe(new Vector2(900, 1200), new Vector2(800, 1200));
             PullIntoView(thing);
             // Somebody may stand in front of it.
@@ -86,12 +86,6 @@ internal sealed class Finger(Robot robot, Sights met)
         return buttons.FindLast(static button => button.Get<Image>()?.Sprite?.Name == GreenButton)?.Object;
     }
 
-    private static bool IsWithin(SceneObject? at, SceneObject outer)
-    {
-        while (at is not null && at != outer) at = at.Parent;
-        return at is not null;
-    }
-
     /// <summary>Somewhere on a thing where nothing else would take the tap.</summary>
     private Vector2? FindPlace(SceneObject thing)
     {
@@ -102,7 +96,7 @@ internal sealed class Finger(Robot robot, Sights met)
         {
             var middle = robot.PlaceOf(button.Object);
             foreach (var aside in Asides)
-                if (middle + aside is { X: > 0 and < 1080, Y: > 0 and < 1920 } place && IsWithin(Pointers.At(place), button.Object)) return place;
+                if (middle + aside is { X: > 0 and < 1080, Y: > 0 and < 1920 } place && Pointers.At(place)?.IsWithin(button.Object) == true) return place;
         }
         return null;
     }

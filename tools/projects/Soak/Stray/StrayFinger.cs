@@ -38,7 +38,7 @@ internal sealed class StrayFinger(Computer computer, Diary diary, Random dice)
     }
 
     /// <summary>Nothing covers it.</summary>
-    public bool Reaches(SceneObject thing) => IsWithin(Pointers.At(Robot.PlaceOf(thing)), thing);
+    public bool Reaches(SceneObject thing) => Pointers.At(Robot.PlaceOf(thing))?.IsWithin(thing) == true;
 
     public void TapAgain()
     {
@@ -101,7 +101,7 @@ internal sealed class StrayFinger(Computer computer, Diary diary, Random dice)
         // The town lies below all pages.
         var isTownCovered = HomeSceneBottom.Instance is { SelectBtnIndex: not HomeSceneBottom.HomePage };
         var things = buttons.Concat<Component>(fields).Select(static part => part.Object)
-            .Where(thing => !(isTownCovered && IsWithin(thing, HomeScene.Instance!.TownCanvas)) && Robot.PlaceOf(thing) is { X: > 0 and < 1080, Y: > 0 and < 1920 });
+            .Where(thing => !(isTownCovered && thing.IsWithin(HomeScene.Instance!.TownCanvas)) && Robot.PlaceOf(thing) is { X: > 0 and < 1080, Y: > 0 and < 1920 });
         // All rows of a list together have the chance of one button.
         return things.GroupBy(NameOf).Select(alike => alike.ElementAt(dice.Next(alike.Count())))
             .OrderBy(thing => -Math.Log(1 - dice.NextDouble()) * Math.Sqrt(1 + diary[Topic.Tried, NameOf(thing)]) / liking(thing))
@@ -109,8 +109,6 @@ internal sealed class StrayFinger(Computer computer, Diary diary, Random dice)
     }
 
     private static string NameOf(SceneObject thing) => $"{thing.Name} of {thing.Parent?.Name} ({thing.Get<Image>()?.Sprite?.Name}) in {Sight.Name}";
-
-    private static bool IsWithin(SceneObject? thing, SceneObject outer) => thing is not null && (thing == outer || IsWithin(thing.Parent, outer));
 
     private Vector2 AnyPlace() => new(dice.Next(1080), dice.Next(1920));
 }

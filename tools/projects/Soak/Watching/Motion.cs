@@ -36,8 +36,7 @@ internal sealed class Motion(Robot robot)
     }
 
     /// <summary>A tip stands between two scenes, the name of the game at the start, and what is to be done on the veil.</summary>
-    private static bool IsWritten() =>
-        GameEntry.IsLoadingScene || Scenes.Find(ApplicationManager.StartScene) is not null || HomeScene.Instance?.TxtMask.Object.IsActive == true;
+    private static bool IsWritten() => GameEntry.IsCovered || HomeScene.Instance?.TxtMask.Object.IsActive == true;
 
     /// <param name="frame">Never rests, so that only what moves on it counts.</param>
     private void Look(SceneObject at, SceneObject frame)

@@ -29,7 +29,7 @@ internal sealed class TapPlaces(Robot robot)
 
     private bool IsOpen(Component control) =>
         !control.IsDestroyed && control is { Enabled: true, Object.IsActive: true } && Answers(control) && robot.PlaceOf(control.Object) is var place
-        && place == Vector2.Clamp(place, Vector2.Zero, Screen.Size) && Pointers.At(place) is { } hit && IsWithin(hit, control.Object);
+        && place == Vector2.Clamp(place, Vector2.Zero, Screen.Size) && Pointers.At(place)?.IsWithin(control.Object) == true;
 
     private static bool Answers(Component control) => control switch
     {
@@ -42,10 +42,4 @@ internal sealed class TapPlaces(Robot robot)
         _ when control.Object.GetInParents<UIWindowBase>() is { } window => window.IsOpen && (control.Object != window.BgMask || window.IsCanCloseByBackKey()),
         _ => true
     };
-
-    private static bool IsWithin(SceneObject? at, SceneObject outer)
-    {
-        while (at is not null && at != outer) at = at.Parent;
-        return at is not null;
-    }
 }

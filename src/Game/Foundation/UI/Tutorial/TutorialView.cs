@@ -36,7 +36,6 @@ public abstract class TutorialView : Component
         if (Texts.Has(text)) TutorialText.Key = text;
         else TutorialText.Value = text;
         TutorialTextParent.SetActive(text != "");
-        Tween.Kill(TutorialTextParent);
         TutorialTextParent.PopFrom(0.7f, PopTime);
     }
 

@@ -42,7 +42,6 @@ public sealed class Balloon : Component
         Place(thing);
         Body.Object.SetActive(true);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_tool_tip_open);
-        Tween.Kill(Body);
         Body.Object.PopFrom(0.1f, PopTime);
         return true;
     }
@@ -66,10 +65,10 @@ public sealed class Balloon : Component
     private void Press(SceneObject? at)
     {
         pressed = null;
-        if (target is not { } shown || IsWithin(at, Object)) return;
+        if (target is not { } shown || at?.IsWithin(Object) == true) return;
         AfterImage.Leave();
         Hide();
-        if (IsWithin(at, shown)) pressed = shown;
+        if (at?.IsWithin(shown) == true) pressed = shown;
     }
 
     // It grows out of the point of its tail, so that is its pivot.
@@ -97,11 +96,5 @@ public sealed class Balloon : Component
         var top = Object;
         while (top.Parent is { Rect: not null } parent) top = parent;
         return top;
-    }
-
-    private static bool IsWithin(SceneObject? obj, SceneObject outer)
-    {
-        while (obj is not null && obj != outer) obj = obj.Parent;
-        return obj is not null;
     }
 }

@@ -25,7 +25,6 @@ public sealed class PopUpPanel : Component
     {
         Open.Add(this);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_tool_tip_open);
-        Tween.Kill(Object);
         Object.PopFrom(0.6f, PopTime);
     }
 
@@ -43,10 +42,5 @@ public sealed class PopUpPanel : Component
         Object.SetActive(false);
     }
 
-    private bool IsOnThis(Pointer pointer)
-    {
-        for (var at = Pointers.At(pointer.Position); at is not null; at = at.Parent)
-            if (at == Object) return true;
-        return false;
-    }
+    private bool IsOnThis(Pointer pointer) => Pointers.At(pointer.Position)?.IsWithin(Object) == true;
 }

@@ -5,7 +5,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 {
     private const int MaskOrder = 1200;
 
-    private const float SlideTime = 0.35f;
+    private const float SlideTime = 0.35f, TitleTime = 0.2f;
 
     /// <summary>Frames between two looks at what is new.</summary>
     private const int UpdateEvery = 15;
@@ -213,7 +213,15 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     private void SetTitle(string title)
     {
-        TxtMask.Object.SetActive(title != "");
-        if (title != "") TxtMask.Key = title;
+        Tween.Kill(TxtMask);
+        if (title == "")
+        {
+            TxtMask.FadeTo(0, TitleTime).OnComplete(() => TxtMask.Object.SetActive(false));
+            return;
+        }
+        TxtMask.Key = title;
+        if (!TxtMask.Object.IsActive) TxtMask.Alpha = 0;
+        TxtMask.Object.SetActive(true);
+        TxtMask.FadeTo(1, TitleTime);
     }
 }

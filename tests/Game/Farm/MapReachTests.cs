@@ -55,6 +55,38 @@ public sealed class MapReachTests : GameTest
         }
     }
 
+    /// <summary>Nobody wrestles with a map that comes near by itself.</summary>
+    [Theory]
+    [InlineData("finger")]
+    [InlineData("wheel")]
+    [InlineData("guide")]
+    public void AMapThatComesNearGivesWay(string to)
+    {
+        var robot = ComeToBusyFarm(1920);
+        var zoom = Map.Object.GetInParents<ScrollView>()!.Get<ContentZoomController>()!;
+        zoom.ApplyZoom(-1, isAni: false);
+        Map.FindGood<PoulView>(static _ => true)!.OnTapSelf();
+        robot.Run(0.1f);
+        switch (to)
+        {
+            case "finger":
+                robot.Press(new Vector2(540, 960));
+                robot.Move(new Vector2(600, 900));
+                break;
+            case "wheel":
+                zoom.ApplyZoom(-1, isAni: true);
+                robot.Run(0.35f);
+                break;
+            case "guide":
+                Map.SetMapMoveTo(Map.FindGood<BuildStoreView>(static _ => true)!.Object);
+                robot.Run(0.55f);
+                break;
+        }
+        var (place, size) = (Map.Object.LocalPosition, Map.Object.LocalScale);
+        robot.Run(1);
+        Assert.Equal((place, size), (Map.Object.LocalPosition, Map.Object.LocalScale));
+    }
+
     [Theory]
     [InlineData(1920)]
     [InlineData(2400)]

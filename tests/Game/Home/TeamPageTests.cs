@@ -221,6 +221,27 @@ public sealed class TeamPageTests : GameTest
     }
 
     [Fact]
+    public void AnAnswerFromBeforeAChangeOfSceneEndsNobodyElsesWait()
+    {
+        ComeHome();
+        List<string> answers = [];
+        var first = LoadingWindow.Until<string>(answers.Add, "given up");
+        Robot.Run(1);
+        GameEntry.ChangeScene(ApplicationManager.HomeScene);
+        Robot.Run(5);
+        Assert.False(Robot.Sees(nameof(LoadingWindow)));
+        var second = LoadingWindow.Until<string>(answers.Add, "given up");
+        Robot.Run(1);
+        first("late");
+        Robot.Run(1);
+        Assert.True(Robot.Sees(nameof(LoadingWindow)));
+        second("in time");
+        Robot.Run(1);
+        Assert.False(Robot.Sees(nameof(LoadingWindow)));
+        Assert.Equal(["late", "in time"], answers);
+    }
+
+    [Fact]
     public void WhoeverWantsATeamWhileTheGameConnectsSeesThatItDoes()
     {
         ComeHome(hasTeam: false);

@@ -50,6 +50,23 @@ public sealed class AreaWindowTests : GameTest
     }
 
     [Fact]
+    public void WhoHasLookedAtTheNextStepsAlreadyIsNotShownThemAgain()
+    {
+        Home(level: 5, AreaBuildingRow.Rows[0].Star);
+        Robot.Tap("taskBuildIcon");
+        Robot.Run(1);
+        Robot.Tap("btn");
+        Robot.RunUntil(static () => UIManager.GetUI<AreaTasksWindow>() is null, "the way to the map");
+        Robot.RunUntil(() => !Robot.Sees("homeMask"), "the end of the show");
+        Robot.Tap("taskBuildIcon");
+        Robot.Run(0.5f);
+        Assert.True(Robot.Sees(nameof(AreaTasksWindow)));
+        Robot.Tap("btnClose");
+        Robot.Run(3);
+        Assert.False(Robot.Sees(nameof(AreaTasksWindow)));
+    }
+
+    [Fact]
     public void AChangeOfSceneMayComeWhileTheStarsFly()
     {
         Home(level: 5, AllStars);

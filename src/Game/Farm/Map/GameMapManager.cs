@@ -97,11 +97,11 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
     });
 
     /// <summary>Brings a point to the middle of the screen, and a map that is seen from afar to the size at which its panels can be read.</summary>
-    /// <param name="callBack">Runs when the map stands.</param>
+    /// <param name="callBack">Runs when the map stands, unless something else moves it meanwhile.</param>
     public void SetMapReadable(Vector2 point, Action? callBack = null)
     {
         if (Object.LocalScale.X >= 1) SetMapMoveByVec(point, callBack: callBack);
-        else SetMapScale(point, 1).OnComplete(() => callBack?.Invoke());
+        else move = SetMapScale(point, 1).OnComplete(() => callBack?.Invoke());
     }
 
     /// <summary>Looks at a point from so near or far that others can be seen too, unless they are so far that nothing could be made out.</summary>
@@ -120,16 +120,14 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
         Arrive();
         var scroll = ScrollRect!;
         scroll.Stop();
-        var (place, before) = (Object.LocalPosition, Object.LocalScale);
+        var before = Object.LocalScale;
         // How far it may go depends on its size.
         Object.LocalScale = new Vector2(scale);
         var target = scroll.Nearest(-point * scale);
         Object.LocalScale = before;
-        return this.CountTo(0, 1, ScaleTime, part =>
-        {
-            Object.LocalScale = Vector2.Lerp(before, new Vector2(scale), part);
-            Object.LocalPosition = Vector2.Lerp(place, target, part);
-        }).Ease(Ease.InOutSine);
+        return new Sequence(Object)
+            .Append(Object.ScaleTo(scale, ScaleTime).Ease(Ease.InOutSine))
+            .Join(Object.MoveLocalTo(target, ScaleTime).Ease(Ease.InOutSine));
     }
 
     /// <summary>Plays an effect once, above everything on the land.</summary>

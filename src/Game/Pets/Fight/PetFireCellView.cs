@@ -7,7 +7,7 @@ public sealed class PetFireCellView : Component
 {
     public const string Template = "UI/PetFireWindow/Cell";
 
-    private const float HurtRise = 100, HurtTime = 0.5f, HurtFade = 0.35f, InfoTime = 0.2f;
+    private const float HurtRise = 100, HurtTime = 0.5f, HurtFade = 0.35f;
 
     private PetObj pet = null!;
     private PetCellView view = null!;
@@ -30,13 +30,7 @@ public sealed class PetFireCellView : Component
         InfoView.SetActive(false);
     }
 
-    public void SetInfoIsShow(bool isShow)
-    {
-        if (isShow == InfoView.ActiveSelf) return;
-        InfoView.SetActive(true);
-        if (isShow) InfoView.PopFrom(0.4f, InfoTime);
-        else InfoView.PopAway(InfoTime);
-    }
+    public void SetInfoIsShow(bool isShow) => InfoView.ShowSoftly(isShow);
 
     public void SetPetPlayAni(string name) => view.ShowAniByName(name);
 

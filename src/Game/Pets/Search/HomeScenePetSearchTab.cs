@@ -86,7 +86,6 @@ public sealed class HomeScenePetSearchTab : Component
     {
         Instance = this;
         HomeScene.Instance!.HideUI(isVeiled: false);
-        HideSearch();
         GetGoodView.SetActive(false);
         SetCloudIsShow(true, isAni: false);
         Run(LoadFireData());

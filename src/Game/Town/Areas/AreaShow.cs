@@ -87,6 +87,9 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         return true;
     }
 
+    /// <summary>The player has opened that list before it did so by itself.</summary>
+    public void ForgetNext() => nextAt = null;
+
     private Steps Present(AreaBuildingRow step)
     {
         var ruins = RuinsOf(step);

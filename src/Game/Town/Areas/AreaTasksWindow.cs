@@ -20,6 +20,7 @@ public sealed class AreaTasksWindow : UIWindowBase
     public override void OnOpen()
     {
         bought = null;
+        AreaShow.Instance?.ForgetNext();
         EnableAllBtn();
         TitleTxt.SetKey(AreaBuildings.GetCurrAreaConfig().ID);
         TxtStar.Set(Wallet.Star.Value);

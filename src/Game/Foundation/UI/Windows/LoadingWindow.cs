@@ -20,10 +20,11 @@ public sealed class LoadingWindow : UIWindowBase
     {
         LoadingWindow? window = null;
         var isOver = false;
-        UIManager.Instance.Run(OpenLater(Scenes.Active));
+        var scene = Scenes.Active;
+        UIManager.Instance.Run(OpenLater());
         return End;
 
-        Steps OpenLater(Scene scene)
+        Steps OpenLater()
         {
             yield return Wait.RealSeconds(Delay);
             if (isOver || GameEntry.IsLoadingScene || Scenes.Active != scene) yield break;
@@ -35,7 +36,8 @@ public sealed class LoadingWindow : UIWindowBase
         {
             if (isOver) return;
             isOver = true;
-            if (window is { IsClosed: false }) window.OnClickClose();
+            // In another scene it may be there for somebody else.
+            if (Scenes.Active == scene && window is { IsClosed: false }) window.OnClickClose();
             answered(answer);
         }
     }

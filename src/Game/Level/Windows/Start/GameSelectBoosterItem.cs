@@ -72,7 +72,9 @@ public sealed class GameSelectBoosterItem : Component
         if (LockState.ActiveSelf) return;
         if (unlimitedCountDown is not null)
         {
-            // It comes along anyway, but the lesson waits for a tap.
+            // The lesson waits for a tap all the same.
+            Audio.Play("UI/button_click");
+            UIManager.ShowTipsFloat("txt_start_booster_free");
             gameSelectBoosterList.OnClickItem();
             return;
         }

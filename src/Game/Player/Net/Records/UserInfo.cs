@@ -45,8 +45,7 @@ public sealed class UserInfo
     public static UserInfo Own()
     {
         var user = SavedValues.WriteRecord().Deserialize(WireJson.Default.UserInfo)!;
-        // The record leaves out what has never changed.
-        (user.UID, user.Level, user.StageLevel) = (LoginService.UserID.Value, Progress.SelectLevel.Value, Progress.SelectStageLevel.Value);
+        (user.UID, user.Level) = (LoginService.UserID.Value, Progress.SelectLevel.Value);
         if (TeamService.Instance.GetSelfTeamInfo() is { } team) (user.TeamID, user.TeamName, user.TeamLogo) = (team.TeamID, team.Name, team.Logo);
         return user;
     }

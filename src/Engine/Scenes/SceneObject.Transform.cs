@@ -4,6 +4,7 @@ public sealed partial class SceneObject
 {
     private Vector2 localPosition;
     private Vector2 localScale = Vector2.One;
+    private float swell = 1;
     private float turn;
     private Matrix3x2 world = Matrix3x2.Identity;
     private bool moved = true;
@@ -28,6 +29,18 @@ public sealed partial class SceneObject
         {
             if (localScale == value) return;
             localScale = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>What a press, a pop or a breath makes of the size for a moment, beside <see cref="LocalScale"/>. It always comes to rest at 1.</summary>
+    public float Swell
+    {
+        get => swell;
+        set
+        {
+            if (swell == value) return;
+            swell = value;
             MarkMoved();
         }
     }
@@ -62,7 +75,7 @@ public sealed partial class SceneObject
             moved = false;
             return world;
         }
-        set
+        private set
         {
             var local = value;
             if (Parent is not null && Matrix3x2.Invert(Parent.World, out var inverse)) local = value * inverse;
@@ -83,11 +96,12 @@ public sealed partial class SceneObject
 
     private Matrix3x2 LocalMatrix()
     {
-        if (turn == 0) return new Matrix3x2(localScale.X, 0, 0, localScale.Y, localPosition.X, localPosition.Y);
+        var scale = localScale * swell;
+        if (turn == 0) return new Matrix3x2(scale.X, 0, 0, scale.Y, localPosition.X, localPosition.Y);
         var (sin, cos) = MathF.SinCos(turn * (MathF.PI / 180));
         return new Matrix3x2(
-            cos * localScale.X, sin * localScale.X,
-            -sin * localScale.Y, cos * localScale.Y,
+            cos * scale.X, sin * scale.X,
+            -sin * scale.Y, cos * scale.Y,
             localPosition.X, localPosition.Y);
     }
 

@@ -177,6 +177,9 @@ public sealed partial class SceneObject
         if (parent == Parent || IsDestroyed) return;
         if (parent.IsWithin(this)) throw new InvalidOperationException($"\"{Name}\" can't become its own child");
 
+        // What keeps its place in the world keeps its own size, not what a press or a pop makes of that.
+        var moment = Swell;
+        Swell = 1;
         var world = World;
         Parent?.children.Remove(this);
         Parent = parent;
@@ -184,6 +187,7 @@ public sealed partial class SceneObject
         if (keepWorld) World = world;
         else MarkMoved();
         Rect?.ParentChanged(keepWorld);
+        Swell = moment;
         RefreshActive();
     }
 

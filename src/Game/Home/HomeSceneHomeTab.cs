@@ -33,11 +33,7 @@ public sealed class HomeSceneHomeTab : SingletonComponent<HomeSceneHomeTab>
     public EventButtons EventButtons => Get<EventButtons>()!;
 
     /// <summary>Lets a counter or button shrink and spring back.</summary>
-    public static void Pulse(SceneObject obj)
-    {
-        Tween.Kill(obj);
-        new Sequence(obj).Append(obj.ScaleTo(0.9f, 0.05f)).Append(obj.ScaleTo(1.06f, 0.07f)).Append(obj.ScaleTo(1, 0.06f));
-    }
+    public static void Pulse(SceneObject obj) => obj.PopFrom(0.9f, 0.3f).Ease(Ease.OutElastic);
 
     /// <summary>Lets the counters lag behind by what is about to fly to them.</summary>
     public void HoldBack(List<RewardCellData> rewards)

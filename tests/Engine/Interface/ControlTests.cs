@@ -45,6 +45,43 @@ public sealed class ControlTests : InterfaceTest
     }
 
     [Theory]
+    [InlineData("it pops up")]
+    [InlineData("it pops up once more")]
+    [InlineData("its motions are ended")]
+    [InlineData("it is hidden for a moment")]
+    [InlineData("an animation lets it grow")]
+    [InlineData("it vanishes")]
+    public void AButtonComesToRestAtItsOwnSizeWhateverHappensWhileAFingerIsOnIt(string what)
+    {
+        var obj = Make("button", Vector2.Zero, new Vector2(400, 400));
+        obj.Add<Image>().CatchesPointer = true;
+        obj.Add<Button>();
+        var corner = obj.ToWorld(Vector2.One);
+        // Whoever presses lets go before, while or after the button has given way.
+        foreach (var held in new[] { 0, 0.05f, 0.3f })
+        {
+            if (what.StartsWith("it pops up")) obj.PopFrom(0.3f, 0.25f);
+            if (what == "an animation lets it grow")
+            {
+                obj.LocalScale = new Vector2(0.3f);
+                obj.ScaleTo(1, 0.3f);
+            }
+            Press(0, 0);
+            Run(held);
+            if (what == "it pops up once more") obj.PopFrom(0.3f, 0.25f);
+            if (what == "its motions are ended") Tween.Kill(obj);
+            if (what == "it is hidden for a moment") obj.SetActive(false);
+            if (what == "it vanishes") obj.PopAway(0.15f);
+            Lift(0, 0);
+            if (what == "its motions are ended") Tween.Kill(obj);
+            obj.SetActive(true);
+            Run(0.5f);
+            Assert.Equal((corner, what != "it vanishes"), (obj.ToWorld(Vector2.One), obj.ActiveSelf));
+            obj.SetActive(true);
+        }
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void AListIsPulledThrownAndComesBackFromItsEnds(bool elastic)

@@ -175,21 +175,28 @@ public sealed class TweenTests : EngineTest
     {
         piece.LocalScale = new Vector2(-2, 2);
         piece.PopFrom(0.1f, 0.2f);
-        Assert.Equal(new Vector2(-0.2f, 0.2f), piece.LocalScale);
+        Assert.Equal(new Vector2(-0.2f, 0.2f), Size());
         Run(0.1f);
         piece.PopFrom(0.5f, 0.2f);
-        Assert.Equal(new Vector2(-1, 1), piece.LocalScale);
+        Assert.Equal(new Vector2(-1, 1), Size());
         Run(0.3f);
-        Assert.Equal(new Vector2(-2, 2), piece.LocalScale);
+        Assert.Equal(new Vector2(-2, 2), Size());
         piece.PopFrom(0.1f, 0.2f);
         Tween.Kill(piece);
-        Assert.Equal(new Vector2(-2, 2), piece.LocalScale);
+        Assert.Equal(new Vector2(-2, 2), Size());
 
         piece.PopAway(0.2f);
         Run(0.15f);
-        Assert.InRange(piece.LocalScale.Y, 0.5f, 1.9f);
+        Assert.InRange(Size().Y, 0.5f, 1.9f);
         Run(0.1f);
-        Assert.Equal((false, new Vector2(-2, 2)), (piece.ActiveSelf, piece.LocalScale));
+        Assert.Equal((false, new Vector2(-2, 2)), (piece.ActiveSelf, Size()));
+
+        piece.PopFrom(0, 0.2f);
+        piece.SetParent(new SceneObject("elsewhere"));
+        Run(0.3f);
+        Assert.Equal(2, Size().Y, 0.001f);
+
+        Vector2 Size() => piece.ToWorld(Vector2.One) - piece.Position;
     }
 
     [Fact]

@@ -61,6 +61,44 @@ public sealed class RoleTalkTests : GameTest
         Assert.False(Robot.Sees(nameof(RoleTalkWindow)));
     }
 
+    [Fact]
+    public void AnswersKeepTheirSizeForQuickFingers()
+    {
+        Come();
+        var (answer, size) = Look();
+        foreach (var pause in new[] { 0, 0.02f, 0.05f, 0.1f, 0.15f })
+        {
+            // Whoever has heard one talk taps on where the next answer will come.
+            var talk = Begin();
+            for (var taps = 0; !talk.IsClosed; taps++)
+            {
+                Assert.True(taps < 100, "the talk doesn't end");
+                Robot.Press(answer);
+                Robot.Run(pause);
+                Robot.Release(answer);
+                Robot.Run(pause);
+            }
+            Robot.Run(1);
+            Assert.Equal((answer, size), Look());
+        }
+
+        RoleTalkWindow Begin()
+        {
+            UIManager.CloseAllUI(isPlayAnim: false);
+            var talk = UIManager.OpenUIWindow<RoleTalkWindow>()!;
+            talk.InitData(12010);
+            return talk;
+        }
+
+        (Vector2 Place, float Width) Look()
+        {
+            Begin();
+            Robot.Run(4);
+            var cell = Robot.Find("optionCell")!;
+            return (Robot.PlaceOf(cell), Vector2.Distance(cell.ToWorld(cell.Rect!.Min), cell.ToWorld(cell.Rect.Max)));
+        }
+    }
+
     private static RoleTalkWindow Window => UIManager.GetUI<RoleTalkWindow>()!;
 
     private void Come()

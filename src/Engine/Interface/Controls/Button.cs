@@ -9,8 +9,6 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
 
     private bool disabled;
     private bool isHeld;
-    private Vector2 restScale;
-    private Tween? give;
 
     /// <summary>The finger came down.</summary>
     public event Action? Press;
@@ -20,9 +18,6 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
 
     /// <summary>False for buttons that don't move when pressed.</summary>
     public bool Gives { get; set; } = true;
-
-    /// <summary>It lies under a finger, or springs back from one.</summary>
-    public bool IsGiving => isHeld || give is { IsDone: false };
 
     /// <summary>Shown in grey, and deaf.</summary>
     public bool Disabled
@@ -42,8 +37,7 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
         Press?.Invoke();
         if (isHeld || !TakesPress()) return;
         isHeld = true;
-        if (give is not { IsDone: false }) restScale = Object.LocalScale;
-        if (Gives) GiveTo(PressedScale, PressTime, Ease.OutQuad);
+        if (Gives) Object.GiveTo(PressedScale, PressTime, Ease.OutQuad);
     }
 
     public void PointerUp(Pointer pointer) => LetGo();
@@ -53,13 +47,7 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
         if (!disabled) Answer();
     }
 
-    protected internal override void Hidden()
-    {
-        if (!IsGiving) return;
-        isHeld = false;
-        give?.Kill();
-        Object.LocalScale = restScale;
-    }
+    protected internal override void Hidden() => LetGo();
 
     /// <summary>False when the button shouldn't give to this press.</summary>
     protected virtual bool TakesPress() => true;
@@ -71,12 +59,6 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
     {
         if (!isHeld) return;
         isHeld = false;
-        if (Gives) GiveTo(1, ReleaseTime, Ease.OutBack);
-    }
-
-    private void GiveTo(float scale, float seconds, Ease ease)
-    {
-        give?.Kill();
-        give = Object.ScaleTo(restScale * scale, seconds).Ease(ease);
+        if (Gives) Object.GiveTo(1, ReleaseTime, Ease.OutBack);
     }
 }

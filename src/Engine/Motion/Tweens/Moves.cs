@@ -25,25 +25,22 @@ public static class Moves
         static o => Pair(o.LocalScale), static (o, v) => o.LocalScale = Pair(v), Pair(scale), seconds);
 
     /// <summary>Springs from a part of its size to all of it, and a little beyond on the way.</summary>
-    public static Tween PopFrom(this SceneObject obj, float part, float seconds)
-    {
-        // Its size is the one that it had before an earlier pop.
-        RunningTweens.Kill<PopTween>(obj);
-        return new PopTween(obj, part, 1, seconds).Ease(Ease.OutBack);
-    }
+    public static Tween PopFrom(this SceneObject obj, float part, float seconds) => PopTween.Of(obj, part, 1, seconds).Ease(Ease.OutBack);
 
     /// <summary>Lets an object shrink to nothing. In the end it is hidden, and has its size again.</summary>
-    public static Tween PopAway(this SceneObject obj, float seconds)
+    public static Tween PopAway(this SceneObject obj, float seconds) =>
+        PopTween.Of(obj, obj.Swell, 0, seconds).Ease(Ease.InBack).OnComplete(() => obj.SetActive(false));
+
+    /// <summary>Gives to a finger, from whatever size it has, or springs back. What is about to vanish does neither.</summary>
+    internal static void GiveTo(this SceneObject obj, float part, float seconds, Ease ease)
     {
-        RunningTweens.Kill<PopTween>(obj);
-        return new PopTween(obj, 1, 0, seconds).Ease(Ease.InBack).OnComplete(() => obj.SetActive(false));
+        if (!obj.IsLeaving()) PopTween.Of(obj, obj.Swell, part, seconds).Ease(ease);
     }
 
     /// <summary>Shows something that springs up, or hides it as it shrinks. What is there already, or gone, or on its way, is left alone.</summary>
     public static void ShowSoftly(this SceneObject obj, bool isShown)
     {
-        var isLeaving = RunningTweens.Find<PopTween>(obj) is { IsLeaving: true };
-        if (isShown == (obj.ActiveSelf && !isLeaving)) return;
+        if (isShown == (obj.ActiveSelf && !obj.IsLeaving())) return;
         if (isShown)
         {
             obj.SetActive(true);
@@ -86,6 +83,8 @@ public static class Moves
     /// <summary>Counts between two numbers and hands each to a setter, as long as the owner exists.</summary>
     public static Tween CountTo(this Component owner, float from, float to, float seconds, Action<float> set) =>
         new NumberTween(owner, from, to, seconds, set);
+
+    private static bool IsLeaving(this SceneObject obj) => RunningTweens.Find<PopTween>(obj) is { IsLeaving: true };
 
     private static Tween Of<T>(T target, Func<T, Vector4> read, Action<T, Vector4> write, Vector4 to, float seconds) where T : class =>
         new ValueTween<T>(target, read, write, to, seconds);

@@ -48,6 +48,8 @@ public sealed class StandingsTable : Component
     public void InitData(IReadOnlyList<IStanding> standings, LastCups lastCups)
     {
         var seen = lastCups.Read();
+        // This row may be somebody else's now.
+        Mine?.Object.Swell = 1;
         rows.Clear();
         ListCell.Fill(standings, (row, standing) =>
         {
@@ -108,7 +110,7 @@ public sealed class StandingsTable : Component
             IsAtRest &= row.Y == PlaceOf(row);
         }
         if (Mine?.Place < place) AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show);
-        if (Mine is not null) Mine.Object.LocalScale = new Vector2(1 + (isClimbing ? Lift * MathF.Sin(part * MathF.PI) : 0));
+        if (Mine is not null) Mine.Object.Swell = 1 + (isClimbing ? Lift * MathF.Sin(part * MathF.PI) : 0);
         if (isFollowing) Follow();
         Put();
         Changed?.Invoke();

@@ -21,7 +21,7 @@ public sealed class ButtonAnimationTests : WindowTest
     {
         Robot.Press(middle);
         Robot.Run(0.2f);
-        Assert.Equal(0.9f, button.Object.LocalScale.X, 0.001f);
+        Assert.Equal(0.9f, button.Object.Swell, 0.001f);
         Assert.True(ButtonAnimation.IsAnyHeld);
         Robot.Release(middle);
         Assert.False(ButtonAnimation.IsAnyHeld);
@@ -41,7 +41,7 @@ public sealed class ButtonAnimationTests : WindowTest
         Robot.Run(0.2f);
         Stage.Handle(new InputEvent(InputKind.PointerUp) { Position = middle, Pointer = 1 });
         Robot.Run(0.2f);
-        Assert.Equal(1, button.Object.LocalScale.X);
+        Assert.Equal(1, button.Object.Swell);
         Assert.Equal(0, clicks);
     }
 

@@ -50,12 +50,12 @@ public sealed class WidgetTests : WindowTest
     {
         var button = Make("<touch class=\"ButtonAnimation Breathe\" size=\"400 400\"><image name=\"glow\"/></touch>");
         Robot.Run(0.5f);
-        Assert.Equal((1.04f, 1), (button.LocalScale.X, button.Get<Breathe>()!.Glow!.Alpha));
+        Assert.Equal((1.04f, 1), (button.Swell, button.Get<Breathe>()!.Glow!.Alpha));
         Robot.Run(0.6f);
-        Assert.InRange(button.LocalScale.X, 0.97f, 0.98f);
+        Assert.InRange(button.Swell, 0.97f, 0.98f);
         Robot.Press(Robot.PlaceOf(button));
         Robot.Run(1);
-        Assert.InRange(button.LocalScale.X, 0.87f, 0.94f);
+        Assert.InRange(button.Swell, 0.87f, 0.94f);
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class WidgetTests : WindowTest
         {
             button.SetType(type, animation);
             Robot.Run(0.5f);
-            Assert.Equal((played, isBreathing), (button.Animation!.Current, button.Object.LocalScale.X > 1.03f));
+            Assert.Equal((played, isBreathing), (button.Animation!.Current, button.Object.Swell > 1.03f));
         }
 
         var plain = Make("<touch class=\"ButtonAnimation\" size=\"400 400\"/>").Get<ButtonAnimation>()!;

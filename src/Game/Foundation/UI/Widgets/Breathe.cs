@@ -8,29 +8,27 @@ public sealed class Breathe : Component
     /// <summary>Lies over the button, if there is one.</summary>
     public Image? Glow;
 
-    private Vector2 rest;
-    private float time;
-
-    protected override void Created() => rest = Object.LocalScale;
+    private float time, size = 1;
 
     protected override void Shown() => time = 0;
 
     protected override void Hidden()
     {
-        Object.LocalScale = rest;
+        Object.Swell = size = 1;
         if (Glow is not null) Glow.Alpha = 0;
     }
 
     protected override void Frame()
     {
-        if (Get<Button>()?.IsGiving == true)
+        // A press or a pop has the size to itself until it is at rest again.
+        if (Object.Swell != size)
         {
-            time = 0;
+            (time, size) = (0, 1);
             return;
         }
         time = (time + Clock.Delta) % (InTime + OutTime);
         var breath = time < InTime ? Easing.At(Ease.InSine, time / InTime) : 1 - Easing.At(Ease.OutQuad, (time - InTime) / OutTime);
-        Object.LocalScale = rest * float.Lerp(Small, Large, breath);
+        Object.Swell = size = float.Lerp(Small, Large, breath);
         if (Glow is not null) Glow.Alpha = breath;
     }
 }

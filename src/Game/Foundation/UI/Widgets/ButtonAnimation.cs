@@ -84,7 +84,6 @@ public sealed class ButtonAnimation : Button
     {
         base.Hidden();
         answering?.Stop();
-        if (held == this) held = null;
     }
 
     // Meanwhile another button may have closed the window or switched this one off.

@@ -33,10 +33,12 @@ internal sealed class ContestNews(string functions, string record, string contes
     /// <summary>The server may see it in another way than the game does.</summary>
     private bool isDoubtful;
     private double askedAt = double.NegativeInfinity;
-    private float pause;
 
     /// <summary>What the clock showed then. Since then it may have been set back, or have come to the end.</summary>
     private double clockWhenAsked;
+
+    /// <summary>Seconds from then until the next question.</summary>
+    private float pause;
 
     /// <summary>Grows whenever the player leaves a contest or joins one. Answers to what was asked before that tell of the past.</summary>
     private int turn;

@@ -65,6 +65,20 @@ public sealed class BoatRaceTests : GameTest
     }
 
     [Fact]
+    public void ARaceThatOthersHaveDecidedLooksOver()
+    {
+        Begin(9, [14, 11, 4, 2]);
+        Assert.Equal("Boat race", ReadBeforeALevel());
+        race.Others = [15, 15, 15, 2];
+        Boats.Begin();
+        Robot.Run(0.2f);
+        Assert.Equal("Race over!", ReadBeforeALevel());
+        // Behind the sorry window, and after the next race has begun
+        Look(seconds: 5);
+        Assert.Equal((true, "Race over!"), (Robot.Sees("ActivitiesRaceFailWindow"), UIManager.GetUI<BoatRaceListWindow>()!.TxtGoal.Value));
+    }
+
+    [Fact]
     public void BoatsMoveFromWhereTheyWereSeenLastAndKeepTheirLanes()
     {
         Begin(2, [5, 4, 0, 0]);
@@ -105,6 +119,15 @@ public sealed class BoatRaceTests : GameTest
         StartScene.EnterGame.Value = true;
         Start(server);
         Robot.AwaitHome();
+    }
+
+    private string ReadBeforeALevel()
+    {
+        UIManager.OpenUIWindow<GameStartWindow>();
+        Robot.Run(0.5f);
+        var title = UIManager.GetUI<GameStartWindow>()!.Object.GetInChildren<GameStartBoatRaceList>()!.TxtTitle[0].Value;
+        UIManager.CloseUIWindow<GameStartWindow>(isPlayAnim: false);
+        return title;
     }
 
     private void Look(float seconds)

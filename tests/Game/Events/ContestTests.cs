@@ -230,6 +230,23 @@ public sealed class ContestTests : GameTest
         Assert.Equal((ActivitieState.Finished, asked + 1), (Boats.GetState(), race.CountCalls("getinfo")));
     }
 
+    /// <summary>The server would let the others play on until that time, and couldn't take it back.</summary>
+    [Fact]
+    public void AClockThatIsSetAheadForAMomentIsNotToldToTheServer()
+    {
+        StartAt("2027-01-04 12:00");
+        Join();
+        var asked = race.CountCalls("getinfo");
+        Robot.Run(60);
+        server.Time += TimeSpan.FromHours(3);
+        Boats.Refresh();
+        Robot.Run(60);
+        Boats.Refresh();
+        server.Time -= TimeSpan.FromHours(3);
+        Robot.Run(0.2f);
+        Assert.Equal(asked, race.CountCalls("getinfo"));
+    }
+
     [Fact]
     public void TheCupsThatWereSeenAreKnownAgain()
     {

@@ -90,6 +90,34 @@ public sealed class WeeklyTests : GameTest
         Assert.Equal((true, "btn_continue"), (Robot.Sees("btnParent"), Page.TxtBtn.Key));
     }
 
+    /// <summary>The computer sleeps over the end, or the connection breaks off at that moment.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheButtonComesSoonWhenTheAnswerAtTheEndIsLost(bool isAsleep)
+    {
+        cup.Id = "weekly-0";
+        ComeHome();
+        ShowPage();
+        Weekly.Begin();
+        Robot.Run(0.2f);
+        if (isAsleep)
+        {
+            server.Delay("activities/weekly_getinfo");
+            Weekly.Begin();
+            Robot.Run(0.1f);
+        }
+        else cup.BreakOff("getinfo", isHeard: false);
+        server.Travelled += TimeSpan.FromSeconds(Weekly.SecondsLeft + 1);
+        cup.IsOver = true;
+        if (isAsleep) server.Release();
+        Robot.Run(0.2f);
+        Assert.Equal((ActivitieState.Finished, false), (Weekly.GetState(), Robot.Sees("btnParent")));
+        Robot.Run(3);
+        Assert.True(Robot.Sees("btnParent"));
+        TakeTrouble();
+    }
+
     [Fact]
     public void WithoutTheServerTheLastStandingsAreShown()
     {

@@ -50,6 +50,12 @@ internal static class BoatRaceStates
         UIManager.OpenUIWindow<GameStartWindow>();
     }
 
+    public static Steps OverBeforeALevel()
+    {
+        yield return Wait.For(Join("1", [15, 15, 15, 2], cups: 9));
+        UIManager.OpenUIWindow<GameStartWindow>();
+    }
+
     public static Steps Home() => Join("1", [9, 7, 4, 2], cups: 6);
 
     private static Steps Look(int[] others, int cups)

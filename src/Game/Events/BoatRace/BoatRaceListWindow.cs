@@ -11,5 +11,12 @@ public sealed class BoatRaceListWindow : RaceListWindow
     {
         base.OnOpen();
         TxtGoal.SetKey("txt_boat_race_goal", Race.Goal);
+        Frame();
+    }
+
+    // It may end in sight. Once the result is handed out, the next race runs, but this picture still shows the old one.
+    protected override void Frame()
+    {
+        if (Race.GetState() == ActivitieState.Finished) TxtGoal.SetKey("txt_race_over");
     }
 }

@@ -13,15 +13,22 @@ internal sealed class ContestNews(string functions, string record, string contes
 {
     public const string Info = "getinfo";
 
-    private const int Second = 1000, Minute = 60 * Second;
+    private const int Second = 1000;
 
-    /// <summary>While the player takes part, others play on: after so long they may have decided a race.</summary>
-    private const int LongestSilence = 10 * Minute;
+    /// <summary>
+    /// Seconds after which others, who play on, may have decided a race in which the player takes part. They are those of the running game: a clock
+    /// that was set ahead is no reason to ask, as the server would believe it and let the others run ahead for good.
+    /// </summary>
+    private const double LongestSilence = 600;
 
     /// <summary>Seconds between two questions what is on.</summary>
-    private const double Pause = 60;
+    private const float Pause = 60;
+
+    /// <summary>Seconds until a question is asked again whose answer was lost, or came too late to hold.</summary>
+    private const float FirstPause = 2;
 
     private readonly HashSet<string> awaited = [];
+    private readonly GrowingPause retries = new(FirstPause, Pause);
 
     /// <summary>The server may see it in another way than the game does.</summary>
     private bool isDoubtful;
@@ -29,6 +36,9 @@ internal sealed class ContestNews(string functions, string record, string contes
 
     /// <summary>What the clock showed then. Since then it may have been set back, or have come to the end.</summary>
     private double clockWhenAsked;
+
+    /// <summary>Seconds from then until the next question.</summary>
+    private float pause;
 
     /// <summary>Grows whenever the player leaves a contest or joins one. Answers to what was asked before that tell of the past.</summary>
     private int turn;
@@ -64,9 +74,9 @@ internal sealed class ContestNews(string functions, string record, string contes
     {
         get
         {
-            var mayHaveChanged = isDoubtful || !AreKnown || Claim.IsOpen || SecondsLeft == 0 || Now < clockWhenAsked || ID != "" && Now > clockWhenAsked + LongestSilence;
+            var mayHaveChanged = isDoubtful || !AreKnown || Claim.IsOpen || SecondsLeft == 0 || Now < clockWhenAsked || ID != "" && Clock.RealNow > askedAt + LongestSilence;
             var hasJustEnded = ID != "" && clockWhenAsked < End && IsOver;
-            return mayHaveChanged && !AreAwaited(Info) && (hasJustEnded || Clock.RealNow >= askedAt + Pause);
+            return mayHaveChanged && !AreAwaited(Info) && (hasJustEnded || Clock.RealNow >= askedAt + pause);
         }
     }
 
@@ -86,7 +96,12 @@ internal sealed class ContestNews(string functions, string record, string contes
     public void Renew(JsonObject message, Action<JsonNode> take)
     {
         isDoubtful = false;
-        Ask(Info, message, take, _ => (askedAt, clockWhenAsked) = (Clock.RealNow, Now));
+        Ask(Info, message, take, code =>
+        {
+            (askedAt, clockWhenAsked) = (Clock.RealNow, Now);
+            if (code is not null) retries.Reset();
+            pause = code is null ? retries.Next() : Pause;
+        });
     }
 
     /// <param name="ended">Told null when there was no answer, or none that still holds.</param>

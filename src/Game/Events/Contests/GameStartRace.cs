@@ -15,7 +15,7 @@ public abstract class GameStartRace : GameStartRaceList
     public override bool InitData()
     {
         var state = Race.GetState();
-        foreach (var title in TxtTitle) title.Value = Title;
+        foreach (var title in TxtTitle) title.Value = state == ActivitieState.Finished ? Texts.Get("txt_race_over") : Title;
         JoinView.SetActive(state == ActivitieState.Open);
         ListView.SetActive(state != ActivitieState.Open);
         // The one who is ahead stands at the right, where the goal is.

@@ -95,6 +95,9 @@ public sealed class HomeScenePetSearchTab : Component
     {
         Instance = null;
         fireData = null;
+        // Clouds and what they wait for would go on, and show the next farm on the player's own map.
+        StopRoutines();
+        foreach (var part in Object.Children) Tween.Kill(part);
         GameMapManager.Instance?.CleanPetSearchFarmData();
         HomeScene.Instance?.ShowUI();
     }

@@ -64,6 +64,7 @@ public sealed class HomeScenePetSearchTab : Component
             return;
         }
         fireData = null;
+        AfterImage.Leave();
         HideSearch();
         var fight = new PetFight(Pets.Deployed.Pets, opponent.PlayerPets);
         if (fight.IsWon)

@@ -22,11 +22,23 @@ public sealed class BoatRaceTests : GameTest
         Robot.Tap("btnClose");
         Robot.Run(2);
         Assert.False(Robot.Sees("BoatRaceStartWindow"));
-        UIManager.OpenUIWindow<BoatRaceStartWindow>();
-        Robot.Run(1);
-        Robot.Tap("btnObj");
-        Robot.Run(1);
+        race.BreakOff("join", isHeard: false);
+        Join();
+        Assert.Single(TakeTrouble());
+        Assert.False(Robot.Sees("BoatRaceStartWindow") || Robot.Sees("BoatRaceListWindow"));
+        Join();
         Assert.Equal((true, 5), (Robot.Sees("BoatRaceListWindow"), Lanes().Count));
+
+        void Join()
+        {
+            var window = UIManager.OpenUIWindow<BoatRaceStartWindow>()!;
+            Robot.Run(1);
+            Robot.Tap("btnObj");
+            Robot.RunUntil(() => !window.IsOpen, "an answer");
+            // Or it would flash up once more, as the window fades away.
+            Assert.False(window.BtnObj.ActiveSelf);
+            Robot.Run(1);
+        }
     }
 
     /// <param name="coins">What the chest brings.</param>

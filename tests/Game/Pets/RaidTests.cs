@@ -139,6 +139,54 @@ public sealed class RaidTests : GameTest
         Assert.False(GameMapManager.IsPetSearchMode);
     }
 
+    /// <summary>Two quick taps ask whether to leave, over clouds that already close for the next farm.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2f)]
+    [InlineData(0.5f)]
+    [InlineData(1.1f)]
+    [InlineData(1.3f)]
+    public void WhoeverLeavesWhileCloudsMoveIsAtHomeAndCanSearchAnew(float seconds)
+    {
+        Search();
+        var first = SearchAnew();
+        Leave();
+        Robot.Run(3);
+        Assert.False(GameMapManager.IsPetSearchMode);
+
+        SearchAnew();
+        Leave();
+        Assert.Equal(first, SearchAnew());
+
+        void Leave()
+        {
+            var page = HomeScenePetSearchTab.Instance!;
+            foreach (var button in (SceneObject[])[page.SearchView.Object.Children[1], Robot.Find("btnNextOne")!])
+            {
+                var place = Robot.PlaceOf(button);
+                Robot.Press(place);
+                Robot.Release(place);
+            }
+            Robot.Run(0.4f + seconds);
+            Robot.Tap("btnYes");
+            Assert.Equal(HomeSceneBottom.PetsPage, HomeSceneBottom.Instance!.SelectBtnIndex);
+        }
+
+        List<string> SearchAnew()
+        {
+            HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.PetsPage, init: false);
+            HomeSceneBottom.Instance.ChangeHomePage(HomeSceneBottom.PetSearchPage, init: false);
+            var page = HomeScenePetSearchTab.Instance!;
+            List<string> seen = [];
+            for (var look = 0; look < 25; look++)
+            {
+                Robot.Run(0.1f);
+                seen.Add($"{page.CloudLeft.Rect!.AnchoredPosition.X:0} {page.CloudRight.Rect!.AnchoredPosition.X:0} {page.Loading.IsActive} {page.Loading.LocalScale.X:0.0} {page.SearchView.Object.IsActive}");
+            }
+            return seen;
+        }
+    }
+
     [Fact]
     public void AttacksAreLoggedOncePaidBackOnceAndForgotten()
     {

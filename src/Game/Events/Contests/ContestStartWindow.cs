@@ -22,12 +22,13 @@ public abstract class ContestStartWindow : UIWindowBase
     {
         Contest.Join(isIn =>
         {
-            ShowLoading(false);
+            // The button stays away while the window fades; the next opening brings it back.
             if (!IsOpen) return;
             OnClickClose();
             if (isIn) Joined();
             else UIManager.ShowTipsFloat("txt_try_later");
         });
+        AfterImage.Leave();
         ShowLoading(true);
     }
 

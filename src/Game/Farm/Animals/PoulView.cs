@@ -67,11 +67,12 @@ public sealed class PoulView : BuildBaseView
         if (Pen.IsMaxCount) UIManager.ShowTipsFloat("txt_tips_37");
         else if (!FarmPouls.Instance.BuyAnimal(BuildingID))
         {
-            InfoUI.Object.SetActive(false);
+            PopUpPanel.CloseAll();
             UIManager.OpenUIWindow<StarInfoWindow>();
         }
         else
         {
+            AfterImage.Leave();
             RefreshState();
             ShowNewAnimal(poulViews[^1].Object);
             GlobalEvent.DispatchEvent(DoEventsKey.BuyAnimal);
@@ -101,13 +102,13 @@ public sealed class PoulView : BuildBaseView
 
     public void OnClickSpeedBtn()
     {
-        InfoUI.Object.SetActive(false);
+        PopUpPanel.CloseAll();
         if (Pen.FindFirstFed() is { } animal) UIManager.OpenUIWindow<FarmAddSpeedWindow>()?.InitData(Pen.LeftTimeOf(animal), () => FarmPouls.Instance.MakeReady(BuildingID));
     }
 
     public void OnClickBuyVIP()
     {
-        InfoUI.Object.SetActive(false);
+        PopUpPanel.CloseAll();
         UIManager.OpenUIWindow<FarmVipBuyWindow>();
     }
 

@@ -113,7 +113,7 @@ public sealed class LandView : GoodBaseView
 
     public void OnClickSpeedBtn()
     {
-        IconTime.SetActive(false);
+        PopUpPanel.CloseAll();
         if (LandData is { IsHarvest: false } land) UIManager.OpenUIWindow<FarmAddSpeedWindow>()?.InitData(land.LeftTime, () => FarmLands.Instance.MakeRipe(ShowID));
     }
 

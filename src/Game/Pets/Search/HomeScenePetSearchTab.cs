@@ -64,6 +64,7 @@ public sealed class HomeScenePetSearchTab : Component
             return;
         }
         fireData = null;
+        AfterImage.Leave();
         HideSearch();
         var fight = new PetFight(Pets.Deployed.Pets, opponent.PlayerPets);
         if (fight.IsWon)
@@ -95,6 +96,9 @@ public sealed class HomeScenePetSearchTab : Component
     {
         Instance = null;
         fireData = null;
+        // Clouds and what they wait for would go on, and show the next farm on the player's own map.
+        StopRoutines();
+        foreach (var part in Object.Children) Tween.Kill(part);
         GameMapManager.Instance?.CleanPetSearchFarmData();
         HomeScene.Instance?.ShowUI();
     }

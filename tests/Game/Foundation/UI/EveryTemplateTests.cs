@@ -5,6 +5,9 @@ namespace Game.Tests;
 
 public sealed class EveryTemplateTests : GameTest
 {
+    /// <summary>A unit of the world is 100 pixels of a window, and some effects are a little larger.</summary>
+    private const float LargestScale = 1000;
+
     private readonly NullabilityInfoContext nullability = new();
 
     /// <summary>A handler or part of a wrong name would only be met by the player who gets there.</summary>
@@ -35,7 +38,10 @@ public sealed class EveryTemplateTests : GameTest
             .. from component in components
                from part in component.GetType().GetFields()
                where part.GetValue(component) is null && nullability.Create(part).ReadState == NullabilityState.NotNull
-               select component.Object.Mistake($"{component.GetType().Name} has no part \"{part.Name}\"").Message
+               select component.Object.Mistake($"{component.GetType().Name} has no part \"{part.Name}\"").Message,
+            .. from effect in components.OfType<Particles>()
+               where Math.Abs(effect.Object.World.M11) > LargestScale
+               select effect.Object.Mistake("would fill the screen: its units are made pixels twice").Message
         ];
     }
 }

@@ -21,6 +21,25 @@ public class BirdnestTests : BoardTest
     }
 
     [Fact]
+    public void WhatAMouseLandsOnShrinksBeneathItAndTheMouseKeepsItsSize()
+    {
+        LayNest();
+        for (var hit = 1; hit <= 5; hit++) Item(0, 2).TryExplode(new ExplodeData(ExplodeType.RocketH, default));
+        var (piece, mouse) = (1f, 1f);
+        Robot.RunUntil(() =>
+        {
+            foreach (var item in GameManager.Instance.ItemObjs)
+            {
+                if (item?.GetItemType() == ItemType.Match) piece = Math.Min(piece, item.AniParent.LocalScale.X);
+                if (item?.GetItemType() == ItemType.Bird) mouse = Math.Min(mouse, item.AniParent.LocalScale.X);
+            }
+            return Mice == 3;
+        }, "three mice on the board");
+        Assert.InRange(piece, 0.35f, 0.45f);
+        Assert.InRange(mouse, 0.9f, 1);
+    }
+
+    [Fact]
     public void MiceKeepOutOfColumnsWithoutAWayDown()
     {
         LayNest("ABABAB\nBABAhA\nABABAB\nhBxxAB\nBAxxBA");

@@ -74,6 +74,7 @@ public class ThrowerTests : BoardTest
         Settle();
         Assert.Equal(15, CellGridManager.Instance.GetGridCountByType(GoalType.Grass));
         Assert.Equal(1, GameManager.Instance.GetGridObj(0, 0).GrassItem!.GrassLevel);
+        Assert.All(GameManager.Instance.ItemObjs.OfType<ItemObj>(), static piece => Assert.Equal(Vector2.One, piece.AniParent.LocalScale));
     }
 
     [Fact]

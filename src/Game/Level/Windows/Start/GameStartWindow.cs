@@ -92,7 +92,11 @@ public sealed class GameStartWindow : UIWindowBase
         LevelEntry.Start(helpers);
     }
 
-    public void OnClickRewardInfo() => RewardInfo.SetActive(!RewardInfo.IsActive);
+    public void OnClickRewardInfo()
+    {
+        AfterImage.Leave();
+        RewardInfo.SetActive(!RewardInfo.IsActive);
+    }
 
     /// <summary>The player touched a helper, and so has learnt what they are for.</summary>
     public void OnClickTutorial()

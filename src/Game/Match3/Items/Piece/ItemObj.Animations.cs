@@ -46,6 +46,13 @@ public sealed partial class ItemObj
         AniParent.ScaleTo(1, 0.3f).Ease(Ease.OutBounce);
     }
 
+    /// <summary>Shrinks, since another piece is about to take its place.</summary>
+    public void PlayChangeItemAni(float duration)
+    {
+        Tween.Kill(AniParent);
+        AniParent.ScaleTo(0.4f, duration);
+    }
+
     public void SetImageIsHide(bool isHide) => AniParent.LocalScale = isHide ? Vector2.Zero : Vector2.One;
 
     /// <summary>Ends whatever the piece was showing; it rests in its place then.</summary>

@@ -6,8 +6,11 @@ namespace Game;
 /// </summary>
 public class ThrownPiece : PoolObject
 {
-    private const float Rise = 2, LandingTime = 0.1f;
+    private const float Rise = 2, LandingTime = 0.1f, GivingWayTime = 0.15f;
     private const int Segments = 30;
+
+    /// <summary>It lands as hard as a piece that fell so far.</summary>
+    private const int LandingRows = 4;
 
     /// <summary>What it is when it has landed. A plain piece is a pink one.</summary>
     public ItemType Kind
@@ -61,8 +64,16 @@ public class ThrownPiece : PoolObject
         }
         else if (item.GetItemType() == ItemType.Match && item.ItemState == ItemState.Normal) item.ChangeItemByItemType(Kind, false, MatchType.Pink);
         else return false;
-        item.SpecialItemCreateAni();
+        // A special piece springs up out of its flash. Others have been seen at their size, and land with it.
+        if (item.IsSpecialItem()) item.SpecialItemCreateAni();
+        else item.ArriveEndAni(FallType.FlyEnd, LandingRows);
         return true;
+    }
+
+    /// <summary>It is nearly there: what it lands on shrinks beneath it.</summary>
+    protected virtual void GiveWay(Point target)
+    {
+        if (GameManager.Instance.GetItem(target) is { ItemState: ItemState.Normal } item && item.GetItemType() == ItemType.Match) item.PlayChangeItemAni(GivingWayTime);
     }
 
     /// <summary>There is no place left for it.</summary>
@@ -88,7 +99,10 @@ public class ThrownPiece : PoolObject
             GameManager.Instance.SetLockGridObj(place, seconds + LandingTime);
             var top = new Vector2((start.X + end.X) / 2, upwards * (Math.Max(upwards * start.Y, upwards * end.Y) + Rise));
             Object.ScaleTo(new Vector2(1, upwards), seconds / 2);
-            yield return Wait.For(Object.MoveLocalAlong(Ways.Bezier(start, top, end, Segments), seconds));
+            var flight = Object.MoveLocalAlong(Ways.Bezier(start, top, end, Segments), seconds);
+            yield return seconds - GivingWayTime;
+            GiveWay(place);
+            yield return Wait.For(flight);
             next = null;
             if (!TryLand(place) && (next = FindTarget()) is null) Lost();
         }

@@ -8,6 +8,9 @@ public sealed class ThrownSeed : ThrownPiece
 
     protected override Point? FindTarget() => Pick(static grid => grid.IsCanGrow() && !grid.IsLockGridFall());
 
+    /// <summary>The piece above stays.</summary>
+    protected override void GiveWay(Point target) { }
+
     protected override bool TryLand(Point target)
     {
         var grid = GameManager.Instance.GetGridObj(target)!;

@@ -53,6 +53,29 @@ public sealed class SnapCheckTests : IDisposable
         Assert.Equal(expected is null ? [] : [$"Persistent/square {expected}"], check.Found.Select(static snap => $"{snap.Name} {snap.What}"));
     }
 
+    [Theory]
+    [InlineData("ItemParent", 0, false)]
+    [InlineData("ItemParent", 4, true)]
+    [InlineData("ItemParent", null, true)]
+    [InlineData("TopParent", 0, true)]
+    public void APieceOfTheBoardMayVanishWhereItsSparksFly(string layer, int? sparksAt, bool isNamed)
+    {
+        Scenes.Persistent.Root.Name = "Game";
+        var parent = Scenes.Persistent.Root;
+        foreach (var name in (ReadOnlySpan<string>)["level", "itemsParent", layer]) parent = new SceneObject(name, parent);
+        square.SetParent(parent);
+        Run(1.5f);
+        square.SetActive(false);
+        if (sparksAt is { } place)
+        {
+            var sparks = new Particles();
+            sparks.AddBurst(0, 5, 5);
+            new SceneObject("sparks") { Position = new Vector2(place, 0) }.Add(sparks);
+        }
+        Run(0.5f);
+        Assert.Equal(isNamed, check.Found.Count == 1);
+    }
+
     public void Dispose()
     {
         Statics.Reset();

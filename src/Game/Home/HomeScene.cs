@@ -66,10 +66,10 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         && UIManager.UIStackManager.GetLastUI(UIType.TopBar)?.IsCanCloseByBackKey() != false
         && UIManager.GetNormalUICount() == 0;
 
-    /// <summary>Whoever looks at another page, or writes there, isn't disturbed.</summary>
+    /// <summary>Whoever looks at another page, or writes there, isn't disturbed, nor who has opened something on the map or is about to tap.</summary>
     public void ShowNextWindow()
     {
-        if (IsInitEnd && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && CheckIsCanShowWindow()) PopUps.Ask();
+        if (IsInitEnd && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && !PopUpPanel.IsAnyOpen && !Pointers.First.IsDown && CheckIsCanShowWindow()) PopUps.Ask();
     }
 
     /// <summary>Shows another page, unless a reward is on the screen.</summary>

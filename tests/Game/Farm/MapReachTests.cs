@@ -101,7 +101,22 @@ public sealed class MapReachTests : GameTest
         }
     }
 
-    private Robot ComeToBusyFarm(int height)
+    [Fact]
+    public void NothingThatWaitsHidesABed()
+    {
+        var robot = ComeToBusyFarm(1920, goods: 3);
+        // Whoever walks by is soon gone.
+        MapRoleManager.Instance!.Object.SetActive(false);
+        foreach (var bed in Map.Goods.OfType<LandView>())
+        {
+            Map.SetMapMoveByVec(Map.PointOf(bed.Object), isAni: false);
+            robot.Run(0.1f);
+            var hit = Pointers.At(robot.PlaceOf(bed.Object));
+            Assert.True(hit?.IsWithin(bed.Object), $"{hit?.Name ?? "nothing"} lies over {bed.Object.Name}");
+        }
+    }
+
+    private Robot ComeToBusyFarm(int height, int goods = 1)
     {
         Progress.SelectLevel.Value = Progress.MaxLevel;
         FarmBuildings.FarmBuildingComStr.Value = string.Join(',', BuildingListsRow.Rows.Select(static row => row.ID));
@@ -115,7 +130,7 @@ public sealed class MapReachTests : GameTest
         foreach (var row in BuildingListsRow.Rows.Where(static row => row.OutPut is not null && row.Type == FarmBuildingType.Building))
         {
             var building = FarmBuildings.GetBuildingData(row.ID);
-            building.Finish(building.AddGoodObj(row.OutPut![0].GoodId));
+            for (var i = 0; i < goods; i++) building.Finish(building.AddGoodObj(row.OutPut![0].GoodId));
         }
         robot.Run(0.5f);
         var sides = HomeSceneHomeTab.Instance!.EventButtons;

@@ -108,6 +108,24 @@ public sealed class LevelEndTests : BoardTest
         }, "the end of the bonus", 30);
     }
 
+    /// <summary>Neither sooner, nor so late that the player sits before a board on which nothing happens.</summary>
+    [Fact]
+    public void TheLevelIsLostWhenTheLastSparkIsOut()
+    {
+        Lay(new LevelText(OneMove) { Moves = 1, Goals = new() { ["A"] = 9 } });
+        Swipe(0, 1, SwapType.BottomToTop);
+        List<Particles> sparks = [];
+        var lastSeen = Clock.Now;
+        Robot.RunUntil(() =>
+        {
+            sparks.Clear();
+            GameManager.Instance.FXParent.CollectInChildren(sparks);
+            if (GameManager.Instance.CheckItemsChange() || sparks.Exists(static spark => spark.Count > 0)) lastSeen = Clock.Now;
+            return State == GameState.Fail;
+        }, "the end of the moves");
+        Assert.InRange(Clock.Now - lastSeen, 0.09, 0.3);
+    }
+
     [Fact]
     public void WithoutMovesTheLevelIsLostUntilMoreAreGranted()
     {

@@ -67,6 +67,31 @@ public sealed class AreaWindowTests : GameTest
     }
 
     [Fact]
+    public void TheNextStepsWaitUntilThePlayerHasDoneWithABed()
+    {
+        FarmLands.FarmLandData.Value = $"1#{SeedsRow.Rows[^1].ID}#{TimeServices.Instance.GetTimeStampSeconds()}";
+        Home(level: 5, AreaBuildingRow.Rows[0].Star);
+        Robot.Tap("taskBuildIcon");
+        Robot.Run(1);
+        Robot.Tap("btn");
+        Robot.RunUntil(static () => UIManager.GetUI<AreaTasksWindow>() is null, "the way to the map");
+        Robot.RunUntil(() => !Robot.Sees("homeMask"), "the end of the show");
+        GameMapManager.Instance!.FindGood<LandView>(static bed => bed.ShowID == 1)!.OnTapSelf();
+        Robot.Run(3);
+        Assert.True(Robot.Sees("iconTime"));
+        Assert.False(Robot.Sees(nameof(AreaTasksWindow)));
+
+        // A tap that closes the panel reaches what lies there.
+        Robot.Press(new Vector2(540, 1000));
+        Robot.Run(1);
+        Assert.False(Robot.Sees("iconTime"));
+        Assert.False(Robot.Sees(nameof(AreaTasksWindow)));
+        Robot.Release(new Vector2(540, 1000));
+        Robot.Run(1);
+        Assert.True(Robot.Sees(nameof(AreaTasksWindow)));
+    }
+
+    [Fact]
     public void AChangeOfSceneMayComeWhileTheStarsFly()
     {
         Home(level: 5, AllStars);

@@ -19,6 +19,9 @@ internal sealed class ChangeFinder(Robot robot, SKRect screen)
     private readonly List<Change> changes = [];
     private readonly List<Renderer> gone = [];
 
+    /// <summary>Where sparks have begun to fly in this step.</summary>
+    private readonly List<SKRect> bursts = [];
+
     /// <summary>Looks at the present picture. What is meant to change at once is left out; the topmost comes first.</summary>
     public List<Suspect> Look(long step)
     {
@@ -33,6 +36,7 @@ internal sealed class ChangeFinder(Robot robot, SKRect screen)
     private void FindChanges(long step)
     {
         changes.Clear();
+        bursts.Clear();
         for (var i = 0; i < seen.Count; i++)
         {
             var (drawing, area, opacity) = seen[i];
@@ -60,7 +64,8 @@ internal sealed class ChangeFinder(Robot robot, SKRect screen)
         if (change >= Faint)
         {
             // What flies begins with little, whatever it becomes.
-            if (drawing is not (Particles or Trail)) Add("appears", trace, area);
+            if (drawing is Particles) bursts.Add(area);
+            else if (drawing is not Trail) Add("appears", trace, area);
         }
         else if (change <= -Faint) Add("vanishes", trace, trace.Area);
         else if (!isNew && opacity >= Faint && trace.Area is { Width: > 0, Height: > 0 } && drawing is not (Particles or Trail or LineRenderer))
@@ -78,7 +83,8 @@ internal sealed class ChangeFinder(Robot robot, SKRect screen)
 
     private void Add(string what, Trace trace, SKRect area)
     {
-        if (!area.IntersectsWith(screen)) area = SKRect.Empty;
+        // A picture without a sprite has a place, but no size.
+        if (area.Width <= 0 || !area.IntersectsWith(screen)) area = SKRect.Empty;
         area.Intersect(screen);
         changes.Add(new Change(what, trace, area));
     }
@@ -105,10 +111,13 @@ internal sealed class ChangeFinder(Robot robot, SKRect screen)
         [
             .. changes.GroupBy(change => (change.What, Top: change.Trace.Path.Skip(1).FirstOrDefault(obj => changed[(change.What, obj)] >= all[obj], change.Trace.Path[^1])))
                 .Select(static group => Join(group.Key.What, [.. group]))
-                .Where(static suspect => suspect.Area is { Width: > Small, Height: > Small } && !Meant.Allows(suspect.What, suspect.Name))
+                .Where(suspect => suspect.Area is { Width: > Small, Height: > Small } && !Meant.Allows(suspect.What, suspect.Name) && !(Bursts(suspect) && Meant.Allows("bursts", suspect.Name)))
                 .OrderByDescending(static suspect => suspect.Order)
         ];
     }
+
+    /// <summary>Sparks fly from where it was.</summary>
+    private bool Bursts(Suspect suspect) => suspect.What == "vanishes" && bursts.Exists(burst => suspect.Parts.Any(part => part.Area.Contains(burst.MidX, burst.MidY)));
 
     private static Suspect Join(string what, Change[] parts)
     {

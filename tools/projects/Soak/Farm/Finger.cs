@@ -11,8 +11,13 @@ internal sealed class Finger(Robot robot, Sights met)
     /// <summary>Pixels that a pull covers at most, and that it takes until anything moves.</summary>
     private const float Reach = 700, Threshold = 14;
 
+    /// <summary>Pixels to each side that have to be free as well: the button beside it may be larger when the finger is lifted, and the thing itself smaller.</summary>
+    private const float Room = 16;
+
     /// <summary>Pixels from the middle of a thing to where else it may be tapped.</summary>
     private static readonly Vector2[] Asides = [new(0, 0), new(-50, 0), new(50, 0), new(0, -50), new(0, 50), new(-100, 0), new(100, 0), new(0, -100), new(0, 100)];
+
+    private static readonly Vector2[] Around = [new(0, 0), new(-Room, 0), new(Room, 0), new(0, -Room), new(0, Room)];
 
     private static UIWindowBase? Top => UIManager.UIStackManager.GetLastUI(UIType.Normal);
 
@@ -96,7 +101,7 @@ internal sealed class Finger(Robot robot, Sights met)
         {
             var middle = robot.PlaceOf(button.Object);
             foreach (var aside in Asides)
-                if (middle + aside is { X: > 0 and < 1080, Y: > 0 and < 1920 } place && Pointers.At(place)?.IsWithin(button.Object) == true) return place;
+                if (middle + aside is { X: > 0 and < 1080, Y: > 0 and < 1920 } place && Around.All(step => Pointers.At(place + step)?.IsWithin(button.Object) == true)) return place;
         }
         return null;
     }

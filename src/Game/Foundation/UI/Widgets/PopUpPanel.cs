@@ -12,6 +12,8 @@ public sealed class PopUpPanel : Component
     /// <summary>Knows when a lesson needs them to stay, wherever a finger comes down.</summary>
     public static Func<bool> IsKeptOpen { get; set; } = static () => false;
 
+    public static bool IsAnyOpen => Open.Count > 0;
+
     /// <summary>False when none was open.</summary>
     public static bool CloseAll()
     {

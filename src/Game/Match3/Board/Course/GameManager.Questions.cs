@@ -5,6 +5,7 @@ public sealed partial class GameManager
 {
     private readonly List<ItemObj> candidates = [];
     private readonly List<ItemObj> alike = [];
+    private readonly List<Renderer> drawings = [];
 
     /// <summary>Colours that the rays of light balls are sweeping up right now.</summary>
     private readonly List<MatchType> nowLightballLineMatchType = [];
@@ -42,6 +43,20 @@ public sealed partial class GameManager
 
     /// <summary>A plane or the effect of a special piece is on its way.</summary>
     public bool CheckSpecialItemChange() => PlaneParent.Children.Count > 0 || SpecialParent.Children.Count > 0;
+
+    /// <summary>An effect is on the board. One that was nothing but sparks is over when the last of them is out, though it leaves a while later.</summary>
+    public bool IsAnyEffectShown()
+    {
+        for (var i = 0; i < FXParent.Children.Count; i++)
+        {
+            drawings.Clear();
+            FXParent.Children[i].CollectInChildren(drawings, hiddenToo: true);
+            if (drawings.Count == 0) return true;
+            foreach (var drawing in drawings)
+                if (drawing is not Particles { IsQuiet: true }) return true;
+        }
+        return false;
+    }
 
     /// <summary>Some piece is about to move by itself, though all may lie still just now.</summary>
     public bool IsAnyActing()

@@ -56,7 +56,7 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
 
     /// <summary>Something still moves, flies or goes off.</summary>
     public bool CheckState() =>
-        GameManager.Instance.FXParent.Children.Count > 0 || GameManager.Instance.CheckSpecialItemChange() ||
+        GameManager.Instance.IsAnyEffectShown() || GameManager.Instance.CheckSpecialItemChange() ||
         GameManager.Instance.CheckItemsChange() || GameGoalManager.Instance.IsGoalFlying() || GameManager.Instance.IsAnyActing();
 
     public bool CheckNextStepState() => GameManager.Instance.CheckNextStepItemsChange() || GameManager.Instance.CheckSpecialItemChange();

@@ -29,7 +29,7 @@ public sealed class AreaTaskListCell : Component
 
     public void ShowFinish()
     {
-        Btn.SetActive(false);
+        Btn.ShowSoftly(false);
         Finish.SetActive(true);
         Finish.LocalScale = new Vector2(3);
         Finish.ScaleTo(1.7f, 0.2f).Ease(Ease.InQuad);

@@ -90,8 +90,8 @@ public sealed class SdlSoundDeviceTest
         Environment.SetEnvironmentVariable("PULSE_SERVER", "unix:" + line);
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         for (var i = 0; i < 10; i++) device.Step(0.1f);
+        Assert.True(SpinWait.SpinUntil(() => Connected(device), TimeSpan.FromSeconds(120)));
         File.Delete(line);
-        Assert.Equal("dummy", SDL_GetCurrentAudioDriver());
         Assert.True(tune.IsPlaying);
         Assert.True(SpinWait.SpinUntil(() => Ended(device, tune), TimeSpan.FromSeconds(120)));
     }
@@ -101,6 +101,12 @@ public sealed class SdlSoundDeviceTest
         SDL_AudioSpec format;
         Assert.True(SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null));
         return format;
+    }
+
+    private static bool Connected(ISoundDevice device)
+    {
+        device.Step(0);
+        return SDL_GetCurrentAudioDriver() == "dummy";
     }
 
     private static bool Ended(ISoundDevice device, ISoundVoice voice)

@@ -89,16 +89,33 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         int before = loudspeakers;
         loudspeakers = CountLoudspeakers();
         if (device != 0)
-        {
-            if (IsOfServer && !(IsThere() && IsHeard()))
-                LetGo();
-        }
+            FollowServer();
         else if (loudspeakers > before || SoundServer.Answers())
         {
             pause = Math.Min(pause * 2, LongestPause);
             // SDL crashes when this happens beside the game, or before the loudspeaker is closed.
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             connection = Beside(Connect);
+        }
+    }
+
+    /// <summary>All others that SDL plays through go on by themselves.</summary>
+    private void FollowServer()
+    {
+        string? driver = SDL_GetCurrentAudioDriver();
+        if (driver == "pulseaudio" ? !IsThere() : driver == "pipewire" && !IsHeard())
+            LetGo();
+        else if (driver == "pulseaudio" && !IsHeard())
+            PassOver();
+    }
+
+    /// <summary>This server goes on some time, and would then play at once all that was to be heard meanwhile. Closed before, it would keep one waiting.</summary>
+    private void PassOver()
+    {
+        foreach (var voice in voices)
+        {
+            voice.Unplug();
+            voice.PlugInto(device);
         }
     }
 
@@ -112,9 +129,6 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         connection = Beside(() => Close(lost));
     }
 
-    /// <summary>Elsewhere SDL goes on by itself when the loudspeaker does.</summary>
-    private static bool IsOfServer => SDL_GetCurrentAudioDriver() is "pulseaudio" or "pipewire";
-
     /// <summary>False once the server has ended: the sounds go on into nothing.</summary>
     private bool IsThere()
     {
@@ -125,7 +139,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         return false;
     }
 
-    /// <summary>Some servers end without a word, and every sound stands still.</summary>
+    /// <summary>False while every sound stands still. Some servers end like this, without a word.</summary>
     private bool IsHeard()
     {
         bool isSilent = true, isHeard = false;

@@ -99,23 +99,18 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         }
     }
 
-    /// <summary>All others that SDL plays through go on by themselves.</summary>
+    /// <summary>All else that SDL plays through goes on by itself, or ends for good.</summary>
     private void FollowServer()
     {
-        string? driver = SDL_GetCurrentAudioDriver();
-        if (driver == "pulseaudio" ? !IsThere() : driver == "pipewire" && !IsHeard())
-            LetGo();
-        else if (driver == "pulseaudio" && !IsHeard())
-            PassOver();
-    }
-
-    /// <summary>This server goes on some time, and would then play at once all that was to be heard meanwhile. Closed before, it would keep one waiting.</summary>
-    private void PassOver()
-    {
-        foreach (var voice in voices)
+        switch (SDL_GetCurrentAudioDriver())
         {
-            voice.Unplug();
-            voice.PlugInto(device);
+            case "pulseaudio" when !IsThere():
+            case "pipewire" when !IsHeard():
+                LetGo();
+                break;
+            case "pulseaudio" when !IsHeard():
+                PassOver();
+                break;
         }
     }
 
@@ -127,6 +122,18 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         device = 0;
         untilLook = 0;
         connection = Beside(() => Close(lost));
+    }
+
+    /// <summary>
+    /// Drops what wasn't heard: a server that stands still would play all of it at once when it goes on. Until then this one can't be left either.
+    /// </summary>
+    private void PassOver()
+    {
+        foreach (var voice in voices)
+        {
+            voice.Unplug();
+            voice.PlugInto(device);
+        }
     }
 
     /// <summary>False once the server has ended: the sounds go on into nothing.</summary>

@@ -9,7 +9,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     /// <summary>Seconds between two looks whether anything is heard, and at most, after some that were in vain.</summary>
     private const float ShortestPause = 3, LongestPause = 60;
 
-    /// <summary>Milliseconds for which the end of the game waits for a sound server.</summary>
+    /// <summary>Milliseconds for which the end of the game waits for a sound server, which may stand still.</summary>
     private const int Patience = 1000;
 
     private readonly List<SdlSoundVoice> voices = [];
@@ -17,7 +17,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     /// <summary>0 while there is no loudspeaker.</summary>
     private SDL_AudioDeviceID device;
 
-    /// <summary>Opens the loudspeaker, or closes it: gives the one that is open then, or 0.</summary>
+    /// <summary>Opens or closes the loudspeaker, and gives the one that is open then, or 0.</summary>
     private Task<SDL_AudioDeviceID> connection = Beside(Connect);
 
     private int loudspeakers;
@@ -114,28 +114,6 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         }
     }
 
-    private void LetGo()
-    {
-        foreach (var voice in voices)
-            voice.Unplug();
-        var lost = device;
-        device = 0;
-        untilLook = 0;
-        connection = Beside(() => Close(lost));
-    }
-
-    /// <summary>
-    /// Drops what wasn't heard: a server that stands still would play all of it at once when it goes on. Until then this one can't be left either.
-    /// </summary>
-    private void PassOver()
-    {
-        foreach (var voice in voices)
-        {
-            voice.Unplug();
-            voice.PlugInto(device);
-        }
-    }
-
     /// <summary>False once the server has ended: the sounds go on into nothing.</summary>
     private bool IsThere()
     {
@@ -158,6 +136,28 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
             isHeard |= voice.HasMovedOn();
         }
         return isSilent || isHeard;
+    }
+
+    private void LetGo()
+    {
+        foreach (var voice in voices)
+            voice.Unplug();
+        var lost = device;
+        device = 0;
+        untilLook = 0;
+        connection = Beside(() => Close(lost));
+    }
+
+    /// <summary>
+    /// Drops what wasn't heard: a server that stands still would play all of it at once when it goes on. Until then this one can't be left either.
+    /// </summary>
+    private void PassOver()
+    {
+        foreach (var voice in voices)
+        {
+            voice.Unplug();
+            voice.PlugInto(device);
+        }
     }
 
     private static int CountLoudspeakers()

@@ -19,6 +19,9 @@ public sealed unsafe class DesktopWindow : IDisposable
     /// <summary>Milliseconds without a look around while minimised.</summary>
     private const double LongestRest = 60_000;
 
+    /// <summary>Milliseconds after which a game that was told to end is ended.</summary>
+    private const int LongestEnd = 10_000;
+
     private readonly string title;
     private readonly StepClock clock = new();
     private SDL_Window* window;
@@ -122,6 +125,8 @@ public sealed unsafe class DesktopWindow : IDisposable
     private static void CloseWindow(PosixSignalContext signal)
     {
         signal.Cancel = true;
+        // A desktop that has crashed may never let go of the game. What the player did is saved after each step.
+        Task.Delay(LongestEnd).ContinueWith(static _ => Process.GetCurrentProcess().Kill());
         var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
         SDL_PushEvent(&quit);
     }

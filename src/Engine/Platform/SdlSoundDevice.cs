@@ -6,20 +6,24 @@ namespace Engine;
 /// <summary>The loudspeaker of this machine. While there is none the time of all sounds passes unheard, until one is found.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice
 {
-    /// <summary>Seconds between two looks whether anything is heard, and at most, after some that were in vain: connecting makes the game falter.</summary>
+    /// <summary>Seconds between two looks whether anything is heard, and at most, after some that were in vain.</summary>
     private const float ShortestPause = 3, LongestPause = 60;
+
+    /// <summary>Milliseconds for which the end of the game waits for a sound server, which may stand still.</summary>
+    private const int Patience = 1000;
 
     private readonly List<SdlSoundVoice> voices = [];
 
     /// <summary>0 while there is no loudspeaker.</summary>
     private SDL_AudioDeviceID device;
 
+    /// <summary>Opens or closes the loudspeaker, and gives the one that is open then, or 0.</summary>
+    private Task<SDL_AudioDeviceID> connection = Beside(Connect);
+
     private int loudspeakers;
     private float pause = ShortestPause;
     private float untilLook = ShortestPause;
     private bool paused;
-
-    public SdlSoundDevice() => Connect();
 
     public bool Paused
     {
@@ -48,7 +52,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     {
         if (paused)
             return;
-        if ((untilLook -= seconds) <= 0)
+        untilLook -= seconds;
+        if (connection.IsCompleted)
             LookForLoudspeaker();
         for (int i = voices.Count - 1; i >= 0; i--)
         {
@@ -64,45 +69,62 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         foreach (var voice in voices)
             voice.Dispose();
         voices.Clear();
-        Disconnect();
+        if (Beside(() => Close(connection.Result)).Wait(Patience))
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     /// <summary>A sound server may have ended, restarted or come late, and headphones are plugged in at any time.</summary>
     private void LookForLoudspeaker()
     {
+        if (device != connection.Result)
+        {
+            device = connection.Result;
+            untilLook = pause = ShortestPause;
+            foreach (var voice in voices)
+                voice.PlugInto(device);
+        }
+        if (untilLook > 0)
+            return;
+        untilLook = pause;
         int before = loudspeakers;
         loudspeakers = CountLoudspeakers();
-        untilLook = pause;
-        if (device != 0 && loudspeakers > 0 && IsHeard())
-            return;
-        foreach (var voice in voices)
-            voice.Unplug();
-        SDL_CloseAudioDevice(device);
-        device = 0;
-        if (loudspeakers <= before && !SoundServer.Answers())
-            return;
-
-        Disconnect();
-        Connect();
-        foreach (var voice in voices)
-            voice.PlugInto(device);
-        untilLook = pause = device != 0 ? ShortestPause : Math.Min(pause * 2, LongestPause);
+        if (device != 0)
+            FollowServer();
+        else if (loudspeakers > before || SoundServer.Answers())
+        {
+            pause = Math.Min(pause * 2, LongestPause);
+            // SDL crashes when this happens beside the game, or before the loudspeaker is closed.
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            connection = Beside(Connect);
+        }
     }
 
-    private void Connect()
+    /// <summary>All else that SDL plays through goes on by itself, or ends for good.</summary>
+    private void FollowServer()
     {
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        loudspeakers = CountLoudspeakers();
+        switch (SDL_GetCurrentAudioDriver())
+        {
+            case "pulseaudio" when !IsThere():
+            case "pipewire" when !IsHeard():
+                LetGo();
+                break;
+            case "pulseaudio" when !IsHeard():
+                PassOver();
+                break;
+        }
     }
 
-    private void Disconnect()
+    /// <summary>False once the server has ended: the sounds go on into nothing.</summary>
+    private bool IsThere()
     {
-        SDL_CloseAudioDevice(device);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        using var all = SDL_GetAudioPlaybackDevices();
+        for (int i = 0; i < all?.Count; i++)
+            if (SDL_GetAudioDeviceName(all[i]) == SDL_GetAudioDeviceName(device))
+                return true;
+        return false;
     }
 
-    /// <summary>Some servers end without a word, and every sound stands still.</summary>
+    /// <summary>False while every sound stands still. Some servers end like this, without a word.</summary>
     private bool IsHeard()
     {
         bool isSilent = true, isHeard = false;
@@ -116,10 +138,48 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         return isSilent || isHeard;
     }
 
+    private void LetGo()
+    {
+        foreach (var voice in voices)
+            voice.Unplug();
+        var lost = device;
+        device = 0;
+        untilLook = 0;
+        connection = Beside(() => Close(lost));
+    }
+
+    /// <summary>
+    /// Drops what wasn't heard: a server that stands still would play all of it at once when it goes on. Until then this one can't be left either.
+    /// </summary>
+    private void PassOver()
+    {
+        foreach (var voice in voices)
+        {
+            voice.Unplug();
+            voice.PlugInto(device);
+        }
+    }
+
     private static int CountLoudspeakers()
     {
         int count;
         SDL_free(SDL_GetAudioPlaybackDevices(&count));
         return count;
     }
+
+    private static SDL_AudioDeviceID Connect()
+    {
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+    }
+
+    private static SDL_AudioDeviceID Close(SDL_AudioDeviceID device)
+    {
+        SDL_CloseAudioDevice(device);
+        return 0;
+    }
+
+    /// <summary>A sound server of Linux may stand still, and whoever speaks with it then waits for ever: never the game.</summary>
+    private static Task<SDL_AudioDeviceID> Beside(Func<SDL_AudioDeviceID> work) =>
+        OperatingSystem.IsLinux() ? Task.Run(work) : Task.FromResult(work());
 }

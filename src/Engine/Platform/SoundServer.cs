@@ -16,7 +16,8 @@ internal static class SoundServer
         if (!File.Exists(path)) return false;
         try
         {
-            using var line = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+            // One that stands still would keep the game waiting once enough have called.
+            using var line = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified) { Blocking = false };
             line.Connect(new UnixDomainSocketEndPoint(path));
             return true;
         }

@@ -82,18 +82,47 @@ public sealed class SdlSoundDeviceTest
         for (var i = 0; i < 2; i++) device.Step(0.1f);
         Assert.False(late.IsPlaying);
 
-        var line = Path.GetTempFileName();
-        File.Delete(line);
-        using var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
-        server.Bind(new UnixDomainSocketEndPoint(line));
-        server.Listen();
+        using var server = Listen(out var line);
         Environment.SetEnvironmentVariable("PULSE_SERVER", "unix:" + line);
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         for (var i = 0; i < 10; i++) device.Step(0.1f);
+        Assert.True(SpinWait.SpinUntil(() => Connected(device), TimeSpan.FromSeconds(120)));
         File.Delete(line);
-        Assert.Equal("dummy", SDL_GetCurrentAudioDriver());
         Assert.True(tune.IsPlaying);
         Assert.True(SpinWait.SpinUntil(() => Ended(device, tune), TimeSpan.FromSeconds(120)));
+    }
+
+    [Fact]
+    public async Task ASoundServerThatNeverAnswersKeepsNobodyWaiting()
+    {
+        var server = Listen(out var line);
+        SDL_setenv_unsafe("PULSE_SERVER", "unix:" + line, 1);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio"u8);
+        await Task.Run(PlayUnheard).WaitAsync(TimeSpan.FromSeconds(15));
+
+        // What still waits for an answer would disturb the next test.
+        server.Dispose();
+        File.Delete(line);
+        SDL_unsetenv_unsafe("PULSE_SERVER");
+        Assert.True(SpinWait.SpinUntil(static () => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0, TimeSpan.FromSeconds(120)));
+
+        static void PlayUnheard()
+        {
+            using var device = new SdlSoundDevice();
+            var click = device.Play(new SoundClip("click", 1, new short[SoundClip.Rate]), 1, loop: false);
+            for (var i = 0; i < 11; i++) device.Step(0.1f);
+            Assert.False(click.IsPlaying);
+        }
+    }
+
+    private static Socket Listen(out string line)
+    {
+        line = Path.GetTempFileName();
+        File.Delete(line);
+        var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        server.Bind(new UnixDomainSocketEndPoint(line));
+        server.Listen();
+        return server;
     }
 
     private static unsafe SDL_AudioSpec LoudspeakerFormat()
@@ -101,6 +130,12 @@ public sealed class SdlSoundDeviceTest
         SDL_AudioSpec format;
         Assert.True(SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null));
         return format;
+    }
+
+    private static bool Connected(ISoundDevice device)
+    {
+        device.Step(0);
+        return SDL_GetCurrentAudioDriver() == "dummy";
     }
 
     private static bool Ended(ISoundDevice device, ISoundVoice voice)

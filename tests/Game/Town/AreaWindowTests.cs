@@ -40,11 +40,7 @@ public sealed class AreaWindowTests : GameTest
     [Fact]
     public void TheNextStepsAreListedAlsoWhenTheLastStarIsSpent()
     {
-        Home(level: 5, AreaBuildingRow.Rows[0].Star);
-        Robot.Tap("taskBuildIcon");
-        Robot.Run(1);
-        Robot.Tap("btn");
-        Robot.RunUntil(static () => UIManager.GetUI<AreaTasksWindow>() is null, "the way to the map");
+        SpendTheLastStar();
         Listen(static () => UIManager.GetUI<AreaTasksWindow>() is not null);
         Assert.Equal(0, Wallet.Star.Value);
     }
@@ -52,11 +48,7 @@ public sealed class AreaWindowTests : GameTest
     [Fact]
     public void WhoHasLookedAtTheNextStepsAlreadyIsNotShownThemAgain()
     {
-        Home(level: 5, AreaBuildingRow.Rows[0].Star);
-        Robot.Tap("taskBuildIcon");
-        Robot.Run(1);
-        Robot.Tap("btn");
-        Robot.RunUntil(static () => UIManager.GetUI<AreaTasksWindow>() is null, "the way to the map");
+        SpendTheLastStar();
         Robot.RunUntil(() => !Robot.Sees("homeMask"), "the end of the show");
         Robot.Tap("taskBuildIcon");
         Robot.Run(0.5f);
@@ -70,11 +62,7 @@ public sealed class AreaWindowTests : GameTest
     public void TheNextStepsWaitUntilThePlayerHasDoneWithABed()
     {
         FarmLands.FarmLandData.Value = $"1#{SeedsRow.Rows[^1].ID}#{TimeServices.Instance.GetTimeStampSeconds()}";
-        Home(level: 5, AreaBuildingRow.Rows[0].Star);
-        Robot.Tap("taskBuildIcon");
-        Robot.Run(1);
-        Robot.Tap("btn");
-        Robot.RunUntil(static () => UIManager.GetUI<AreaTasksWindow>() is null, "the way to the map");
+        SpendTheLastStar();
         Robot.RunUntil(() => !Robot.Sees("homeMask"), "the end of the show");
         GameMapManager.Instance!.FindGood<LandView>(static bed => bed.ShowID == 1)!.OnTapSelf();
         Robot.Run(3);
@@ -147,6 +135,15 @@ public sealed class AreaWindowTests : GameTest
                 if (Robot.Sees(answer)) Robot.Tap(answer);
             return false;
         }, "the end of all talk", 60);
+    }
+
+    private void SpendTheLastStar()
+    {
+        Home(level: 5, AreaBuildingRow.Rows[0].Star);
+        Robot.Tap("taskBuildIcon");
+        Robot.Run(1);
+        Robot.Tap("btn");
+        Robot.RunUntil(static () => UIManager.GetUI<AreaTasksWindow>() is null, "the way to the map");
     }
 
     private void Home(int level, int stars)

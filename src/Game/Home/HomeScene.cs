@@ -66,10 +66,10 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         && UIManager.UIStackManager.GetLastUI(UIType.TopBar)?.IsCanCloseByBackKey() != false
         && UIManager.GetNormalUICount() == 0;
 
-    /// <summary>Whoever looks at another page, or writes there, isn't disturbed, nor who has opened something on the map or is about to tap.</summary>
+    /// <summary>Whoever looks at another page, or writes there, isn't disturbed, nor who has opened something on the map.</summary>
     public void ShowNextWindow()
     {
-        if (IsInitEnd && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && !PopUpPanel.IsAnyOpen && !Pointers.First.IsDown && CheckIsCanShowWindow()) PopUps.Ask();
+        if (IsInitEnd && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && !PopUpPanel.IsAnyOpen && CheckIsCanShowWindow()) PopUps.Ask();
     }
 
     /// <summary>Shows another page, unless a reward is on the screen.</summary>
@@ -176,8 +176,8 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         if (isDue && TimeServices.Instance.CheckCurrIsNewDay()) Moments.DayBegins.Happen();
         var hadWindows = hasWindows;
         hasWindows = UIManager.GetNormalUICount() > 0;
-        // One follows the other at once, or the town would flash up between them.
-        if (isDue || hadWindows && !hasWindows) ShowNextWindow();
+        // Nothing comes under a finger that is about to tap. But one follows the other at once, or the town would flash up between them and take double taps.
+        if (isDue && !Pointers.First.IsDown || hadWindows && !hasWindows) ShowNextWindow();
     }
 
     // A hidden scene must not leave the next one without a back key.

@@ -46,9 +46,12 @@ public sealed class MomentTests : GameTest
             Robot.Run(2);
             Assert.True(Robot.Sees(nameof(ShopWindow)));
             Assert.False(Robot.Sees(nameof(GameSettingsWindow)));
+            // The second half of a double tap was meant for the window, and must not land on the town.
+            Robot.Press(new Vector2(540, 960));
             Robot.PressKey(Key.Escape);
-            Robot.Run(1);
+            Robot.Run(0.1f);
             Assert.True(Robot.Sees(nameof(GameSettingsWindow)));
+            Robot.Release(new Vector2(540, 960));
         }
     }
 }

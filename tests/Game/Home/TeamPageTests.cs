@@ -381,6 +381,29 @@ public sealed class TeamPageTests : GameTest
         Assert.Equal(given == "" ? [] : [given is null ? "" : "a"], RecordManager.GetStringRecord("UserData", "Friends", "") is { Length: > 0 } friends ? [friends] : coins > 0 ? [""] : Array.Empty<string>());
     }
 
+    /// <summary>Neither another team nor a list of messages from before takes away what the answer says.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void ALifeIsPaidThoughTheAnswerFindsThePlayerElsewhere(bool isElsewhere, bool isAnswered)
+    {
+        messages.Add(Request(""));
+        ComeHome();
+        if (!isAnswered) server.Answers[Send] = static _ => null;
+        server.Delay(Send);
+        var before = Wallet.Coin.Value;
+        Assert.True(TeamMessageService.Instance!.HelpUserMessage(TeamMessageService.Instance.Messages[0], static _ => { }));
+        Robot.Run(0.2f);
+        if (isElsewhere) TeamService.Instance.SetSelfTeamInfo(new TeamInfo { TeamID = "new" });
+        else server.HangUp();
+        Robot.Run(3);
+        server.Release();
+        Robot.Run(3);
+        Assert.Equal(before + (isAnswered ? 5 : 0), Wallet.Coin.Value);
+        if (!isAnswered) TakeTrouble();
+    }
+
     private static string Text(string id, string text) => new JsonObject { ["MessageID"] = id, ["MessageType"] = 100, ["MessageData"] = text, ["UserID"] = "a", ["UserName"] = "Fern" }.ToJsonString();
 
     private static JsonObject Team(string id, bool isLed) => new() { ["TeamID"] = id, ["Name"] = "Moonlight", ["CreateUserId"] = isLed ? LoginService.UserID.Value : "a" };

@@ -33,13 +33,15 @@ internal sealed class Rankings(Profiles profiles, Teams teams) : IFeature
         var people = Company.TeamsAround(region).SelectMany(team => team.MembersAt(call.Now).Take(team.Region == region ? OfTeamNearby : OfTeamElsewhere)).ToList();
         // Whoever speaks another language than the region is in a team from elsewhere.
         var own = profiles.Show(call.Player, call.Now).Text("TeamID")!;
-        var all = teams.Around(region).Union([own]).Select(team => teams.Describe(team, call.Now)).OfType<JsonObject>().OrderByDescending(static team => team.Number("Score")).ToList();
+        var all = teams.Around(region).Union([own]).Select(team => teams.Describe(team, call.Now)).OfType<JsonObject>()
+            .OrderByDescending(static team => team.Number("Score")).ToList();
+        var near = all.Where(team => team.Text("TeamID") == own || Region.Of(team.Text("Region")!) == region);
         return new JsonObject
         {
             ["worldPlayers"] = Rank(people, call.Now),
             ["regionPlayers"] = Rank(people.Where(person => person.Team.Region == region), call.Now),
             ["worldTeams"] = new JsonArray([.. all]),
-            ["regionTeams"] = new JsonArray([.. all.Where(team => team.Text("TeamID") == own || Region.Of(team.Text("Region")!) == region).Select(static team => team.DeepClone())]),
+            ["regionTeams"] = new JsonArray([.. near.Select(static team => team.DeepClone())]),
         };
     }
 

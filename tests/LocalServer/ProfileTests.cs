@@ -75,6 +75,21 @@ public sealed class ProfileTests : ServerTest
     }
 
     [Fact]
+    public async Task WhoeverIsAheadInTheRegionIsAheadInTheWorld()
+    {
+        foreach (var level in new[] { 5, 35, 60, 150, 400, 700, 851 })
+        {
+            await Call("Mia", "users/updateUserInfo", new() { ["Level"] = level, ["Region"] = "SE" });
+            var rankings = (await Call("Mia", "rankings/get_main", new() { ["Region"] = "SE" })).Data;
+            var (world, region) = (rankings["worldPlayers"]!.AsArray(), rankings["regionPlayers"]!.AsArray());
+            Assert.Equal(region.Select(NameOf), world.Where(static row => (string?)row!["Region"] == "SE").Select(NameOf));
+            Assert.True(world.Count > region.Count);
+        }
+
+        static string NameOf(JsonNode? row) => (string)row!["UID"]!;
+    }
+
+    [Fact]
     public async Task AGivenLifeCanBeTakenOnce()
     {
         using (var store = Store.Open(Folder.FullName))

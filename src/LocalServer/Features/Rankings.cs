@@ -5,9 +5,9 @@ namespace LocalServer;
 /// <summary>Who has got furthest, in the world and in a region.</summary>
 internal sealed class Rankings(Profiles profiles, Teams teams) : IFeature
 {
-    // About a hundred stand in each list. They are as far as people are, not the best of all, so that a player has somebody to overtake.
-    private const int OfTeamInRegion = 7;
-    private const int OfTeamInWorld = 3;
+    // So many of each team are ranked. They are as far as people are, not the best of all, so that a player has somebody to overtake.
+    private const int OfTeamNearby = 7;
+    private const int OfTeamElsewhere = 3;
 
     private const int MostFriends = 100;
 
@@ -30,21 +30,25 @@ internal sealed class Rankings(Profiles profiles, Teams teams) : IFeature
     private JsonNode GetMain(Call call)
     {
         var region = Region.Of(call.Message.Text("Region") ?? throw new RefusalException(Refusal.WrongMember));
-        var (near, around) = (Company.TeamsIn(region).ToList(), Company.TeamsAround(region).ToList());
-        var all = teams.Around(region).Select(team => teams.Describe(team, call.Now)!).OrderByDescending(static team => team.Number("Score")).ToList();
+        var people = Company.TeamsAround(region).SelectMany(team => team.MembersAt(call.Now).Take(team.Region == region ? OfTeamNearby : OfTeamElsewhere)).ToList();
+        // Whoever speaks another language than the region is in a team from elsewhere.
+        var own = profiles.Show(call.Player, call.Now).Text("TeamID")!;
+        var all = teams.Around(region).Union([own]).Select(team => teams.Describe(team, call.Now)).OfType<JsonObject>()
+            .OrderByDescending(static team => team.Number("Score")).ToList();
+        var near = all.Where(team => team.Text("TeamID") == own || Region.Of(team.Text("Region")!) == region);
         return new JsonObject
         {
-            ["worldPlayers"] = Rank(around, OfTeamInWorld, call.Now),
-            ["regionPlayers"] = Rank(near, OfTeamInRegion, call.Now),
+            ["worldPlayers"] = Rank(people, call.Now),
+            ["regionPlayers"] = Rank(people.Where(person => person.Team.Region == region), call.Now),
             ["worldTeams"] = new JsonArray([.. all]),
-            ["regionTeams"] = new JsonArray([.. all.Where(team => Region.Of(team.Text("Region")!) == region).Select(static team => team.DeepClone())]),
+            ["regionTeams"] = new JsonArray([.. near.Select(static team => team.DeepClone())]),
         };
     }
 
     // Those who play on this server are in both lists: they are the ones who want to find themselves.
-    private JsonArray Rank(List<Team> teams, int ofEach, DateTimeOffset now) =>
+    private JsonArray Rank(IEnumerable<Person> people, DateTimeOffset now) =>
     [
-        .. teams.SelectMany(team => team.MembersAt(now).Take(ofEach)).Select(person => profiles.Find(person.Id, now)!).Concat(profiles.All(now))
+        .. people.Select(person => profiles.Find(person.Id, now)!).Concat(profiles.All(now))
             .OrderByDescending(static row => row.Number("Level")).ThenByDescending(static row => row.Number("Stagelevel")),
     ];
 }

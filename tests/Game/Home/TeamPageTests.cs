@@ -56,16 +56,49 @@ public sealed class TeamPageTests : GameTest
             server.Record["TeamInfo"] = function == "team/leave" ? null : Team("new", isLed: function == "team/create");
             return null;
         };
-        var (teams, told) = (TeamService.Instance, "nothing");
-        if (function == "team/create") teams.CreateTeam("LogoImg", "Moonlight", "", isOpen: true, 0, Tell);
-        if (function == "team/join") teams.JoinTeam("new", Tell);
-        if (function == "team/change") teams.ChangeTeam("new", Tell);
-        if (function == "team/leave") teams.LeaveTeam(Tell);
+        var told = "nothing";
+        Move(function, "new", refusal => told = refusal);
         Robot.Run(1);
-        Assert.Equal((null, function == "team/leave" ? "" : "new", function == "team/create" ? 150 : 250), (told, teams.GetMyTeamID(), Wallet.Coin.Value));
+        Assert.Equal((null, function == "team/leave" ? "" : "new", function == "team/create" ? 150 : 250), (told, TeamService.Instance.GetMyTeamID(), Wallet.Coin.Value));
         Assert.Single(TakeTrouble());
+    }
 
-        void Tell(string? refusal) => told = refusal;
+    [Theory]
+    [InlineData("team/create", "team/change")]
+    [InlineData("team/join", "team/change")]
+    [InlineData("team/join", "team/leave")]
+    [InlineData("team/change", "team/leave")]
+    [InlineData("team/leave", "team/join")]
+    public void AnAnswerThatComesLateLeavesThePlayerWhereTheNextOneLed(string late, string next)
+    {
+        ComeHome(hasTeam: late is "team/change" or "team/leave");
+        server.Answers[late] = _ => Answer(late == "team/leave" ? null : Team("old", isLed: late == "team/create"));
+        server.Answers[next] = _ => Answer(server.Record["TeamInfo"] = next == "team/leave" ? null : Team("new", isLed: false));
+        List<string?> told = [];
+        server.Delay(late);
+        Move(late, "old", told.Add);
+        Robot.Run(0.5f);
+        Move(next, "new", told.Add);
+        Robot.Run(0.5f);
+        server.Release();
+        Robot.Run(0.5f);
+        Assert.Equal((2, next == "team/leave" ? "" : "new"), (told.Count, TeamService.Instance.GetMyTeamID()));
+
+        static string Answer(JsonNode? team) => $$"""{"code":0,"data":{"teamInfo":{{team?.ToJsonString() ?? "null"}} } }""";
+    }
+
+    [Fact]
+    public void TermsThatAreTakenLateAreNotThoseOfTheNextTeam()
+    {
+        ComeHome();
+        server.Answers["team/update"] = static _ => FakeServer.Complete;
+        server.Delay("team/update");
+        TeamService.Instance.TeamUpDateInfo("LogoImg", "Come in!", isOpen: true, 0, static _ => { });
+        Robot.Run(0.5f);
+        TeamService.Instance.SetSelfTeamInfo(new TeamInfo { TeamID = "new", Desc = "Go away!" });
+        server.Release();
+        Robot.Run(0.5f);
+        Assert.Equal("Go away!", TeamService.Instance.GetSelfTeamInfo()!.Desc);
     }
 
     [Fact]
@@ -348,11 +381,43 @@ public sealed class TeamPageTests : GameTest
         Assert.Equal(given == "" ? [] : [given is null ? "" : "a"], RecordManager.GetStringRecord("UserData", "Friends", "") is { Length: > 0 } friends ? [friends] : coins > 0 ? [""] : Array.Empty<string>());
     }
 
+    /// <summary>Neither another team nor a list of messages from before takes away what the answer says.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void ALifeIsPaidThoughTheAnswerFindsThePlayerElsewhere(bool isElsewhere, bool isAnswered)
+    {
+        messages.Add(Request(""));
+        ComeHome();
+        if (!isAnswered) server.Answers[Send] = static _ => null;
+        server.Delay(Send);
+        var before = Wallet.Coin.Value;
+        Assert.True(TeamMessageService.Instance!.HelpUserMessage(TeamMessageService.Instance.Messages[0], static _ => { }));
+        Robot.Run(0.2f);
+        if (isElsewhere) TeamService.Instance.SetSelfTeamInfo(new TeamInfo { TeamID = "new" });
+        else server.HangUp();
+        Robot.Run(3);
+        server.Release();
+        Robot.Run(3);
+        Assert.Equal(before + (isAnswered ? 5 : 0), Wallet.Coin.Value);
+        if (!isAnswered) TakeTrouble();
+    }
+
     private static string Text(string id, string text) => new JsonObject { ["MessageID"] = id, ["MessageType"] = 100, ["MessageData"] = text, ["UserID"] = "a", ["UserName"] = "Fern" }.ToJsonString();
 
     private static JsonObject Team(string id, bool isLed) => new() { ["TeamID"] = id, ["Name"] = "Moonlight", ["CreateUserId"] = isLed ? LoginService.UserID.Value : "a" };
 
     private static string Request(string helpers) => $$"""{"MessageID":"help","MessageType":101,"MessageData":"{{helpers}}","UserID":"a","UserName":"Fern","MaxHelpCount":5}""";
+
+    private static void Move(string function, string team, Action<string?> told)
+    {
+        var teams = TeamService.Instance;
+        if (function == "team/create") teams.CreateTeam("LogoImg", "Moonlight", "", isOpen: true, 0, told);
+        if (function == "team/join") teams.JoinTeam(team, told);
+        if (function == "team/change") teams.ChangeTeam(team, told);
+        if (function == "team/leave") teams.LeaveTeam(told);
+    }
 
     private void OpenWay(int tab)
     {

@@ -71,6 +71,20 @@ public sealed class TeamTests : TeamTest
         await Refuse("Mia", "team/join", new() { ["TeamID"] = id });
     }
 
+    /// <summary>Teams are suggested to players by their language, and ranked by where their computers are.</summary>
+    [Fact]
+    public async Task PlayersFindTheirTeamInTheRankingsWhereverItIsFrom()
+    {
+        await Arrive("Mia");
+        await Ask("Mia", "users/updateUserInfo", new() { ["Language"] = "Chinese" });
+        foreach (var id in (await Ask("Mia", "team/getRandom"))["data"]!.AsArray().Select(static team => (string)team!["TeamID"]!).ToList())
+        {
+            await Ask("Mia", "team/change", new() { ["NewTeamID"] = id });
+            var rankings = await Ask("Mia", "rankings/get_main", new() { ["Region"] = "US" });
+            foreach (var name in new[] { "worldTeams", "regionTeams" }) Assert.Single(rankings[name]!.AsArray(), team => (string?)team!["TeamID"] == id);
+        }
+    }
+
     [Fact]
     public async Task WhoeverMissedAnAnswerCanAskAgain()
     {

@@ -59,7 +59,8 @@ public sealed partial class TeamMessageService
         session++;
         messages.Clear();
         IsReady = false;
-        Helping.Value = "";
+        // The answer still tells what became of a life on its way.
+        if (!isHelping) Helping.Value = "";
         GlobalEvent.DispatchEvent(ChatEvent.Renewed);
     }
 
@@ -134,7 +135,7 @@ public sealed partial class TeamMessageService
     /// <summary>Finds out what became of a life that was on its way when the connection broke or the game was closed.</summary>
     private void SolveHelp()
     {
-        if (Helping.Value == "") return;
+        if (Helping.Value == "" || isHelping) return;
         var request = messages.Find(static message => message.MessageID == Helping.Value);
         // One that is gone has got all its lives, and most likely this one was the last.
         EndHelp(Helping.Value, isGiven: request is null || request.Helpers.Contains(LoginService.UserID.Value));

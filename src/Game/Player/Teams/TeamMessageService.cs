@@ -28,7 +28,7 @@ public sealed partial class TeamMessageService : SingletonComponent<TeamMessageS
     private static readonly Saved<string> Helping = new("UserData", "HelpingMessage");
 
     private readonly Queue<(MessageInfo Message, Action<FunctionCode, TeamRefusal> CallBack)> outbox = [];
-    private bool isSending, isAskingForLives;
+    private bool isSending, isAskingForLives, isHelping;
     private Routine? nextLook;
 
     /// <summary>Runs while the player can't ask for lives again; null or over at all other times.</summary>
@@ -61,10 +61,13 @@ public sealed partial class TeamMessageService : SingletonComponent<TeamMessageS
     {
         if (Helping.Value != "" || CheckIsCanHelp(request) == 0) return false;
         Helping.Value = request.MessageID!;
+        isHelping = true;
+        var own = session;
         SendMessage(new MessageInfo { MessageType = ChatMessageType.HelpOther, MessageID = request.MessageID, ActionUserID = LoginService.UserID.Value }, (code, refusal) =>
         {
+            isHelping = false;
             if (code == FunctionCode.Complete) EndHelp(request.MessageID!, isGiven: true);
-            else if (refusal != TeamRefusal.None) EndHelp(request.MessageID!, isGiven: false);
+            else if (refusal != TeamRefusal.None || own != session) EndHelp(request.MessageID!, isGiven: false);
             // Nobody knows whether it got there. The next list of messages tells.
             else Reconnect();
             callBack(code == FunctionCode.Complete ? null : refusal.TipOf(otherwise: "txt_try_later"));

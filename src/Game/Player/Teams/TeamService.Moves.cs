@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Game;
 
 /// <summary>
-/// Takes the player into teams and out of them. Only the server knows where the player is: whenever its answer is lost, or shows that
-/// the game is mistaken, it is asked until it has told.
+/// Takes the player into teams and out of them. Only the server knows where the player is: whenever its answer is lost, comes after
+/// others or shows that the game is mistaken, it is asked until it has told.
 /// </summary>
 public sealed partial class TeamService
 {
@@ -48,12 +48,15 @@ public sealed partial class TeamService
     }
 
     /// <param name="isThere">The player is where the move was to lead.</param>
-    private void Move(string function, JsonObject message, Func<bool> isThere, Action<string?> callBack) =>
+    private void Move(string function, JsonObject message, Func<bool> isThere, Action<string?> callBack)
+    {
+        var movesBefore = moves;
         ServicesManager.Instance!.ReqServerData(function, message, (code, data) =>
         {
             var refusal = TeamRefusals.Read(data);
             var tip = refusal.TipOf(otherwise: "txt_try_later");
-            if (code == FunctionCode.Complete)
+            // After other news it may be out of date.
+            if (code == FunctionCode.Complete && moves == movesBefore)
             {
                 Arrive(data);
                 callBack(null);
@@ -61,6 +64,7 @@ public sealed partial class TeamService
             else if (refusal is TeamRefusal.None or TeamRefusal.InATeam or TeamRefusal.NoTeam) ServicesManager.Instance.Run(FindOut(() => callBack(isThere() ? null : tip)));
             else callBack(tip);
         });
+    }
 
     /// <param name="tried">Called after the first try, whatever came of it: the player doesn't wait for the others.</param>
     private Steps FindOut(Action? tried)

@@ -71,13 +71,17 @@ public sealed partial class TeamService : Singleton<TeamService>
     }
 
     /// <inheritdoc cref="CreateTeam"/>
-    public void TeamUpDateInfo(string logo, string description, bool isOpen, int requiredLevel, Action<string?> callBack) =>
+    public void TeamUpDateInfo(string logo, string description, bool isOpen, int requiredLevel, Action<string?> callBack)
+    {
+        var teamID = GetMyTeamID();
         Ask("team/update", DescribeTerms(logo, description, isOpen, requiredLevel), callBack, () =>
         {
-            if (GetSelfTeamInfo() is not { } team) return;
+            // The player may be in another one by now.
+            if (GetSelfTeamInfo() is not { } team || team.TeamID != teamID) return;
             (team.Logo, team.Desc, team.Type, team.RequiredLevel) = (logo, description, TypeOf(isOpen), requiredLevel);
             SetSelfTeamInfo(team);
         });
+    }
 
     /// <inheritdoc cref="CreateTeam"/>
     public void KickoutTeam(string uid, Action<string?> callBack) => Ask("team/kickout", new() { ["KickoutUID"] = uid }, callBack);

@@ -94,7 +94,7 @@ public sealed class HomeScenePetsTab : Component
     {
         if (Pets.Deployed.Pets.Count == 0) UIManager.ShowTipsFloat("txt_pets_none_out");
         else if (!PetTries.Raids.Take()) PetClub.Offer("txt_raid_used_up");
-        else HomeScene.Instance!.ChangePage(HomeSceneBottom.PetSearchPage, init: false);
+        else HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.PetSearchPage, init: false);
     }
 
     public void OnClickLogBtn() => UIManager.OpenUIWindow<PetRevengedListWindow>();

@@ -69,7 +69,8 @@ public sealed class HomeScenePetsTab : Component
 
     public void OnClickPetSlotBuy(PetSiteCell cell)
     {
-        if (!Pets.BuySite()) return;
+        // A second tap may find the price that was just paid, on its way out.
+        if (!cell.IsForSale || !Pets.BuySite()) return;
         cell.ShowUnlockFx();
         Refresh();
     }

@@ -72,7 +72,10 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         if (IsInitEnd && HomeSceneBottom.Instance!.SelectBtnIndex == HomeSceneBottom.HomePage && !PopUpPanel.IsAnyOpen && CheckIsCanShowWindow()) PopUps.Ask();
     }
 
-    /// <summary>Shows another page, unless a reward is on the screen.</summary>
+    /// <summary>
+    /// Shows another page, unless a reward is on the screen. Where the player asked for it nothing may refuse: that is
+    /// <see cref="HomeSceneBottom.ChangeHomePage"/>.
+    /// </summary>
     public void ChangePage(int index, bool init)
     {
         if (RewardManager.Instance?.CheckHaveReward() != true) HomeSceneBottom.Instance!.ChangeHomePage(index, init);

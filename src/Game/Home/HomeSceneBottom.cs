@@ -57,7 +57,12 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
         if (index == SelectBtnIndex) return;
         if (!init) AfterImage.Leave();
         SelectBtnIndex = index;
-        foreach (var button in btnList) button.SetState(button.Index == index, init);
+        foreach (var button in btnList)
+        {
+            button.SetState(button.Index == index, init);
+            // A search is left by its own buttons: the tabs are on their way out, under a finger that may still tap.
+            button.Get<ButtonAnimation>()!.BtnState = index == PetSearchPage ? BtnState.Disabled : BtnState.Normal;
+        }
         for (var i = 0; i < PanelList.Children.Count; i++) PanelList.Children[i].SetActive(i == index);
         Arrange(init);
         ShowHelpIcon();

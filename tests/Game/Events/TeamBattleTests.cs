@@ -45,6 +45,18 @@ public sealed class TeamBattleTests : GameTest
         Assert.InRange(CountDownTimerManager.Instance.GetCountDownTimer(Lives.UnlimitedLifeName)!.GetLeaveTime(), 29 * 60, 30 * 60);
     }
 
+    [Fact]
+    public void WhoeverHasNoTeamIsLedToOneWhateverStillFlies()
+    {
+        ComeHome(members: 10);
+        TeamService.Instance.SetSelfTeamInfo(null);
+        RewardManager.Instance!.CreateIcon(Vector2.Zero, 1);
+        UIManager.OpenUIWindow<TeamBattleInfoWindow>();
+        Robot.Run(0.7f);
+        Robot.Tap("btnObj");
+        Assert.Equal(HomeSceneBottom.TeamPage, HomeSceneBottom.Instance!.SelectBtnIndex);
+    }
+
     /// <param name="coins">Of the team's place.</param>
     /// <param name="balls">Of the player's own place in it.</param>
     [Theory]

@@ -116,6 +116,23 @@ public sealed class TreasureTests : GameTest
         Assert.Equal((0, true), (Town.Index, Robot.Sees("TownTreasureWindow")));
     }
 
+    /// <summary>The step comes up under the finger.</summary>
+    [Fact]
+    public void ADoubleTapOnTheLaddersButtonPaysForNothing()
+    {
+        Town.Visit();
+        Endless.Visit();
+        while (Town.ClaimFree()) { }
+        ComeHome();
+        Robot.ClosePopUps();
+        var button = Robot.PlaceOf(Scenes.Active!.Root.GetInChildren<BtnTownTreasure>()!.Object);
+        for (var tap = 0; tap < 2; tap++) Robot.Tap(button);
+        Assert.Equal((true, false), (Robot.Sees(nameof(TownTreasureWindow)), Robot.Sees(nameof(ShopLoadingWindow))));
+        Robot.Run(0.3f);
+        Robot.Tap(button);
+        Assert.True(Robot.Sees(nameof(ShopLoadingWindow)));
+    }
+
     [Fact]
     public void WhatIsPaidIsGivenAlsoWhenItIsNoLongerTheNextStep()
     {

@@ -120,6 +120,32 @@ public sealed class PensTests : GameTest
         Assert.Equal((7, 500, false), (store.CountOf(Grain), Wallet.Star.Value, Robot.Sees(nameof(FarmVipBuyWindow))));
     }
 
+    /// <summary>The panel opens under the finger, with a price where the bubble was.</summary>
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.2f)]
+    public void ADoubleTapOnAHungryPenBuysNothing(float seconds)
+    {
+        Buy(2);
+        Wallet.Star.Value = 900;
+        var pen = GameMapManager.Instance!.FindGood<PoulView>(static pen => pen.BuildingID == Pen)!;
+        GameMapManager.Instance.SetMapMoveTo(pen.Object);
+        Robot.Run(1);
+        var bubble = Robot.PlaceOf(pen.IconFeed);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Robot.Press(bubble);
+            Robot.Release(bubble);
+            Robot.Run(seconds);
+        }
+        Robot.Run(1);
+        Assert.Equal((2, true), (Hens.List.Count, pen.InfoUI.BtnAdd.IsActive));
+
+        // Whoever wants two more gets them as fast as ever.
+        for (var tap = 0; tap < 2; tap++) Robot.Tap(Robot.PlaceOf(pen.InfoUI.BtnAdd));
+        Assert.Equal(4, Hens.List.Count);
+    }
+
     [Fact]
     public void ATicketHelpsTheHenThatWasFedFirst()
     {

@@ -72,6 +72,7 @@ public sealed class WindowTests : GameTest
         UIManager.OpenUIWindow<BoosterBuyWindow>()!.InitData(ItemType.Tnt, null);
         Tap("btnClose");
         UIManager.OpenUIWindow<BoosterBuyWindow>()!.InitData(BoosterType.Booster2);
+        Robot.Run(0.5f);
         Tap("btnBuy");
         Assert.Equal((1900, 3, 3), (Wallet.Coin.Value, Stock.GetBoosterCountByType(BoosterType.Booster2), Stock.GetSpecialItemByType(ItemType.Tnt)));
     }

@@ -104,6 +104,29 @@ public sealed class PetsPageTests : GameTest
         Assert.Equal((0, coins + 38), (Pets.Stored.Pets.Count, Wallet.Coin.Value));
     }
 
+    /// <summary>The price shrinks away under the second tap, and the next basket has one of its own by then.</summary>
+    [Theory]
+    [InlineData(0.06f)]
+    [InlineData(0.1f)]
+    [InlineData(0.14f)]
+    [InlineData(0.2f)]
+    public void TwoQuickTapsOnAPriceBuyOneBasket(float seconds)
+    {
+        Wallet.AddCoin(50_000, notify: false);
+        OpenPage();
+        var price = PlaceOf(new(false, 5)) - new Vector2(0, -30);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Robot.Press(price);
+            Robot.Release(price);
+            Robot.Run(seconds);
+        }
+        Robot.Run(0.5f);
+        Assert.Equal((5, 48_000), (PetsManager.PetSiteOpenCount.Value, Wallet.Coin.Value));
+        Robot.Tap(PlaceOf(new(false, 6)) - new Vector2(0, -30));
+        Assert.Equal(6, PetsManager.PetSiteOpenCount.Value);
+    }
+
     [Fact]
     public void TheHatcheryBreedsOnePetOnTicketsAndBringsItHome()
     {

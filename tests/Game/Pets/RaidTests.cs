@@ -49,6 +49,37 @@ public sealed class RaidTests : GameTest
         Assert.Equal((2, after), (PetStatistics.PetSearchWinTimes.Value, StoreManager.Instance.GetStoreCurrCount()));
     }
 
+    /// <summary>The last rewards still fly, and the tabs slide away under a finger that taps on.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.05f)]
+    [InlineData(0.15f)]
+    [InlineData(0.25f)]
+    public void WhoeverGoesStraightFromAWonLevelToARaidGetsThere(float seconds)
+    {
+        TasksManager.IsShowTaskWindow.Value = true;
+        Start("Home");
+        Robot.AwaitHome();
+        Robot.ClosePopUps();
+        Robot.Tap("btnPets");
+        RewardManager.Instance!.CreateIcon(Vector2.Zero, 1);
+        var town = Robot.PlaceOf(Robot.Find("btnHome")!);
+        var go = Robot.PlaceOf(Robot.Find("btnGo")!);
+        Robot.Press(go);
+        Robot.Release(go);
+        Robot.Run(seconds);
+        Robot.Tap(town);
+        Robot.Run(1);
+        Assert.Equal((HomeSceneBottom.PetSearchPage, 2), (HomeSceneBottom.Instance!.SelectBtnIndex, PetTries.Raids.Left));
+
+        HomeScenePetSearchTab.Instance!.OnClickHomeBtn();
+        Robot.Run(0.5f);
+        Robot.Tap("btnYes");
+        Robot.Run(0.5f);
+        Robot.Tap("btnHome");
+        Assert.Equal(HomeSceneBottom.HomePage, HomeSceneBottom.Instance.SelectBtnIndex);
+    }
+
     [Fact]
     public void ALostFightCanBeSkippedAndCostsNothing()
     {

@@ -31,9 +31,12 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
         }
     }
 
+    /// <summary>A press that begins now would do nothing.</summary>
+    public virtual bool IsDeaf => disabled;
+
     public virtual void PointerDown(Pointer pointer)
     {
-        if (disabled) return;
+        if (IsDeaf) return;
         Press?.Invoke();
         if (isHeld || !TakesPress()) return;
         isHeld = true;

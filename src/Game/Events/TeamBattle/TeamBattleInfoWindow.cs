@@ -36,7 +36,7 @@ public sealed class TeamBattleInfoWindow : ContestStartWindow
         if (Team is null)
         {
             OnClickClose();
-            HomeScene.Instance!.ChangePage(HomeSceneBottom.TeamPage, init: false);
+            HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.TeamPage, init: false);
         }
         else if (Contest.GetState() != ActivitieState.Open) OnClickClose();
         else if (Team.Capacity < ActivitiesTeamBattle.FewestMembers) UIManager.ShowTipsFloat("txt_tips_41");

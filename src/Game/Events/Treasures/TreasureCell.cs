@@ -29,8 +29,10 @@ public class TreasureCell : Component
     public void InitData(int index, TreasureLadder ladder)
     {
         (Index, Step) = (index, ladder.GetStep(index));
-        if (Step.BuyID == "") TxtPrice.SetKey("txt_free");
+        var isFree = Step.BuyID == "";
+        if (isFree) TxtPrice.SetKey("txt_free");
         else TxtPrice.Value = PurchaseManager.GetPriceText(Step.BuyID);
+        Get<ButtonAnimation>()!.IsCostly = !isFree;
         IconSucc.SetActive(false);
         BtnGet.Object.LocalScale = new Vector2(1);
         ShowRewards(Step.Reward);

@@ -11,7 +11,7 @@ public sealed class BuildHatcheryView : BuildProduceView
         if (!Hatchery.Pets.HaveRoom)
         {
             UIManager.ShowTipsFloat("txt_pets_no_site");
-            HomeScene.Instance!.ChangePage(HomeSceneBottom.PetsPage, init: false);
+            HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.PetsPage, init: false);
             return;
         }
         ShowGetGoodAni();

@@ -63,7 +63,7 @@ public sealed class LifeTeamListWindow : UIWindowBase
     public void OnClickTeam()
     {
         OnClickClose();
-        HomeScene.Instance!.ChangePage(HomeSceneBottom.TeamPage, init: false);
+        HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.TeamPage, init: false);
     }
 
     private void ShowState()

@@ -157,7 +157,7 @@ public sealed class TeamInfoWindow : UIWindowBase
         if ((refusal ?? tip) is { } told) Tell(told);
         if (refusal is not null) return;
         if (!IsClosed) OnClickClose();
-        HomeScene.Instance?.ChangePage(HomeSceneBottom.TeamPage, init: false);
+        HomeSceneBottom.Instance?.ChangeHomePage(HomeSceneBottom.TeamPage, init: false);
     }
 
     private void ShowLoading(bool isLoading)

@@ -69,7 +69,8 @@ public sealed class HomeScenePetsTab : Component
 
     public void OnClickPetSlotBuy(PetSiteCell cell)
     {
-        if (!Pets.BuySite()) return;
+        // A second tap may find the price that was just paid, on its way out.
+        if (!cell.IsForSale || !Pets.BuySite()) return;
         cell.ShowUnlockFx();
         Refresh();
     }
@@ -94,7 +95,7 @@ public sealed class HomeScenePetsTab : Component
     {
         if (Pets.Deployed.Pets.Count == 0) UIManager.ShowTipsFloat("txt_pets_none_out");
         else if (!PetTries.Raids.Take()) PetClub.Offer("txt_raid_used_up");
-        else HomeScene.Instance!.ChangePage(HomeSceneBottom.PetSearchPage, init: false);
+        else HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.PetSearchPage, init: false);
     }
 
     public void OnClickLogBtn() => UIManager.OpenUIWindow<PetRevengedListWindow>();

@@ -29,6 +29,9 @@ public sealed class PetSiteCell : Component
 
     public PetPlace Place => new(IsDeploy, Index);
 
+    /// <summary>Baskets are bought one after another.</summary>
+    public bool IsForSale => !IsDeploy && Index == PetsManager.PetSiteOpenCount.Value + 1;
+
     public float Scale => IsDeploy ? StandScale : BasketScale;
 
     /// <summary>A pet is on its way here; until then nobody is seen.</summary>
@@ -39,7 +42,7 @@ public sealed class PetSiteCell : Component
     {
         var pets = PetsManager.Instance;
         var isOpen = pets.IsOpen(Place);
-        var isForSale = !IsDeploy && Index == PetsManager.PetSiteOpenCount.Value + 1;
+        var isForSale = IsForSale;
         if (isKnown)
         {
             LockView.ShowSoftly(!isOpen && !isForSale);

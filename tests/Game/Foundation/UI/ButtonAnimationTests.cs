@@ -62,6 +62,26 @@ public sealed class ButtonAnimationTests : WindowTest
     }
 
     [Fact]
+    public void WhatIsCostlyTakesNoPressInTheMomentInWhichItComesUp()
+    {
+        window.Object.SetActive(false);
+        button.IsCostly = true;
+        window.Object.SetActive(true);
+        Assert.True(button.IsDeaf);
+        Robot.Press(middle);
+        Robot.Run(0.5f);
+        Assert.Equal((1, false), (button.Object.Swell, ButtonAnimation.IsAnyHeld));
+        // It could be heard by now, but this press began too early.
+        Assert.False(button.IsDeaf);
+        Robot.Release(middle);
+        Robot.Run(0.2f);
+        Assert.Equal(0, clicks);
+        Robot.Tap(middle);
+        Robot.Run(0.1f);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void NothingIsClickedInAWindowThatHasClosed()
     {
         Robot.Press(middle);

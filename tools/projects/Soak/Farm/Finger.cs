@@ -29,7 +29,8 @@ internal sealed class Finger(Robot robot, Sights met)
             if (FindPlace(thing) is { } place)
             {
                 robot.Tap(place);
-                robot.Run(0.4f);
+                // A price that has just come up takes no tap before somebody can have read it.
+                robot.Run(0.5f);
                 met.LookAround();
                 return;
             }

@@ -33,7 +33,7 @@ internal sealed class TapPlaces(Robot robot)
 
     private static bool Answers(Component control) => control switch
     {
-        ButtonAnimation { BtnState: not BtnState.Normal } or Button { Disabled: true } => false,
+        Button { IsDeaf: true } => false,
         MapTouch => control.Get<ScrollView>() is { Enabled: true },
         // The veil over the home screen says so when it wants a tap.
         _ when control.Object == HomeScene.Instance?.MaskImage.Object => false,

@@ -3,16 +3,24 @@ namespace Game;
 /// <summary>Every button of the game: one at a time gives under the finger, clicks, and acts when it has sprung back.</summary>
 public sealed class ButtonAnimation : Button
 {
+    /// <summary>Seconds in which a second tap was meant for what stood there before.</summary>
+    public const double DoubleTapTime = 0.4;
+
     private static ButtonAnimation? held;
+    private static double screenChangedAt;
 
     /// <summary>Seconds from the click to what it does.</summary>
     private float upBtnTime = 0.1f;
 
     private BtnState state;
-    private bool isTaken;
+    private double shownAt;
+
+    /// <summary>What became of the present or last press: the button heard it, and it is the one button that answers.</summary>
+    private bool isHeard, isTaken;
+
     private Routine? answering;
 
-    static ButtonAnimation() => Statics.OnReset(static () => held = null);
+    static ButtonAnimation() => Statics.OnReset(static () => (held, screenChangedAt) = (null, 0));
 
     /// <summary>A finger rests on some button, so the board should leave it alone.</summary>
     public static bool IsAnyHeld => held.Exists();
@@ -24,6 +32,14 @@ public sealed class ButtonAnimation : Button
 
     public bool IsSound { get; set; } = true;
 
+    /// <summary>
+    /// It pays, sells, delivers or throws away. Nobody does that with the second half of a double tap, so it is deaf for a moment when it has
+    /// come up, and looks as ever.
+    /// </summary>
+    public bool IsCostly { get; set; }
+
+    public override bool IsDeaf => base.IsDeaf || state == BtnState.Disabled || IsCostly && Clock.RealNow - Math.Max(shownAt, screenChangedAt) <= DoubleTapTime;
+
     public BtnState BtnState
     {
         get => state;
@@ -33,6 +49,9 @@ public sealed class ButtonAnimation : Button
             if (value == BtnState.Disabled) LetGo();
         }
     }
+
+    /// <summary>Something else has come up where a finger may still tap, though the buttons there were shown before.</summary>
+    public static void ScreenChanged() => screenChangedAt = Clock.RealNow;
 
     /// <summary>Lets a button with animated art draw attention in another way. Others stay as they are.</summary>
     /// <param name="animName">What its art plays from now on; without a name a static one stands still.</param>
@@ -51,13 +70,16 @@ public sealed class ButtonAnimation : Button
     public override void PointerDown(Pointer pointer)
     {
         isTaken = false;
-        if (state == BtnState.Normal) base.PointerDown(pointer);
+        isHeard = !IsDeaf;
+        base.PointerDown(pointer);
     }
 
     public override void PointerClick(Pointer pointer)
     {
-        if (state == BtnState.Normal) base.PointerClick(pointer);
+        if (isHeard && state == BtnState.Normal) base.PointerClick(pointer);
     }
+
+    protected override void Shown() => shownAt = Clock.RealNow;
 
     protected override bool TakesPress()
     {

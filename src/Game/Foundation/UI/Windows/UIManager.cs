@@ -182,11 +182,13 @@ public sealed partial class UIManager : Component
         return id;
     }
 
-    // What floats above all others comes and goes by itself, and the game is played on meanwhile.
     private static void LeaveAfterImage(UIWindowBase window)
     {
-        if (window.UIType != UIType.PopUp) AfterImage.Leave();
+        if (Covers(window)) AfterImage.Leave();
     }
+
+    // What floats above all others comes and goes by itself, and the game is played on meanwhile.
+    private static bool Covers(UIWindowBase window) => window.UIType != UIType.PopUp;
 
     private static void CloseAtOnce(UIWindowBase window)
     {
@@ -198,6 +200,7 @@ public sealed partial class UIManager : Component
     private static void EndClosing(UIWindowBase window)
     {
         window.Status = UIWindowBase.WindowStatus.Close;
+        if (Covers(window)) ButtonAnimation.ScreenChanged();
         Opened.Remove(window);
         UIStackManager.OnUIClose(window);
         window.Reach(UIEvent.OnClose);

@@ -8,9 +8,6 @@ public abstract class UIWindowBase : UIBase
 {
     public enum WindowStatus { Create, Open, Close, OpenAnim, CloseAnim, Pause, Hide }
 
-    /// <summary>Seconds in which a second tap was meant for what stood there before.</summary>
-    protected const double DoubleTapTime = 0.4;
-
     private WindowMotion motion = null!;
     private double shownAt;
     private Action? whenClosed;
@@ -94,7 +91,7 @@ public abstract class UIWindowBase : UIBase
     /// <summary>The player tapped beside the window. The second half of a double tap doesn't count.</summary>
     public virtual void OnClickNull()
     {
-        if (Clock.Now - shownAt > DoubleTapTime) OnClickClose();
+        if (Clock.Now - shownAt > ButtonAnimation.DoubleTapTime) OnClickClose();
     }
 
     public virtual bool IsCanCloseByBackKey() => true;

@@ -42,13 +42,9 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     private AddMoveRow currAddMoveObj = null!;
     private bool isPaid, isAddMoveByAd;
-    private double pageTime;
 
     /// <summary>Pages that remind of what would be lost, and that the player hasn't seen yet.</summary>
     private readonly Queue<SceneObject> reminders = [];
-
-    /// <summary>Nobody pays, or gives up, with the second half of a double tap.</summary>
-    private bool IsTapMeant => !IsClosed && Clock.Now - pageTime > DoubleTapTime;
 
     /// <summary>Whatever is bought over the offer keeps the level going as well.</summary>
     public static void Bought(ProductRow product) => UIManager.GetUI<GameFailContinueWindow>()?.PaySuccessContinue();
@@ -75,29 +71,20 @@ public sealed class GameFailContinueWindow : UIWindowBase
 
     public void OnClickContinue()
     {
-        if (IsTapMeant && Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) PaySuccessContinue();
+        if (Wallet.PayByCoin(currAddMoveObj.Price, "restart", isSound: true)) PaySuccessContinue();
     }
 
-    public void OnClickWatchAD()
+    public void OnClickWatchAD() => AdsService.Instance.ShowAdPosVideo(AdPosType.ResMove, isSeen =>
     {
-        if (IsTapMeant) AdsService.Instance.ShowAdPosVideo(AdPosType.ResMove, isSeen =>
-        {
-            if (!isSeen || IsClosed || !IsOpen) return;
-            isAddMoveByAd = true;
-            GameManager.Instance.AddMoveByAD += MovesForAd;
-            OnClickClose();
-        });
-    }
+        if (!isSeen || IsClosed || !IsOpen) return;
+        isAddMoveByAd = true;
+        GameManager.Instance.AddMoveByAD += MovesForAd;
+        OnClickClose();
+    });
 
-    public void OnClickShop()
-    {
-        if (IsTapMeant) UIManager.OpenUIWindow<ShopWindow>();
-    }
+    public void OnClickShop() => UIManager.OpenUIWindow<ShopWindow>();
 
-    public void OnClickBuyTownPass()
-    {
-        if (IsTapMeant) PurchaseManager.Instance!.StartPurchase(Memberships.TownPass);
-    }
+    public void OnClickBuyTownPass() => PurchaseManager.Instance!.StartPurchase(Memberships.TownPass);
 
     /// <summary>The offer is paid, in one way or another.</summary>
     public void PaySuccessContinue()
@@ -113,7 +100,6 @@ public sealed class GameFailContinueWindow : UIWindowBase
     /// <summary>Each tap shows more of what would be lost, the last one gives up.</summary>
     public void OnClickCloseBtn()
     {
-        if (!IsTapMeant) return;
         if (reminders.TryDequeue(out var page)) ShowPage(page);
         else OnClickClose();
     }
@@ -177,6 +163,7 @@ public sealed class GameFailContinueWindow : UIWindowBase
         AfterImage.Leave();
         foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, TaskCollect.Object]) other.SetActive(other == page);
         RoleObj.SetActive(page != AddMoveView);
-        pageTime = Clock.Now;
+        // Nobody gives up, or pays, with a second tap that was meant for the page before.
+        ButtonAnimation.ScreenChanged();
     }
 }

@@ -156,6 +156,8 @@ internal static class Features
         HomeScene.PopUps.Add(UnsavedTip.Show, 1000);
         HomeScene.PopUps.Add(DamageTip.Show, 990);
         HomeScene.PopUps.Add(PetWaitingTip.Show, 980);
+        HomeScene.PopUps.Add(LifeLackWindow.ComeBack, 970);
+        HomeScene.PopUps.Add(GameStartWindow.ComeBack, 960);
         HomeScene.PopUps.Add(GameUpdateWindow.ShowNew, 900);
         HomeScene.PopUps.Add(RewardManager.ShowGifts, 800);
         HomeScene.PopUps.Add(AreaShow.CheckAreaComplete, 700);

@@ -31,7 +31,7 @@ public sealed class TeamBattleTests : GameTest
         TeamService.Instance.SetSelfTeamInfo(Team("own", 10));
         Robot.Tap("btnObj");
         Robot.Run(0.7f);
-        Assert.Equal((true, ActivitieState.Continue), (Robot.Sees("TeamBattleListWindow"), Battle.GetState()));
+        Assert.Equal((false, true, ActivitieState.Continue), (Robot.Sees("TeamBattleListWindow"), RewardManager.Instance!.CheckHaveReward(), Battle.GetState()));
         Assert.Equal("own", (string?)server.Calls.Last(static call => call.Function == "activities/teambattle_join").Message["TeamID"]);
 
         // Out of the team, and in again before the battle ends.

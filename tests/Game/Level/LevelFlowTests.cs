@@ -240,7 +240,6 @@ public sealed class LevelFlowTests : GameTest
         Robot.Tap("btnBuy");
         Robot.Run(1);
         Assert.Equal((0, 5), (Wallet.Coin.Value, Lives.Life.Value));
-        OpenStartWindow();
         Robot.Tap("btnPlay");
         WaitForBoard();
         Assert.Equal(4, Lives.Life.Value);

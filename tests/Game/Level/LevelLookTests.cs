@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game.Tests;
 
 /// <summary>What the next level is called, and how the screens around it look.</summary>
@@ -30,6 +32,21 @@ public sealed class LevelLookTests : GameTest
         LevelTheme.RefreshTheme(themes);
 
         Assert.Equal([themes[shown]], themes.Where(theme => theme.ActiveSelf));
+    }
+
+    /// <summary>The same window tells of one level after another.</summary>
+    [Fact]
+    public void WordsAreWhiteWithARimOnlyOnTheColoursOfHardLevels()
+    {
+        Start(ApplicationManager.GameScene);
+        Robot.AwaitBoard();
+        foreach (var type in (int[])[0, 2, 0])
+        {
+            LevelDataManage.Instance.LevelType = type;
+            var words = UIManager.OpenUIWindow<GameQuitWindow>()!.Loss.TxtDesc;
+            Assert.Equal((type > 0, type > 0), (words.Colour == SKColors.White, words.Outline > 0));
+            UIManager.CloseAllUI(isPlayAnim: false);
+        }
     }
 
     [Theory]

@@ -24,6 +24,21 @@ public sealed class WindowTests : GameTest
         Assert.Null(UIManager.GetUI<GameTipsWindow>());
     }
 
+    /// <param name="seconds">How long it can be read.</param>
+    [Theory]
+    [InlineData("Sold!", 1.1f)]
+    [InlineData("尝试太多次了，过几分钟再来吧！", 1.6f)]
+    [InlineData("These treasures are gone. New ones are on their way!", 2.5f)]
+    public void ALongTipCanBeReadToItsEnd(string words, float seconds)
+    {
+        UIManager.ShowTipsFloat(words);
+        var tip = UIManager.GetUI<GameTipsWindow>()!.Tip;
+        Robot.Run(seconds - 0.05f);
+        Assert.Equal(1, tip.Alpha);
+        Robot.Run(0.2f);
+        Assert.InRange(tip.Alpha, 0, 0.9f);
+    }
+
     [Fact]
     public void TheGameEndsOnlyWhenThePlayerLeaves()
     {

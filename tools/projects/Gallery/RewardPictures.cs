@@ -57,8 +57,8 @@ internal static class RewardPictures
             {
                 robot.Run(1.2f);
                 RewardManager.Instance!.GetRewardByList(ProductRow.Get("LegendBundle_3999").Goods!.RewardList);
-                robot.Run(5.1f);
-            }), Moment.After(0.9f, "-flight")),
+                robot.Run(0.7f);
+            }), Moment.After(0.5f, "-flight"), Moment.After(0.6f, "-tickets")),
         new("task", data => Home(data, static () => Shortcut.ToLevel(30)),
             Win(20, 100, 0, 2.6f, "-collect"), Moment.After(0.9f, "-fill"), Moment.After(2, "-reward"), Moment.Tap("txtMask", 1.6f, "-claimed"), Moment.After(0.5f, "-next"), Moment.After(0.5f, "-next-flight"), Moment.After(0.5f, "-end")),
         // At level 37 the town pass would open over it.

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Invites to a contest, and leads to its standings who joins.</summary>
+/// <summary>Invites to a contest, and leads who joins to what that brings: lives, or else the standings.</summary>
 public abstract class ContestStartWindow : UIWindowBase
 {
     public ContestTime Time = null!;
@@ -25,14 +25,13 @@ public abstract class ContestStartWindow : UIWindowBase
             // The button stays away while the window fades; the next opening brings it back.
             if (!IsOpen) return;
             OnClickClose();
-            if (isIn) Joined();
-            else UIManager.ShowTipsFloat("txt_try_later");
+            if (!isIn) UIManager.ShowTipsFloat("txt_try_later");
+            // Where lives come with it, the home screen shows those.
+            else if (Contest.LivesForJoining == 0) UIManager.OpenUIWindow(Contest.GetWindow(ActivitieState.Continue));
         });
         AfterImage.Leave();
         ShowLoading(true);
     }
-
-    protected virtual void Joined() => UIManager.OpenUIWindow(Contest.GetWindow(ActivitieState.Continue));
 
     private void ShowLoading(bool isAsking)
     {

@@ -28,7 +28,4 @@ public sealed class GoldCupJoinWindow : ContestStartWindow
         if (canJoin) base.OnClickStartBtn();
         else OnClickClose();
     }
-
-    // The home screen shows the lives that come with it.
-    protected override void Joined() { }
 }

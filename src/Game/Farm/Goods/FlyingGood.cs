@@ -55,7 +55,8 @@ public sealed class FlyingGood : PoolObject
     }
 
     /// <summary>Brings speed tickets to the warehouse before the player's eyes.</summary>
-    public static Steps ShowTickets(int count)
+    /// <param name="from">A place of the world.</param>
+    public static Steps ShowTickets(int count, Vector2 from)
     {
         HomeSceneBottom.GoToTown();
         if (GameMapManager.Instance is not { } map || map.FindGood<BuildStoreView>(static _ => true) is not { } store) yield break;
@@ -65,7 +66,7 @@ public sealed class FlyingGood : PoolObject
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
         var flying = Math.Min(count, MostTickets);
         for (var i = 0; i < flying; i++)
-            Show(RewardManager.Instance!.StarInit.Position, new GoodCountObj(StoreManager.SpeedTicket, (count + i) / flying), i);
+            Show(from, new GoodCountObj(StoreManager.SpeedTicket, (count + i) / flying), i);
         yield return ShortestTime + 0.3f + flying * 0.1f;
     }
 

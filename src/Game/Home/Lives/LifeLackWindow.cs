@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>The player could have more lives: the next one comes by itself, all of them for coins, and some from team mates.</summary>
 public sealed class LifeLackWindow : UIWindowBase
 {
+    /// <summary>The player has gone to the shop for the coins.</summary>
+    private static bool isShopping;
+
+    static LifeLackWindow() => Statics.OnReset(static () => isShopping = false);
+
     public Text TitleTxt = null!;
     public Text TxtLifeCount = null!;
     public Text TxtLifeTime = null!;
@@ -23,8 +28,19 @@ public sealed class LifeLackWindow : UIWindowBase
 
     private static bool IsInLevel => ApplicationManager.SceneName == ApplicationManager.GameScene;
 
+    private static bool CanRefill => !Lives.IsLifeUnlimited && Lives.Life.Value < Lives.MaxLife;
+
+    /// <summary>Brings back who went to the shop and has the coins now: a purchase closes all windows of the home screen.</summary>
+    public static bool ComeBack()
+    {
+        var isDue = isShopping && CanRefill && Wallet.Coin.Value >= Price;
+        isShopping = false;
+        return isDue && UIManager.OpenUIWindow<LifeLackWindow>() is not null;
+    }
+
     public override void OnOpen()
     {
+        isShopping = false;
         EnableAllBtn();
         AddEventListener(GameEventEnum.TeamLifeChange);
         TxtPrice.Set(Price);
@@ -50,11 +66,12 @@ public sealed class LifeLackWindow : UIWindowBase
     {
         Lives.RefreshLifeCount();
         // They may have come back while the window stood open.
-        if (Lives.IsLifeUnlimited || Lives.Life.Value >= Lives.MaxLife)
+        if (!CanRefill)
         {
             UIManager.ShowTipsFloat("txt_tips_21");
             return;
         }
+        isShopping = !IsInLevel && Wallet.Coin.Value < Price;
         if (!Wallet.PayByCoin(Price, "add_life", isSound: true)) return;
         OnClickClose();
         Lives.AddLife(Lives.MaxLife, notify: true);

@@ -35,7 +35,6 @@ public sealed class LifeObject : Component
 
     public void OnClickLife()
     {
-        if (RewardManager.Instance!.CheckHaveReward()) return;
         ShowLife();
         if (isLifeFull || Lives.IsLifeUnlimited) UIManager.OpenUIWindow<LifeTeamListWindow>();
         else UIManager.OpenUIWindow<LifeLackWindow>();

@@ -58,14 +58,15 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
         Home.SetHomeMaskIsShow(true, "");
         Home.SetHomeMaskFade(0, 0.5f);
         chest.CloseChest();
-        var time = 0f;
+        Routine? last = null;
         foreach (var cell in chest.Cells)
         {
             cell.CleanFloatMove();
-            time = flights.ShowGetReward(cell.Object, cell.RewardData);
+            last = manager.Run(flights.ShowGetReward(cell.Object, cell.RewardData));
             yield return Dice.Range(0.04f, 0.1f);
         }
-        yield return time + 0.5f;
+        if (last is not null) yield return Wait.For(last);
+        yield return 0.5f;
         chestView = null;
         var callBack = whenEmpty;
         manager.EndTurn();

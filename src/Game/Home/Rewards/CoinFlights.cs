@@ -14,20 +14,6 @@ public sealed class CoinFlights(RewardManager manager)
     private static SceneObject CoinTarget => Tab.CoinIcon.IsActive ? Tab.CoinIcon : HomeSceneBottom.Instance!.HomeBtnIcon;
     private static SceneObject StarTarget => Tab.StarsIcon.IsActive ? Tab.StarsIcon : HomeSceneBottom.Instance!.HomeBtnIcon;
 
-    /// <param name="from">A place of the world.</param>
-    /// <param name="isClewCount">Shows how many there are.</param>
-    /// <param name="ended">Called when the last coin has landed.</param>
-    public void ShowAddCoin(int coinTotal, Vector2 from, bool isClewCount, Action? ended = null)
-    {
-        if (coinTotal <= 0)
-        {
-            ended?.Invoke();
-            return;
-        }
-        if (isClewCount) manager.Take<RewardAddCoinClew>("HomeUI/Reward/AddCoin/AddCoinClew", from).InitData(coinTotal);
-        manager.Run(FlyCoins(coinTotal, from, ended));
-    }
-
     /// <summary>What one flying coin is worth.</summary>
     private static int GetCoinPer(int total)
     {
@@ -54,49 +40,47 @@ public sealed class CoinFlights(RewardManager manager)
         return shares;
     }
 
-    /// <summary>Seconds from the first coin to the landing of the last.</summary>
-    public float GetAddCoinTime(int coinTotal, Vector2 from) =>
-        coinTotal <= 0 ? 0 : GetCoinFlyTime(from) + CoinDelay * (coinTotal / GetCoinPer(coinTotal));
+    /// <summary>Says how many coins there are, lets them fly to their counter, and ends when the last has landed.</summary>
+    /// <param name="from">A place of the world.</param>
+    public Steps AddCoin(int total, Vector2 from)
+    {
+        if (total <= 0) yield break;
+        manager.Take<RewardAddCoinClew>("HomeUI/Reward/AddCoin/AddCoinClew", from).InitData(total);
+        AudioPlayManager.PlaySFX2D(AudioKey.Coin_appear);
+        var (flyTime, end) = (GetCoinFlyTime(from), CoinTarget.Position);
+        var landed = 0;
+        Routine? last = null;
+        foreach (var share in GetShares(total))
+        {
+            last = manager.Take<RewardAddCoin>("HomeUI/Reward/AddCoin/AddWinCoin", from).InitFlyData(end, flyTime, () =>
+            {
+                AudioPlayManager.PlayNote(AudioKey.UI_coin_collect, ++landed);
+                Tab.AddCoin(share);
+            });
+            yield return CoinDelay;
+        }
+        yield return Wait.For(last!);
+    }
 
     /// <summary>Lets stars appear one after the other and fly to their counter, and ends when the last has landed.</summary>
     public Steps AddStar(int total, Vector2 from)
     {
         if (total <= 0) yield break;
         var shown = Math.Min(total, MaxStarCount);
+        var flights = new Routine[shown];
         for (var i = 0; i < shown; i++)
         {
             var side = i - (shown - 1) / 2f;
             var place = from + new Vector2(side * StarDistance, -MathF.Abs(side) * 0.5f);
             // The last one brings what the others leave over.
             var share = i == shown - 1 ? total - total / shown * i : total / shown;
-            manager.Run(FlyStar(place, total == 1 ? 1 : 0.8f, share, i + 1));
+            flights[i] = manager.Run(FlyStar(place, total == 1 ? 1 : 0.8f, share, i + 1));
             yield return 0.12f;
         }
-        yield return GetStarTime(1, from);
+        foreach (var flight in flights) yield return Wait.For(flight);
     }
-
-    public static float GetStarTime(int total, Vector2 from) =>
-        StarAniTime + StarStartTime + Math.Min(RewardFlights.LongestFlight, Vector2.Distance(from, StarTarget.Position) / StarSpeed) + 0.3f +
-        0.12f * (Math.Min(total, MaxStarCount) - 1);
 
     private static float GetCoinFlyTime(Vector2 from) => Math.Min(1, Vector2.Distance(from, CoinTarget.Position) / 20) + 0.8f;
-
-    private Steps FlyCoins(int total, Vector2 from, Action? ended)
-    {
-        AudioPlayManager.PlaySFX2D(AudioKey.Coin_appear);
-        var (flyTime, end, shares) = (GetCoinFlyTime(from), CoinTarget.Position, GetShares(total));
-        var landed = 0;
-        foreach (var share in shares)
-        {
-            manager.Take<RewardAddCoin>("HomeUI/Reward/AddCoin/AddWinCoin", from).InitFlyData(end, flyTime, () =>
-            {
-                AudioPlayManager.PlayNote(AudioKey.UI_coin_collect, ++landed);
-                Tab.AddCoin(share);
-                if (landed == shares.Count) ended?.Invoke();
-            });
-            yield return CoinDelay;
-        }
-    }
 
     private Steps FlyStar(Vector2 from, float scale, int share, int number)
     {

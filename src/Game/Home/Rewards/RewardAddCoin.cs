@@ -15,7 +15,7 @@ public sealed class RewardAddCoin : PoolObject
     public Image Shadow = null!;
 
     /// <param name="arrived">Called when it lands on the counter.</param>
-    public void InitFlyData(Vector2 end, float flyTime, Action arrived) => Run(Fly(end, Math.Max(0.5f, flyTime - JumpTime), arrived));
+    public Routine InitFlyData(Vector2 end, float flyTime, Action arrived) => Run(Fly(end, Math.Max(0.5f, flyTime - JumpTime), arrived));
 
     private Steps Fly(Vector2 end, float duration, Action arrived)
     {

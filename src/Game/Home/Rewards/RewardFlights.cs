@@ -10,42 +10,34 @@ public sealed class RewardFlights(RewardManager manager)
 
     private const float ShortestFlight = 0.35f;
 
-    private const float TicketTime = 1.6f;
-
     private static HomeSceneHomeTab Tab => HomeSceneHomeTab.Instance!;
     private static HomeSceneBottom Bottom => HomeSceneBottom.Instance!;
 
-    /// <summary>Sends a shown reward to where it belongs. Answers how many seconds that takes.</summary>
+    /// <summary>Sends a shown reward to where it belongs, and ends when it is there.</summary>
     /// <param name="target">Where it goes instead of the level button, the lives or the pets.</param>
-    public float ShowGetReward(SceneObject view, RewardCellData reward, SceneObject? target = null)
+    public Steps ShowGetReward(SceneObject view, RewardCellData reward, SceneObject? target = null)
     {
-        var (count, place) = (reward.Count, view.Position);
-        switch (reward.RewardType)
+        if (FlyInParts(reward, view.Position) is { } flight)
         {
-            case RewardType.Coin:
-                GiveWay(view);
-                manager.Coins.ShowAddCoin(count, place, isClewCount: true);
-                return manager.Coins.GetAddCoinTime(count, place);
-            case RewardType.Star:
-                GiveWay(view);
-                manager.Run(manager.Coins.AddStar(count, place));
-                return CoinFlights.GetStarTime(count, place);
-            case RewardType.SpeedTicket:
-                GiveWay(view);
-                manager.Run(RewardManager.ShowTickets(count));
-                return TicketTime;
-            case var _ when target is not null:
-                return FlyTo(view, target);
-            case var type when RewardDataManager.IsPet(type):
-                return FlyTo(view, Bottom.PetBtnIcon, Bottom.AddPetFx);
-            case var _ when Bottom.SelectBtnIndex != HomeSceneBottom.HomePage:
-                return FlyTo(view, Bottom.HomeBtnIcon, Bottom.AddPropFx);
-            case RewardType.Life:
-                return FlyTo(view, Tab.LifeIcon, Tab.AddLife, SpeedGetLife);
-            default:
-                return FlyTo(view, Tab.BtnLevel, Tab.AddProp);
+            GiveWay(view);
+            yield return Wait.For(flight);
         }
+        else if (target is not null) yield return FlyTo(view, target);
+        else if (RewardDataManager.IsPet(reward.RewardType)) yield return FlyTo(view, Bottom.PetBtnIcon, Bottom.AddPetFx);
+        else if (Bottom.SelectBtnIndex != HomeSceneBottom.HomePage) yield return FlyTo(view, Bottom.HomeBtnIcon, Bottom.AddPropFx);
+        else if (reward.RewardType == RewardType.Life) yield return FlyTo(view, Tab.LifeIcon, Tab.AddLife, SpeedGetLife);
+        else yield return FlyTo(view, Tab.BtnLevel, Tab.AddProp);
     }
+
+    /// <summary>Coins, stars and tickets fly one by one, without an icon, and end when the last is there. Null for all else.</summary>
+    /// <param name="from">A place of the world.</param>
+    public Steps? FlyInParts(RewardCellData reward, Vector2 from) => reward.RewardType switch
+    {
+        RewardType.Coin => manager.Coins.AddCoin(reward.Count, from),
+        RewardType.Star => manager.Coins.AddStar(reward.Count, from),
+        RewardType.SpeedTicket => RewardManager.ShowTickets(reward.Count, from),
+        _ => null
+    };
 
     /// <summary>
     /// Sends anything that is shown to some other thing, in which it vanishes. It draws back a little before it leaves, and goes in a bow.
@@ -87,7 +79,7 @@ public sealed class RewardFlights(RewardManager manager)
         return view.MoveCurvedTo(to, new Vector2(from.X * 0.75f, from.Y + 0.5f), new Vector2(from.X * 0.35f, from.Y + 0.8f), seconds).Ease(Ease.InSine);
     }
 
-    // Coins, stars and tickets fly by themselves; their icon makes room.
+    // The icon makes room for what comes out of it.
     private static void GiveWay(SceneObject view)
     {
         Tween.Kill(view);

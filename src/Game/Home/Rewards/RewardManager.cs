@@ -30,8 +30,8 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         PopUps = new RewardPopUps(this, flights);
     }
 
-    /// <summary>Brings speed tickets to where they are kept, and ends when they are there.</summary>
-    public static Func<int, Steps> ShowTickets { get; set; } = static _ => Enumerable.Empty<Wait>().GetEnumerator();
+    /// <summary>Brings so many speed tickets from a place of the world to where they are kept, and ends when they are there.</summary>
+    public static Func<int, Vector2, Steps> ShowTickets { get; set; } = static (_, _) => Enumerable.Empty<Wait>().GetEnumerator();
 
     public CoinFlights Coins { get; }
     public ChestShow Chest { get; }
@@ -89,18 +89,14 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         OnlyShowGetRewardAni(list, callBack, target);
     }
 
-    /// <summary>Lets what the player already has fly home without a tap: stars, coins, speed tickets, then all else.</summary>
+    /// <summary>Lets what the player already has fly home without a tap, all of it together.</summary>
     public void OnlyShowGetRewardAni(List<RewardCellData> list, Action? callBack = null, SceneObject? target = null) => TakeTurn(() => Run(ShowList(list, callBack, target)));
 
     /// <summary>Flies stars to their counter, and ends when the last has landed.</summary>
     public Steps ShowStars(int total) => Coins.AddStar(total, StarInit.Position);
 
     /// <summary>Flies coins to their counter, and ends when the last has landed.</summary>
-    public Steps ShowCoins(int total)
-    {
-        Coins.ShowAddCoin(total, StarInit.Position, isClewCount: true);
-        yield return Coins.GetAddCoinTime(total, StarInit.Position);
-    }
+    public Steps ShowCoins(int total) => Coins.AddCoin(total, StarInit.Position);
 
     public SceneObject ShowRewardTitle()
     {
@@ -154,15 +150,10 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
 
     private Steps ShowList(List<RewardCellData> list, Action? callBack, SceneObject? target)
     {
-        yield return Wait.For(ShowStars(CountOf(RewardType.Star)));
-        yield return Wait.For(ShowCoins(CountOf(RewardType.Coin)));
-        if (CountOf(RewardType.SpeedTicket) is > 0 and var tickets) yield return Wait.For(ShowTickets(tickets));
-
-        var others = list.FindAll(static reward => reward.RewardType is not (RewardType.Star or RewardType.Coin or RewardType.SpeedTicket));
-        if (others.Count > 0) yield return Wait.For(new RewardRing(this, flights).Show(others, target));
+        // Where there is nothing to tell apart, coins needn't be shown before they fly.
+        var flight = list is [var single] ? flights.FlyInParts(single, StarInit.Position) : null;
+        if (list.Count > 0) yield return Wait.For(flight ?? new RewardRing(this, flights).Show(list, target));
         EndTurn();
         callBack?.Invoke();
-
-        int CountOf(RewardType type) => list.Where(reward => reward.RewardType == type).Sum(static reward => reward.Count);
     }
 }

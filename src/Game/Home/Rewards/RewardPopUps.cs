@@ -95,14 +95,14 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
         Home.SetHomeMaskIsShow(true, "");
         Home.SetHomeMaskFade(0, 0.5f);
         RewardManager.HideRewardTitle(title!);
-        var longest = 0f;
+        List<Routine> underWay = [];
         foreach (var view in rewardViews)
         {
             view.ChangeIconState(RewardIconState.Normal);
-            longest = Math.Max(longest, flights.ShowGetReward(view.Object, view.RewardData!));
+            underWay.Add(manager.Run(flights.ShowGetReward(view.Object, view.RewardData!)));
         }
         rewardViews.Clear();
-        yield return longest + 0.3f;
+        foreach (var flight in underWay) yield return Wait.For(flight);
         var callBack = claimed;
         manager.EndTurn();
         callBack?.Invoke();

@@ -7,6 +7,12 @@ public sealed class GameTipsWindow : UIWindowBase
     private const float RiseTime = 0.5f;
     private const float FadeTime = 0.3f;
 
+    /// <summary>How much of a line is read in a second, in heights of its letters. Chinese ones are twice as wide as others, and say twice as much.</summary>
+    private const float ReadingSpeed = 9;
+
+    /// <summary>Seconds after which also the longest line is in the way.</summary>
+    private const float LongestReading = 2.5f;
+
     /// <summary>Longer lines are broken.</summary>
     private const float MaxWidth = 860;
 
@@ -18,7 +24,7 @@ public sealed class GameTipsWindow : UIWindowBase
     public FadeGroup Tip = null!;
 
     /// <summary>Shows a text, in place of the one that is still to be seen.</summary>
-    /// <param name="delay">Seconds that it stands still.</param>
+    /// <param name="delay">Seconds that it stands still at least. A long one stands until it can have been read.</param>
     public void InitData(string desc, float delay)
     {
         Audio.Play("UI/tip");
@@ -32,7 +38,7 @@ public sealed class GameTipsWindow : UIWindowBase
         sequence = new Sequence(this)
             .Append(plate.ScaleTo(1, PopTime))
             .Append(plate.Rect.MoveTo(Vector2.Zero, RiseTime))
-            .Interval(delay)
+            .Interval(Math.Max(delay, GetReadingTime() - PopTime - RiseTime))
             .Append(Tip.FadeTo(0, FadeTime))
             .Append(OnClickClose);
     }
@@ -47,4 +53,6 @@ public sealed class GameTipsWindow : UIWindowBase
     {
         yield break;
     }
+
+    private float GetReadingTime() => Math.Min(LongestReading, TextDesc.Measure(float.PositiveInfinity).X / TextDesc.FontSize / ReadingSpeed);
 }

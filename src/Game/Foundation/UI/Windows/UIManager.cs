@@ -159,7 +159,7 @@ public sealed partial class UIManager : Component
     }
 
     /// <summary>Lets a line float over the screen for a moment. A known text key is translated.</summary>
-    /// <param name="delay">Seconds that it stands still.</param>
+    /// <param name="delay">Seconds that it stands still at least; a long one takes the time that it needs.</param>
     public static void ShowTipsFloat(string desc, float delay = 0.5f)
     {
         var window = GetUI<GameTipsWindow>() ?? OpenUIWindow<GameTipsWindow>();

@@ -21,6 +21,12 @@ public sealed class GameSelectBoosterList : Component
         foreach (var item in Items) item.Init(this);
     }
 
+    /// <summary>Shows these picked, as far as there are any left.</summary>
+    public void Pick(List<ItemType> helpers)
+    {
+        foreach (var item in Items) item.RefreshUI(helpers.Contains(item.ItemType));
+    }
+
     /// <summary>Shows one helper picked and the others left behind.</summary>
     public void RefreshUI(GameSelectBoosterItem selectBooster)
     {

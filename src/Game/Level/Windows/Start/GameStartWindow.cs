@@ -13,6 +13,11 @@ public sealed class GameStartWindow : UIWindowBase
     /// <summary>Seconds before a tap ends the lesson: it must have been read.</summary>
     private const float LessonTime = 0.8f;
 
+    /// <summary>The helpers of a player who wanted to set out and looks for a life now; null for everybody else.</summary>
+    private static List<ItemType>? waiting;
+
+    static GameStartWindow() => Statics.OnReset(static () => waiting = null);
+
     /// <summary>A look for each type of level: usual, hard, very hard, stage, monster, coins.</summary>
     public List<SceneObject> Themes = [];
 
@@ -52,8 +57,19 @@ public sealed class GameStartWindow : UIWindowBase
     /// <summary>The player sets out from here for the very first level.</summary>
     public static Moment FirstLevelBegins { get; } = new();
 
+    /// <summary>Brings back who has got a life, however they did. Who looks at the town again without one has given up.</summary>
+    public static bool ComeBack()
+    {
+        var helpers = waiting;
+        waiting = null;
+        if (helpers is null || !LevelEntry.HasLife() || UIManager.OpenUIWindow<GameStartWindow>() is not { } window) return false;
+        window.SelectBoosterList.Pick(helpers);
+        return true;
+    }
+
     public override void OnOpen()
     {
+        waiting = null;
         EnableAllBtn();
         var level = LevelDataManage.Instance;
         level.LoadNextLevel();
@@ -75,13 +91,14 @@ public sealed class GameStartWindow : UIWindowBase
 
     public void OnClickStartGame()
     {
+        var helpers = SelectBoosterList.GetSelectList();
         if (!LevelEntry.HasLife())
         {
             OnClickClose();
             UIManager.OpenUIWindow<LifeLackWindow>();
+            waiting = helpers;
             return;
         }
-        var helpers = SelectBoosterList.GetSelectList();
         if (AdsService.Instance.GetAdPosIsShowByType(AdPosType.Booster))
         {
             UIManager.OpenUIWindow<GameStartAdWindow>()!.InitData(helpers);

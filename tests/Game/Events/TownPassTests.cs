@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Tests;
 
 /// <summary>A month of the town pass, and what becomes of it in the next.</summary>
@@ -251,9 +249,7 @@ public sealed class TownPassTests : GameTest
     private void ComeHome(string day = "2027-03-12")
     {
         StartScene.EnterGame.Value = true;
-        var outside = new Outside();
-        outside.TravelTo(DateTimeOffset.Parse(day, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
-        Start(ApplicationManager.HomeScene, outside);
+        Start(ApplicationManager.HomeScene, OutsideAt(day));
         Robot.AwaitHome();
         Robot.Run(1);
     }

@@ -181,6 +181,7 @@ internal static class Features
         ActivitiesManager.Register();
         LeaderboardPanelTab.Weekly = ActivitiesWeekly.Instance;
         GameMapManager.Upkeep.Add(ActivitiesWeekly.Instance.KeepUp);
+        GameMapManager.Upkeep.Add(static () => HomeSceneBottom.Instance?.SetRankNewIconIsShow(ActivitiesWeekly.Instance.IsClaimDue));
         TeamService.Left.Add(ActivitiesTeamBattle.Instance.LeaveTeam);
         Memberships.GetTownPassOpen = ActivitiesTownPass.GetTownPassOpen;
         LightballSuperItem.IsEarned = ActivitiesSuperLB.IsLightballSuper;

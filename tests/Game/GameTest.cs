@@ -32,8 +32,15 @@ public abstract class GameTest : IDisposable
     internal void Start(FakeServer server) => Use(GameStart.Open(data.FullName, server, findServer: server.Find));
 
     /// <summary>Sets the clock of the world, which knows no time zones.</summary>
-    protected static void TravelTo(string time) =>
-        Outside.Current.TravelTo(DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
+    protected static void TravelTo(string time) => Outside.Current.TravelTo(Read(time));
+
+    /// <summary>For a game that is started at this time.</summary>
+    protected static Outside OutsideAt(string time)
+    {
+        var outside = new Outside();
+        outside.TravelTo(Read(time));
+        return outside;
+    }
 
     /// <summary>Taps a field and replaces what is in it.</summary>
     protected void WriteIn(string field, string text)
@@ -59,6 +66,8 @@ public abstract class GameTest : IDisposable
         GC.SuppressFinalize(this);
         Assert.Empty(trouble);
     }
+
+    private static DateTimeOffset Read(string time) => DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
 
     [MemberNotNull(nameof(Stage), nameof(Robot))]
     private void Use(Stage stage)

@@ -13,7 +13,7 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
     /// <summary>Where rewards fly while another page is shown, and where pets live.</summary>
     public SceneObject BtnHome = null!, BtnPets = null!;
 
-    public SceneObject BtnTeam = null!;
+    public SceneObject BtnTeam = null!, BtnRanks = null!;
 
     /// <summary>The page that is shown.</summary>
     public int SelectBtnIndex { get; private set; } = -1;
@@ -38,8 +38,7 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
     }
 
     /// <summary>A mate waits for a life that the player can give.</summary>
-    public void ShowHelpIcon() =>
-        BtnTeam.Get<BottomButton>()!.Badge.SetActive(SelectBtnIndex != TeamPage && TeamMessageService.Instance?.GetNeedHelpCount() > 0);
+    public void ShowHelpIcon() => ShowBadge(BtnTeam, TeamMessageService.Instance?.GetNeedHelpCount() > 0);
 
     /// <summary>A reward has reached the button of the home page.</summary>
     public void AddPropFx() => Welcome(HomeBtnIcon);
@@ -48,7 +47,10 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
     public void AddPetFx() => Welcome(PetBtnIcon);
 
     /// <summary>Something waits for the player among the pets.</summary>
-    public void SetPetNewIconIsShow(bool isShow) => BtnPets.Get<BottomButton>()!.Badge.SetActive(isShow && SelectBtnIndex != PetsPage);
+    public void SetPetNewIconIsShow(bool isShow) => ShowBadge(BtnPets, isShow);
+
+    /// <summary>A prize waits for the player in the rankings.</summary>
+    public void SetRankNewIconIsShow(bool isShow) => ShowBadge(BtnRanks, isShow);
 
     public void OnClickBtn(BottomButton button) => ChangeHomePage(button.Index, init: false);
 
@@ -66,6 +68,13 @@ public sealed class HomeSceneBottom : SingletonComponent<HomeSceneBottom>
         for (var i = 0; i < PanelList.Children.Count; i++) PanelList.Children[i].SetActive(i == index);
         Arrange(init);
         ShowHelpIcon();
+    }
+
+    // Whoever looks at the page sees for themselves.
+    private void ShowBadge(SceneObject tab, bool isShown)
+    {
+        var button = tab.Get<BottomButton>()!;
+        button.Badge.SetActive(isShown && button.Index != SelectBtnIndex);
     }
 
     private static void Welcome(SceneObject icon)

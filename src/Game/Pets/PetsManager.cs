@@ -111,8 +111,7 @@ public sealed class PetsManager : Singleton<PetsManager>
     /// <param name="reward">Its kind is the pet, its count the level.</param>
     public void AddNewPetByReward(RewardCellData reward)
     {
-        var pet = $"{reward.RewardType}#{reward.Count}";
-        PetsWaiting.Value = PetsWaiting.Value == "" ? pet : $"{PetsWaiting.Value}|{pet}";
+        PetsWaiting.Value = PetsWaiting.Value == "" ? reward.Content : $"{PetsWaiting.Value}|{reward.Content}";
         PlaceWaiting();
         UserService.UpdatePetData();
     }

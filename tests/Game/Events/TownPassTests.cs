@@ -68,6 +68,47 @@ public sealed class TownPassTests : GameTest
         Assert.Equal(0, Month.GetCoinCount(Month.ShowCount.Value));
     }
 
+    /// <summary>The month may end at home, or while the game is closed; and it may be killed while it tells of that.</summary>
+    [Theory]
+    [InlineData("open", true)]
+    [InlineData("closed", true)]
+    [InlineData("killed", true)]
+    [InlineData("open", false)]
+    public void WhatTheLastMonthStillPaidIsShownOnceBeforeTheNextBegins(string game, bool isPaid)
+    {
+        ActivitiesTownPass.LastTownPassID.Value = Month.ID;
+        Month.TotalCount.Value = TownPassRow.Levels[5].TotalCount;
+        if (!isPaid) Month.TakeAll(isPass: false);
+        var before = Wallet.Coin.Value;
+        if (game == "open")
+        {
+            ComeHome();
+            TravelTo("2027-04-01");
+        }
+        else
+        {
+            StartOn("2027-04-01");
+            ComeHome("2027-04-01");
+        }
+        Robot.RunUntil(() => Robot.Sees("TownPassOverWindow"), "the end of the month");
+        Assert.Equal(isPaid ? "txt_pass_over_paid" : "txt_pass_over", UIManager.GetUI<TownPassOverWindow>()!.TxtOver.Key);
+        Robot.Run(1);
+        if (game == "killed") ComeHome("2027-04-02");
+        else Robot.Tap("btnContinue");
+        if (isPaid)
+        {
+            Robot.RunUntil(static () => RewardManager.Instance!.CheckHaveReward(), "what came", seconds: 2);
+            Robot.Run(2);
+            Robot.Tap(new Vector2(540, 1100));
+        }
+        Robot.Run(5);
+        Assert.Equal((game != "killed", false), (Robot.Sees("TownPassBeginWindow"), RewardManager.Instance!.CheckHaveReward()));
+        Assert.Equal(isPaid ? CoinsOf(TownPassRow.Levels.Take(6), PassClaimType.Free) : 0, Wallet.Coin.Value - before);
+        ComeHome("2027-04-03");
+        Robot.Run(2);
+        Assert.Equal((false, ""), (RewardManager.Instance!.CheckHaveReward(), ActivitiesTownPass.Settled.Value));
+    }
+
     [Fact]
     public void APassPaysItsOwnMonthAloneWhateverTheClockHasShown()
     {
@@ -205,11 +246,10 @@ public sealed class TownPassTests : GameTest
     private static int CoinsOf(IEnumerable<TownPassRow> levels, PassClaimType type) =>
         levels.SelectMany(level => level.GetReward(type).RewardList).Where(static reward => reward.RewardType == RewardType.Coin).Sum(static reward => reward.Count);
 
-    private void ComeHome()
+    private void ComeHome(string day = "2027-03-12")
     {
         StartScene.EnterGame.Value = true;
-        Start(ApplicationManager.HomeScene);
-        TravelTo("2027-03-12");
+        Start(ApplicationManager.HomeScene, OutsideAt(day));
         Robot.AwaitHome();
         Robot.Run(1);
     }

@@ -146,6 +146,7 @@ public sealed class TreasureTests : GameTest
     public void ATapTakesAStepAndThePaidOneComesOnceAlsoWhenTheWindowIsGone()
     {
         ActivitiesTownPass.LastTownPassID.Value = ActivitiesTownPass.Instance.GetTownPass().ID;
+        ActivitiesTownPass.Settled.Value = "";
         ComeHome();
         Robot.RunUntil(() => Robot.Sees("EndlessTreasureWindow"), "the treasure that opens by itself");
         Robot.Run(1);
@@ -174,8 +175,7 @@ public sealed class TreasureTests : GameTest
     private void ComeHome()
     {
         StartScene.EnterGame.Value = true;
-        Start(ApplicationManager.HomeScene);
-        TravelTo(Friday);
+        Start(ApplicationManager.HomeScene, OutsideAt(Friday));
         Robot.AwaitHome();
         Robot.Run(1);
     }

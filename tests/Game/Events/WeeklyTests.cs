@@ -77,6 +77,28 @@ public sealed class WeeklyTests : GameTest
         Assert.Equal((true, 0f), (Robot.Sees("listContent"), Page.Content.Rect!.AnchoredPosition.X));
     }
 
+    /// <summary>Whoever looks at the rankings sees the chest itself.</summary>
+    [Fact]
+    public void TheRankingsAreMarkedInTheTownWhileAChestWaitsThere()
+    {
+        cup.Id = "weekly-0";
+        ComeHome();
+        Assert.False(IsMarked());
+        cup.IsOver = true;
+        ComeHome();
+        Assert.True(IsMarked());
+        ShowPage();
+        Assert.False(IsMarked());
+        HomeSceneBottom.GoToTown();
+        Robot.Run(0.5f);
+        Assert.True(IsMarked());
+        Claim();
+        Robot.Run(0.5f);
+        Assert.False(IsMarked());
+
+        static bool IsMarked() => HomeSceneBottom.Instance!.BtnRanks.Get<BottomButton>()!.Badge.ActiveSelf;
+    }
+
     [Fact]
     public void TheButtonComesWithTheEnd()
     {

@@ -109,6 +109,20 @@ public sealed class BuildingQueueTests : GameTest
         Assert.Equal((20 - tickets, 1), (StoreManager.Instance.CountOf(StoreManager.SpeedTicket), Building.GetBuildingHarvests().Count));
     }
 
+    [Fact]
+    public void WaitingGetsShorterAndCheaperWhileThePlayerThinksAboutIt()
+    {
+        var window = UIManager.OpenUIWindow<FarmAddSpeedWindow>()!;
+        window.InitData(31 * 60, static () => { });
+        Assert.Equal(("0:31:00", "x2"), (window.TxtTime.Value, window.TxtNeedTickets.Value));
+        clock.Pass(2);
+        Robot.Run(0.1f);
+        Assert.Equal(("0:29:00", "x1", true), (window.TxtTime.Value, window.TxtNeedTickets.Value, window.IsOpen));
+        clock.Pass(29);
+        Robot.Run(0.1f);
+        Assert.False(window.IsOpen);
+    }
+
     /// <summary>From level 20 on members have one place more.</summary>
     [Theory]
     [InlineData(19, false)]

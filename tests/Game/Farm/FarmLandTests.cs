@@ -17,6 +17,21 @@ public sealed class FarmLandTests : GameTest
     }
 
     [Fact]
+    public void ThePriceOfASeedTurnsRedWithTheLastStarThatWasEnough()
+    {
+        FarmLands.FarmLandData.Value = "";
+        Wallet.Star.Value = SeedsRow.Rows[0].Price;
+        Start("Home");
+        Robot.Run(2);
+        Robot.Tap("Land_1");
+        Robot.Run(1);
+        var price = UIManager.GetUI<SeedListWindow>()!.ListCell.TxtPrice;
+        Assert.NotEqual(Lacking.Colour, price.Colour);
+        Robot.Tap("buyObj");
+        Assert.Equal((0, Lacking.Colour), (Wallet.Star.Value, price.Colour));
+    }
+
+    [Fact]
     public void TheFirstHarvestWaitsAndMakesRoomForTheNextSeed()
     {
         Wallet.Star.Value = 10;

@@ -95,7 +95,7 @@ public sealed class MapReachTests : GameTest
         var robot = ComeToBusyFarm(height);
         foreach (var building in Map.Goods.OfType<BuildProduceView>().Where(static one => one is not BuildHatcheryView))
         {
-            Map.SetMapMoveTo(building.Object, isShowArrow: true);
+            Map.PointOut(building);
             robot.Run(0.7f);
             AssertIsFree(robot, building.BuildingUI.Object.FindDeep("goods")!, building.BuildingID);
         }

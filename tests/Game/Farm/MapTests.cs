@@ -53,6 +53,7 @@ public sealed class MapTests : GameTest
         FarmBuildings.FindFarmBuilding("Good_1000");
         Robot.Run(4);
         Assert.True(map.FxArrow.IsActive);
+        Assert.Contains(LandView.All, bed => Vector2.Distance(bed.Object.Position, map.FxArrow.Position) < 1);
         Robot.Tap(new Vector2(540, 1000));
         Assert.False(map.FxArrow.IsActive);
     }

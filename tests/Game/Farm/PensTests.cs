@@ -23,6 +23,9 @@ public sealed class PensTests : GameTest
         var price = Hens.BuyNewPrice;
         Wallet.Star.Value = price - 1;
         Assert.False(farm.BuyAnimal(Pen));
+        var view = GameMapManager.Instance!.FindGood<PoulView>(static pen => pen.BuildingID == Pen)!;
+        view.OnTapSelf();
+        Assert.Equal(Lacking.Colour, view.InfoUI.TxtPriceAdd.Colour);
         Wallet.Star.Value = price * 7;
         Assert.Equal([true, true, true, true, true, false], Enumerable.Range(0, 6).Select(_ => farm.BuyAnimal(Pen)));
         Assert.Equal((price * 2, "Building_200#0:0|1:0|2:0|3:0|4:0"), (Wallet.Star.Value, FarmPouls.FarmPoulData.Value));

@@ -27,6 +27,7 @@ internal static class FarmPictures
                 robot.Tap("btnBuildings");
                 robot.Run(1);
             }), Moment.Tap("btnDo", 1, "-0"), Moment.After(0.6f, "-1"), Moment.After(0.4f, "-2"), Moment.After(0.3f, "-3"), Moment.After(0.3f, "-4"), Moment.After(0.3f, "-5"), Moment.After(2, "-6")),
+        new("farm/search", Farmer, Search("Good_1000", "-bed"), Search("Good_1200", "-pen"), Search("Good_1304", "-house")),
         new("farm/produce", Farmer, new Moment("-map", static robot =>
             {
                 robot.Run(2);
@@ -93,6 +94,13 @@ internal static class FarmPictures
         parent.Add<SpriteRenderer>().Sprite = Sprites.Find("Good_1100");
         return parent.Add<Skeleton>();
     }
+
+    private static Moment Search(string good, string suffix) => new(suffix, robot =>
+    {
+        robot.Run(2);
+        FarmBuildings.FindFarmBuilding(good);
+        robot.Run(1);
+    });
 
     private static void Work(string building, params string[] goods)
     {

@@ -55,7 +55,7 @@ public sealed class ActivitiesGoldCup() : Contest("goldencup", "goldCupID", "Gol
     public string GetPrize()
     {
         var chests = Chests.Where(chest => chest.Count <= MyCups).OrderByDescending(static chest => chest.Count).Select(static chest => chest.Reward.Content);
-        return string.Join('|', GetReward(MyIndex) is { } reward ? chests.Append($"{reward.RewardType}#{reward.Count}") : chests);
+        return string.Join('|', GetReward(MyIndex) is { } reward ? chests.Append(reward.Content) : chests);
     }
 
     public override void Won(LevelWin win) => AddCups(win.Points);

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What tools/gallery shows of the gold cup.</summary>
 internal static class GoldCupStates
 {
-    private static readonly string[] Names = ["Marigold", "Otto the Great", "小麦", "Captain Turnip", "Nana Oak", "阿福", "Pip", "Sir Bramble"];
+    private static readonly string[] Names = ["Marigold", "Otto the Great", "小麦", "Captain Turnip", "Nana Oak", "胡萝卜队长的菜园", "Pip", "Sir Bramble"];
 
     public static Steps Invitation()
     {

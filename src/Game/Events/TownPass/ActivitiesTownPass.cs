@@ -17,6 +17,9 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     /// <summary>The month in which points were won last, or could have been. When another takes its place, it is settled.</summary>
     public static readonly Saved<string> RunningID = new(ITimedEvent.Record, "TownPassID");
 
+    /// <summary>What the last month still paid, as a reward string. The player has it, but has not seen it yet.</summary>
+    public static readonly Saved<string> Settled = new(ITimedEvent.Record, "TownPassSettled");
+
     private TownPassMonth? month;
     private bool isTrackDue;
 
@@ -89,11 +92,21 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         isTrackDue |= ApplicationManager.SceneName == ApplicationManager.HomeScene;
     }
 
-    /// <summary>Tells that a month has begun, and before that what became of the last one.</summary>
+    /// <summary>Tells that the last month is over, shows what it still paid, and tells that another has begun.</summary>
     private bool ShowMonth()
     {
-        if (!GetTownPassOpen() || LastTownPassID.Value == GetTownPass().ID) return false;
-        return UIManager.OpenUIWindow(LastTownPassID.Value == "" ? nameof(TownPassBeginWindow) : nameof(TownPassOverWindow)) is not null;
+        if (!GetTownPassOpen()) return false;
+        var isToldOfNone = LastTownPassID.Value == "";
+        if (!isToldOfNone && LastTownPassID.Value != GetTownPass().ID) return UIManager.OpenUIWindow<TownPassOverWindow>() is not null;
+        return ShowSettled() || isToldOfNone && UIManager.OpenUIWindow<TownPassBeginWindow>() is not null;
+    }
+
+    private static bool ShowSettled()
+    {
+        if (Settled.Value == "") return false;
+        UserService.Instance!.Gifts.AddRange(RewardDataManager.Instance.GetRewardListByStr(Settled.Value));
+        Settled.Value = "";
+        return RewardManager.ShowGifts();
     }
 
     private bool ShowTrack()
@@ -114,6 +127,10 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     private static void Settle(TownPassMonth last)
     {
         var tookPart = last.TotalCount.Value > 0 || LastTownPassID.Value == last.ID;
-        if (tookPart) RewardDataManager.Instance.SaveRewardDataByList(last.TakeAll(last.HasPass), isRefresh: true);
+        if (!tookPart) return;
+        var rewards = last.TakeAll(last.HasPass);
+        RewardDataManager.Instance.SaveRewardDataByList(rewards, isRefresh: false);
+        // Whoever has not been home since then has still to see what came before.
+        Settled.Value = string.Join('|', rewards.Select(static reward => reward.Content).Prepend(Settled.Value).Where(static content => content != ""));
     }
 }

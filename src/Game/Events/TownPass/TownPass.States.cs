@@ -9,7 +9,25 @@ internal static class TownPassStates
 
     [State(Clock = Month)] public static void Begin() => UIManager.OpenUIWindow<TownPassBeginWindow>();
     [State(Clock = Month)] public static void Over() => UIManager.OpenUIWindow<TownPassOverWindow>();
+
+    [State(Clock = Month)]
+    public static void OverAndPaid()
+    {
+        Settle();
+        UIManager.OpenUIWindow<TownPassOverWindow>();
+    }
+
+    /// <summary>More kinds of things can't come together.</summary>
+    [State(Clock = Month)]
+    public static void Paid()
+    {
+        Settle();
+        ActivitiesTownPass.LastTownPassID.Value = Pass.ID;
+    }
+
     [State(Clock = Month)] public static void Buy() => UIManager.OpenUIWindow<TownPassBuyWindow>();
+    [State(Clock = Month)] public static void InTheShop() => HomeScene.Instance!.ChangePage(0, init: false);
+    [State(Clock = Month)] public static void Thanks() => PaySuccessWindow.Thank(ProductRow.Get(Memberships.TownPass));
     [State(Clock = Month)] public static void Info() => UIManager.OpenUIWindow<TownPassInfoWindow>();
 
     [State(Clock = Month)] public static void First() => Look(seen: 0, points: 0, isPass: false);
@@ -70,6 +88,16 @@ internal static class TownPassStates
     }
 
     private static TownPassMonth Pass => ActivitiesTownPass.Instance.GetTownPass();
+
+    /// <summary>The month before, of which nothing was taken.</summary>
+    private static void Settle()
+    {
+        var last = new TownPassMonth("2027_2");
+        last.TotalCount.Value = TownPassRow.Levels[^1].TotalCount;
+        last.BuyPass();
+        ActivitiesTownPass.RunningID.Value = last.ID;
+        ActivitiesTownPass.Instance.Begin();
+    }
 
     private static void Take(int levels, PassClaimType type)
     {

@@ -25,6 +25,9 @@ public sealed class ActivitiesWeekly() : Contest("weekly", "weeklyID", "Weekly")
     /// <summary>The contest is over, and the standings are those of its end.</summary>
     public bool HasResult { get; private set; }
 
+    /// <summary>The player can take the prize, if there is one, and go on to the next contest.</summary>
+    public bool IsClaimDue => HasResult && GetState() == ActivitieState.Finished;
+
     /// <summary>The player's place, 1 for the best; 0 while it isn't known.</summary>
     public int Place => Users.FindIndex(static user => user.IsMine) + 1;
 

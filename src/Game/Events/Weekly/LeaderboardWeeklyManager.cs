@@ -73,7 +73,7 @@ public sealed class LeaderboardWeeklyManager : Component
             if (Weekly.GetState() == ActivitieState.Open) yield return Wait.For(Join());
             if (shown != Weekly.Users && Weekly.Users.Count > 0 && !isClaiming) ShowStandings();
             if (!isClaiming) Loading.SetActive(shown is null && !Offline.ActiveSelf);
-            ShowButton(Weekly is { HasResult: true } && Weekly.GetState() == ActivitieState.Finished && !isClaiming);
+            ShowButton(Weekly.IsClaimDue && !isClaiming);
             Weekly.Refresh();
             yield return LookAgain;
         }

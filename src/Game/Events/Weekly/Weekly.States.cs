@@ -45,6 +45,9 @@ internal static class WeeklyStates
         yield return 4;
     }
 
+    /// <summary>Seen from the town.</summary>
+    public static Steps ChestWaits() => Begin(1, isOver: true);
+
     public static Steps NoConnection()
     {
         yield return Wait.For(Begin(2, isOver: false, id: ""));

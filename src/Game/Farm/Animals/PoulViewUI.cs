@@ -16,7 +16,7 @@ public sealed class PoulViewUI : Component
         AIcon.Sprite = Sprites.Find(isVIP ? pen.AnimalVipId : pen.AnimalId);
         FIcon.Sprite = Sprites.Find(pen.FeedId);
         HarvestIcon.Sprite = Sprites.Find(pen.OutGoodId);
-        TxtPriceAdd.Set(pen.BuyNewPrice);
+        TxtPriceAdd.SetStarPrice(pen.BuyNewPrice);
         TxtNeedCount.Set($"{pen.List.Count}/{pen.MaxCount}");
         ShowTime(pen);
 

@@ -66,6 +66,6 @@ public static class FarmBuildings
         }
         HomeSceneBottom.GoToTown();
         if (GameMapManager.Instance is { } map && map.FindGood<GoodBaseView>(good => $"Building_{good.GoodID}" == building) is { } view)
-            map.SetMapMoveTo(view.Object, isShowArrow: true);
+            map.PointOut(view);
     }
 }

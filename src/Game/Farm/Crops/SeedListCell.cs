@@ -18,7 +18,7 @@ public sealed class SeedListCell : Component
         var good = seed.OutPut.GoodId;
         Icon.Sprite = Sprites.Find(good);
         TxtName.SetKey(seed.ID);
-        TxtPrice.Set(seed.Price);
+        ShowPrice();
         TxtLevel.SetKey("txt_level", seed.Level);
         TxtTime.Value = TimeServices.Instance.GetTimeStrType1(GoodListsRow.Get(good).Time * 60);
         TxtCount.Set(StoreManager.Instance.CountOf(good));
@@ -26,6 +26,8 @@ public sealed class SeedListCell : Component
         LockObj.SetActive(!IsUnlock);
         IconNew.SetActive(IsUnlock && seed.Level > lastLevel);
     }
+
+    public void ShowPrice() => TxtPrice.SetStarPrice(Seed.Price);
 
     public void OnClickBg()
     {

@@ -34,8 +34,12 @@ public sealed class SeedListWindow : UIWindowBase
         SeedLastUnLevel.Value = Math.Max(seen, SeedsRow.Rows.Where(static seed => seed.Level <= Progress.SelectLevel.Value).Max(static seed => seed.Level));
         AnimalManager.AnimalLastLevel.Value = Progress.SelectLevel.Value;
         ScrollList.Place = Vector2.Zero;
+        AddEventListener(GameEventEnum.StarChange);
         GlobalEvent.DispatchEvent(DoEventsKey.OpenSeeds);
     }
+
+    // With each bed there are fewer stars for the next.
+    public override void OnRefresh() => ListCell.Fill(SeedsRow.Rows, static (cell, _) => cell.ShowPrice());
 
     public override void OnClose()
     {

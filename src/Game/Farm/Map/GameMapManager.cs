@@ -89,11 +89,14 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
         move = Object.MoveLocalTo(target, MoveTime).Ease(Ease.InOutQuad).OnComplete(Arrive);
     }
 
-    /// <summary>Brings a thing on the map to the middle of the screen, with an arrow above it if asked.</summary>
-    public void SetMapMoveTo(SceneObject thing, bool isShowArrow = false, Action? callBack = null) => SetMapMoveByVec(PointOf(thing), callBack: () =>
+    /// <summary>Brings a thing on the map to the middle of the screen.</summary>
+    public void SetMapMoveTo(SceneObject thing, Action? callBack = null) => SetMapMoveByVec(PointOf(thing), callBack: callBack);
+
+    /// <summary>Brings a thing on the map to the middle of the screen, and points at it.</summary>
+    public void PointOut(GoodBaseView good) => SetMapMoveTo(good.Object, callBack: () =>
     {
-        callBack?.Invoke();
-        if (isShowArrow) ShowArrow(thing);
+        FxArrow.Position = good.Object.Position + new Vector2(0, good.ArrowHeight);
+        FxArrow.SetActive(true);
     });
 
     /// <summary>Brings a point to the middle of the screen, and a map that is seen from afar to the size at which its panels can be read.</summary>
@@ -176,12 +179,6 @@ public sealed partial class GameMapManager : SingletonComponent<GameMapManager>
         if (!IsPetSearchMode) Upkeep.Happen();
         foreach (var good in goods)
             if (good.GoodIsShow) good.RefreshState();
-    }
-
-    private void ShowArrow(SceneObject thing)
-    {
-        FxArrow.Position = thing.Position + new Vector2(0, 1.6f);
-        FxArrow.SetActive(true);
     }
 
     private void Arrive()

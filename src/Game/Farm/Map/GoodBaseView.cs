@@ -16,6 +16,9 @@ public class GoodBaseView : Component
 
     public GoodViewType GoodType { get; set; }
 
+    /// <summary>How far above its place an arrow points down at it.</summary>
+    public float ArrowHeight { get; set; } = 1.6f;
+
     /// <summary>The map moves to it when it is built.</summary>
     public bool IsShowCenter { get; set; }
 

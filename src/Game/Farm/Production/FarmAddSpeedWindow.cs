@@ -1,15 +1,17 @@
 namespace Game;
 
-/// <summary>Sells the end of waiting for speed tickets.</summary>
+/// <summary>Sells the end of waiting for speed tickets. It goes when there is nothing left to wait for.</summary>
 public sealed class FarmAddSpeedWindow : UIWindowBase
 {
     private const int SecondsPerTicket = 30 * 60;
 
-    private int tickets, readyAt;
+    private int readyAt, shownSeconds, tickets;
     private Action callBack = null!;
 
     public SceneObject BuyVIP = null!;
     public Text TxtHint = null!, TxtTickets = null!, TxtNeedTickets = null!, TxtTime = null!;
+
+    private int LeftTime => readyAt - TimeServices.Instance.GetTimeStampSeconds();
 
     /// <param name="leftTime">Seconds that the player doesn't want to wait.</param>
     /// <param name="callBack">Ends them, in the same go in which the tickets are taken.</param>
@@ -17,20 +19,15 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
     {
         this.callBack = callBack;
         readyAt = TimeServices.Instance.GetTimeStampSeconds() + leftTime;
-        tickets = (Math.Max(0, leftTime) + SecondsPerTicket - 1) / SecondsPerTicket;
         TxtHint.SetKey("txt_speed_up_hint", SecondsPerTicket / 60);
-        var held = StoreManager.Instance.CountOf(StoreManager.SpeedTicket);
-        BuyVIP.SetActive(held < tickets);
-        TxtTickets.Set(held);
-        TxtNeedTickets.Value = held < tickets ? Lacking.Mark($"x{tickets}") : $"x{tickets}";
-        TxtTime.Value = TimeServices.Instance.GetCurrentTimeHMS(leftTime);
+        ShowTime(leftTime);
     }
 
     public void OnClickContinueBtn()
     {
         OnClickClose();
         // The player took so long that nothing is left to hurry.
-        if (TimeServices.Instance.GetTimeStampSeconds() >= readyAt) return;
+        if (LeftTime <= 0) return;
         if (StoreManager.Instance.CountOf(StoreManager.SpeedTicket) < tickets) UIManager.OpenUIWindow<ShopWindow>();
         else if (StoreManager.Instance.ReduceGood(StoreManager.SpeedTicket, tickets))
         {
@@ -43,5 +40,24 @@ public sealed class FarmAddSpeedWindow : UIWindowBase
     {
         OnClickClose();
         UIManager.OpenUIWindow<ShopWindow>();
+    }
+
+    protected override void Frame()
+    {
+        var left = LeftTime;
+        if (left <= 0) OnClickClose();
+        else if (left != shownSeconds) ShowTime(left);
+    }
+
+    // The less time is left, the fewer tickets it takes.
+    private void ShowTime(int left)
+    {
+        shownSeconds = left;
+        TxtTime.SetTime(left);
+        tickets = (Math.Max(0, left) + SecondsPerTicket - 1) / SecondsPerTicket;
+        var held = StoreManager.Instance.CountOf(StoreManager.SpeedTicket);
+        BuyVIP.SetActive(held < tickets);
+        TxtTickets.Set(held);
+        TxtNeedTickets.Value = held < tickets ? Lacking.Mark($"x{tickets}") : $"x{tickets}";
     }
 }

@@ -49,7 +49,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     public static bool ShowGifts()
     {
         if (UserService.Instance is not { Gifts.Count: > 0 } service) return false;
-        List<RewardCellData> gifts = [.. service.Gifts];
+        var gifts = RewardDataManager.Gather(service.Gifts);
         service.Gifts.Clear();
         HomeSceneHomeTab.Instance!.HoldBack(gifts);
         Instance!.PopUps.ShowRewardMultiple(gifts, static () => HomeScene.PopUps.Ask());

@@ -3,7 +3,13 @@ namespace Game;
 /// <summary>Rewards that stand on the screen until the player taps.</summary>
 public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
 {
-    private const float Distance = 3.5f, SingleScale = 1.5f;
+    private const float Scale = 1.25f, SingleScale = 1.5f;
+
+    /// <summary>In design pixels: from one place to the next, and the room for all of them between the title and the line below.</summary>
+    private const float Distance = 350, Room = 920, Middle = 60;
+
+    /// <summary>More than so many stand four in a row instead of three.</summary>
+    private const int MostInThrees = 9;
 
     /// <summary>Seconds for which taps mean nothing, so that nobody taps them away unseen.</summary>
     private const float Stay = 0.3f;
@@ -40,10 +46,13 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
         Home.SetHomeMaskFade(0.8f, 0.2f);
         title = manager.ShowRewardTitle();
         yield return 0.1f;
-        var places = GetGrid(list.Count);
-        for (var i = 0; i < places.Length; i++)
+        var columns = list.Count > MostInThrees ? 4 : 3;
+        var rows = (list.Count + columns - 1) / columns;
+        var size = Math.Min(1, Room / (rows * Distance));
+        for (var i = 0; i < list.Count; i++)
         {
-            ShowIcon(list[i], places[i], 1.25f);
+            var place = GetPlace(i, list.Count, columns) * Distance * size + new Vector2(0, Middle);
+            ShowIcon(list[i], manager.RewardParent.ToWorld(place), Scale * size);
             yield return 0.08f;
         }
         WaitForTap(callBack);
@@ -68,18 +77,13 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
         return icon;
     }
 
-    /// <summary>Places for rows of three, from below; what doesn't fill a row stands in its middle.</summary>
-    private static Vector2[] GetGrid(int total)
+    /// <summary>Rows fill up from below; what doesn't fill one stands in its middle. Counted in places from the middle of all.</summary>
+    private static Vector2 GetPlace(int index, int total, int columns)
     {
-        var places = new Vector2[total];
-        var rows = (total + 2) / 3;
-        for (var i = 0; i < total; i++)
-        {
-            var (row, place) = Math.DivRem(i, 3);
-            var inRow = Math.Min(3, total - row * 3);
-            places[i] = new Vector2((place - (inRow - 1) / 2f) * Distance, (row - (rows - 1) / 2f) * Distance - 0.5f);
-        }
-        return places;
+        var (row, place) = Math.DivRem(index, columns);
+        var inRow = Math.Min(columns, total - row * columns);
+        var last = (total - 1) / columns;
+        return new Vector2(place - (inRow - 1) / 2f, row - last / 2f);
     }
 
     private void WaitForTap(Action? whenClaimed)

@@ -62,6 +62,18 @@ public class HomeboundTests : BoardTest
         Assert.Equal(3, frog.Point.Row);
     }
 
+    /// <summary>So its lesson says.</summary>
+    [Fact]
+    public void AFrogComesDownAsSoonAsOnePieceBelowItIsCleared()
+    {
+        Lay(new LevelText("BCBCB/CBCBC/BCjCB/CBCBC/DDABC/ABDAB".Replace('/', '\n')) { Signs = Animals, Goals = new() { ["JumpOwl"] = 1 } });
+        var frog = Item(3, 2);
+        Swipe(0, 2, SwapType.BottomToTop);
+        Settle();
+        Robot.Run(1);
+        Assert.Equal(2, frog.Point.Row);
+    }
+
     [Theory]
     [InlineData('A', 3)]
     [InlineData('1', 4)]

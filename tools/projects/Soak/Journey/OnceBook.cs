@@ -20,6 +20,16 @@ internal sealed class OnceBook(Diary diary)
 
     private const string Pets = "the pets";
 
+    /// <summary>The town pass and the farm club end after a month. The window that tells of it leads to the next one, which begins as the first did.</summary>
+    private static readonly Dictionary<string, string> Renewals = new()
+    {
+        [nameof(TownPassOverWindow)] = nameof(TownPassBeginWindow),
+        [nameof(FarmVipEndWindow)] = nameof(FarmVipBuyWindow),
+    };
+
+    /// <summary>Introductions that may come once more.</summary>
+    private readonly HashSet<string> renewed = [];
+
     /// <summary>What the player has met, and what of it the server knows.</summary>
     private HashSet<string> met = [], known = [];
 
@@ -127,15 +137,13 @@ internal sealed class OnceBook(Diary diary)
         // Otherwise it only comes back from below another one.
         if (now != window && now != "" && count >= windows)
         {
-            if (IsRenewed(now)) met.Remove(now);
+            if (Renewals.TryGetValue(now, out var next)) renewed.Add(next);
+            if (renewed.Remove(now)) met.Remove(now);
             if (Introductions.ContainsKey(now)) Meet(now);
             else diary.Write($"level {Progress.SelectLevel.Value}: {now}");
         }
         (window, windows) = (now, count);
     }
-
-    /// <summary>The town pass and the farm club end after a month, and the window that tells of it leads to the next.</summary>
-    private bool IsRenewed(string offer) => (window, offer) is (nameof(TownPassOverWindow), nameof(TownPassBeginWindow)) or (nameof(FarmVipEndWindow), nameof(FarmVipBuyWindow));
 
     private void LookAtPets()
     {

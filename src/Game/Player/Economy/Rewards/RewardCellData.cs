@@ -10,8 +10,13 @@ public sealed class RewardCellData(RewardType rewardType, int count, bool isTime
     /// <summary>How many; minutes of a timed reward, the level of a pet, the kind of a chest.</summary>
     public int Count { get; } = count;
 
-    /// <summary>How many, or the level of a pet: there is only one of it.</summary>
-    public string CountText => RewardDataManager.IsPet(RewardType) ? $"{Texts.Get("txt_lv_pets")}{Count}" : $"x{Count:N0}";
+    /// <summary>How many, or the level of a pet: there is only one of it. Several lives come to whoever has none; others get what they lack.</summary>
+    public string CountText => RewardType switch
+    {
+        _ when RewardDataManager.IsPet(RewardType) => $"{Texts.Get("txt_lv_pets")}{Count}",
+        RewardType.Life when Count > 1 => Texts.Get("txt_reward_lives", Count),
+        _ => $"x{Count:N0}",
+    };
 
     /// <summary>Gives without limit, for some minutes.</summary>
     public bool IsTime { get; } = isTime;
@@ -19,4 +24,7 @@ public sealed class RewardCellData(RewardType rewardType, int count, bool isTime
     public bool IsTaskReward { get; } = isTaskReward;
 
     public bool IsShowCount { get; } = isShowCount;
+
+    /// <summary>As a reward string writes it.</summary>
+    public string Content => IsTime ? $"{RewardType}#{Count}#1" : $"{RewardType}#{Count}";
 }

@@ -37,6 +37,13 @@ public sealed class RewardDataManager : Singleton<RewardDataManager>
         UserService.UpdateRewards();
     }
 
+    /// <summary>Counts together what is of one kind. Each pet stays alone, since its number is its level.</summary>
+    public static List<RewardCellData> Gather(IEnumerable<RewardCellData> rewards) =>
+    [
+        .. rewards.GroupBy(static reward => (reward.RewardType, reward.IsTime, Pet: IsPet(reward.RewardType) ? reward : null))
+            .Select(static same => new RewardCellData(same.Key.RewardType, same.Sum(static reward => reward.Count), same.Key.IsTime)),
+    ];
+
     /// <param name="level">Of a pet; others look the same at all levels.</param>
     public Sprite? GetIconByType(RewardType type, int level) =>
         IsPet(type) ? Sprites.Find($"icon_{type}_{level}".ToLowerInvariant()) : Sprites.Find($"reward-{type}");

@@ -24,10 +24,10 @@ public sealed class TaskRewardIcon : Component
     /// <summary>Null for a chest.</summary>
     public RewardCellData? RewardData { get; private set; }
 
-    /// <summary>Writes 90 minutes as "1h", and 45 as "45m".</summary>
+    /// <summary>Writes 90 minutes as "1.5h", and 45 as "45m".</summary>
     public static void ShowTime(Text text, int minutes)
     {
-        if (minutes >= 60) text.SetKey("txt_reward_hours", minutes / 60);
+        if (minutes >= 60) text.SetKey("txt_reward_hours", Math.Round(minutes / 60m, 2));
         else text.SetKey("txt_reward_minutes", minutes);
     }
 

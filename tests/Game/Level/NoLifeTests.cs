@@ -39,6 +39,7 @@ public sealed class NoLifeTests : GameTest
         Robot.Run(1.5f);
         Tap("btnOk");
         Robot.RunUntil(static () => UIManager.GetNormalUICount() > 0, "the way back");
+        Robot.Run(0.5f);
         Assert.Equal(!isLife, Robot.Sees(nameof(LifeLackWindow)));
         if (!isLife) Tap("btnBuy");
         Assert.True(Robot.Sees(nameof(GameStartWindow)));

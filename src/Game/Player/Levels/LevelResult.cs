@@ -40,7 +40,7 @@ public static class LevelResult
         Won.Happen(win);
         if (!win.IsMapEvent)
         {
-            if (!Lives.IsLifeUnlimited) Lives.AddLife(1, notify: true);
+            if (Lives.IsTaken.Value && !Lives.IsLifeUnlimited) Lives.AddLife(1, notify: true);
             Progress.GoToNextLevel();
             Wallet.AddStar(win.Stars, notify: false);
         }

@@ -15,7 +15,7 @@ public sealed partial class GameEntry
     /// <summary>Seconds since 1970 at the start before this one, of the game or of a level; 0 when this is the first.</summary>
     public static int LastLoginST { get; private set; }
 
-    /// <summary>Notes that the game or a level starts now.</summary>
+    /// <summary>Notes that the game starts now, or a level. Who goes on with one that was left has come only once.</summary>
     public static void RefreshLastTime()
     {
         LastLoginST = LastLoginTimeStamp.Value;

@@ -21,7 +21,7 @@ public static class Moments
     /// <summary>It is settled what the player has: the two records have become one, or the server can't be reached. Happens again after a lost connection.</summary>
     public static Moment ProgressKnown { get; } = new();
 
-    /// <summary>A new day has begun for the player. A run of the game sees that once.</summary>
+    /// <summary>A new day has begun for the player, while the game was closed or before their eyes. Happens on the home screen only.</summary>
     public static Moment DayBegins { get; } = new();
 
     /// <summary>The back key was pressed; on a desktop that is Escape.</summary>

@@ -49,7 +49,8 @@ public static class LevelEntry
         if (!isLifeDue) return;
         isLifeDue = false;
         Lives.RefreshLifeCount();
-        if (Lives.IsLifeUnlimited) return;
+        Lives.IsTaken.Value = !Lives.IsLifeUnlimited && Lives.Life.Value > 0;
+        if (!Lives.IsTaken.Value) return;
         // Lives come back from the moment on in which the first one is missing.
         if (Lives.Life.Value == Lives.MaxLife) Lives.LifeTimeCountDown!.RestartCurrentTime(clearTime: true);
         Lives.ReduceLife(notify: false);

@@ -17,6 +17,9 @@ public static class Lives
 
     public static readonly Saved<int> Life = new("UserData", "Life", LivesAtFirst);
 
+    /// <summary>The present level took a life, which comes back when it is won. Versions that didn't note it count as if it had.</summary>
+    public static readonly Saved<bool> IsTaken = new("UserData", "LifeTaken", true);
+
     /// <summary>Lives without end are running.</summary>
     public static bool IsLifeUnlimited;
 

@@ -6,6 +6,9 @@ public static class LevelResult
     /// <summary>Anything but <see cref="GameState.Over"/> tells that the last level was left without a result.</summary>
     public static readonly Saved<GameState> State = new("UserData", "GameState", GameState.Over);
 
+    /// <summary>The level was to begin anew when the game was closed, or is about to.</summary>
+    public static bool IsAnew => State.Value == GameState.Quit;
+
     private static bool isRunning;
 
     static LevelResult() => Statics.OnReset(static () => isRunning = false);
@@ -37,7 +40,7 @@ public static class LevelResult
         Won.Happen(win);
         if (!win.IsMapEvent)
         {
-            if (!Lives.IsLifeUnlimited) Lives.AddLife(1, notify: true);
+            if (Lives.IsTaken.Value && !Lives.IsLifeUnlimited) Lives.AddLife(1, notify: true);
             Progress.GoToNextLevel();
             Wallet.AddStar(win.Stars, notify: false);
         }
@@ -59,6 +62,9 @@ public static class LevelResult
         End();
         Lost.Happen(movesLeft);
     }
+
+    /// <summary>The level begins anew, and costs nothing. The board that is still saved is none to go on with.</summary>
+    public static void BeginAnew() => SetGameState(GameState.Quit);
 
     /// <summary>The level ends without a result, and costs nothing.</summary>
     public static void End()

@@ -11,7 +11,7 @@ internal sealed record FatefulMoment(Action<KeptServer> Prepare, string Scene, A
     /// <summary>The player has got the first boosters of a kind.</summary>
     private static readonly Saved<bool> Given = BoosterUnlockWindow.Given[BoosterType.Booster1];
 
-    public static readonly Dictionary<string, FatefulMoment> All = new(FatefulEvents.All.Concat(FatefulFarm.All))
+    public static readonly Dictionary<string, FatefulMoment> All = new(FatefulEvents.All.Concat(FatefulFarm.All).Concat(FatefulLevels.All))
     {
         ["win"] = new(static _ => Shortcut.ToLevel(TasksManager.TaskOpenLevel), ApplicationManager.GameScene, Win,
             static () => (Progress.SelectLevel.Value, LevelStatistics.TotalLevelWin.Value, Wallet.Star.Value, Wallet.Coin.Value, TasksManager.TaskCollect.Value)),

@@ -40,16 +40,38 @@ public sealed class TimeServicesTests : GameTest
     }
 
     [Fact]
-    public void ANewDayIsNoticedOnceInARun()
+    public void ANewDayIsNoticedOnce()
     {
         At("2027-01-04T09:00:00+00:00");
         Assert.False(Time.CheckCurrIsNewDay());
         At("2027-01-04T23:59:59+00:00");
         Assert.False(Time.CheckCurrIsNewDay());
-        At("2027-01-05T00:00:00+00:00");
-        Assert.True(Time.CheckCurrIsNewDay());
-        At("2027-01-06T00:00:00+00:00");
+        foreach (var begin in (string[])["2027-01-05T00:00:00+00:00", "2027-01-06T00:00:00+00:00", "2027-01-09T18:00:00+00:00"])
+        {
+            At(begin);
+            Assert.Equal((true, false), (Time.CheckCurrIsNewDay(), Time.CheckCurrIsNewDay()));
+        }
+    }
+
+    /// <summary>A clock that is put right, the end of summer time, and travellers.</summary>
+    [Theory]
+    [InlineData("2027-01-05T00:00:01+00:00", "2027-01-04T23:59:59+00:00", "2027-01-05T00:00:00+00:00")]
+    [InlineData("2027-10-31T01:30:00+02:00", "2027-10-31T04:00:00+01:00", "2027-10-31T23:30:00+01:00")]
+    [InlineData("2027-01-05T08:00:00+09:00", "2027-01-04T18:00:00-05:00", "2027-01-05T00:00:00-05:00")]
+    [InlineData("2027-01-05T08:00:00-05:00", "2027-01-05T22:00:00+09:00", "2027-01-05T23:59:00+09:00")]
+    public void ADayThatIsReachedTwiceBeginsOnce(string begins, params string[] later)
+    {
+        At("2027-01-02T12:00:00+00:00");
         Assert.False(Time.CheckCurrIsNewDay());
+        At(begins);
+        Assert.True(Time.CheckCurrIsNewDay());
+        foreach (var time in later)
+        {
+            At(time);
+            Assert.False(Time.CheckCurrIsNewDay());
+        }
+        At($"{DateTime.Parse(begins[..10]).AddDays(1):yyyy-MM-dd}T00:00:00{later[^1][^6..]}");
+        Assert.True(Time.CheckCurrIsNewDay());
     }
 
     [Fact]

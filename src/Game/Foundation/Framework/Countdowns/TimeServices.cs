@@ -22,7 +22,6 @@ public sealed class TimeServices : Singleton<TimeServices>
     private static readonly Saved<int> DayEndTimeStamp = new("UserData", "DayEndTimeStamp");
 
     private double timeOffset;
-    private bool isCurrNewDay;
 
     private static TimeSpan Zone => Outside.Current.Now.Offset;
 
@@ -83,15 +82,15 @@ public sealed class TimeServices : Singleton<TimeServices>
     /// <summary>How long the player's day still lasts.</summary>
     public string GetCurrDayEndStr() => GetCurrTimeDHMS(GetCurrDayEndTimeStamp() - GetTimeStampSeconds());
 
-    /// <summary>True once in each run of the game, when a new day has begun for the player since the last time.</summary>
+    /// <summary>True once a day: when a new one has begun for the player since the last time.</summary>
     public bool CheckCurrIsNewDay()
     {
-        if (isCurrNewDay) return false;
         var (known, today) = (DayEndTimeStamp.Value, GetCurrDayEndTimeStamp());
-        isCurrNewDay = known > 0 && GetTimeStampSeconds() > known;
-        // Whoever set the clock back begins a new day tomorrow, not when it has caught up.
-        if (isCurrNewDay || known <= 0 || known > today) DayEndTimeStamp.Value = today;
-        return isCurrNewDay;
+        if (known == today) return false;
+        var days = known > 0 ? DateOf(today) - DateOf(known) : 0;
+        // A clock that was put right may have begun tomorrow already. But whoever set it back by more begins a new day tomorrow, not when it has caught up.
+        if (days != -1) DayEndTimeStamp.Value = today;
+        return days > 0;
     }
 
     /// <summary>True when a moment lies on another calendar day than now, in UTC.</summary>
@@ -157,6 +156,9 @@ public sealed class TimeServices : Singleton<TimeServices>
     };
 
     private static string Ago(int count, string unit) => Texts.Get("txt_time_ago", $"{count}{Texts.Get(unit)}");
+
+    /// <summary>The number of a day that ended at a stamp, in whichever time zone the player was: they lie from 14 hours before UTC to 10 behind.</summary>
+    private static int DateOf(int dayEnd) => (dayEnd + 14 * Hour) / Day;
 
     private static int SecondsOf(DateTime utc) => (int)(utc - DateTime.UnixEpoch).TotalSeconds;
 

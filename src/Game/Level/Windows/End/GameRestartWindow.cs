@@ -17,7 +17,7 @@ public sealed class GameRestartWindow : UIWindowBase
     {
         DisabledAllBtn();
         BoosterManager.Instance.ResetBoosterCount();
-        GameStateManager.Instance.Quit();
+        GameStateManager.Instance.Restart();
         GameEntry.ChangeScene(ApplicationManager.GameScene);
     }
 

@@ -33,11 +33,14 @@ public sealed partial class GameManager
         LevelInfoService.Instance.InitLevelData();
         GameTaskManager.Instance.Begin(LevelDataManage.Instance.SavedBoard?.Collected ?? 0);
         LevelEntry.TakeLife();
-        // From now on whoever closes the game comes back to this board, and has not lost it.
-        if (LevelDataManage.Instance.SavedBoard is null) LevelDataManage.Instance.SaveBoardData(isNew: true);
+        if (LevelDataManage.Instance.SavedBoard is null)
+        {
+            // From now on whoever closes the game comes back to this board, and has not lost it.
+            LevelDataManage.Instance.SaveBoardData(isNew: true);
+            GameEntry.RefreshLastTime();
+        }
         WinCounts.Clear();
         AdsService.Instance.LoadAdVideo();
-        GameEntry.RefreshLastTime();
         AudioPlayManager.PlayMusic2D("Music/Game/Gameplay_" + GetMusicIndex());
         Run(MoveIn());
         EventService.Instance.UpLevelEvent(Progress.SelectLevel.Value, EventLevelState.Enter, LevelDataManage.Instance.Move);

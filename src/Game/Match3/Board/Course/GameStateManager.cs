@@ -86,9 +86,21 @@ public sealed class GameStateManager : LevelComponent<GameStateManager>
     /// <summary>The player has given up, or can't go on. Whatever still happens on the board counts no more and is not saved.</summary>
     public void Quit()
     {
+        Stop();
+        LevelDataManage.Instance.CleanSaveBoardData();
+    }
+
+    /// <summary>The level begins anew. Its board is kept until the new one is there: whoever closes the game before would have lost the level.</summary>
+    public void Restart()
+    {
+        Stop();
+        LevelResult.BeginAnew();
+    }
+
+    private void Stop()
+    {
         StopRoutines();
         GameState = GameState.Quit;
-        LevelDataManage.Instance.CleanSaveBoardData();
     }
 
     private Steps CheckNextStep()

@@ -33,15 +33,24 @@ public sealed partial class LevelDataManage
         LevelResult.State.Value = GameState.Over;
     }
 
-    /// <summary>Keeps the board as it is now. Without moves there is nothing to go on with.</summary>
+    /// <summary>
+    /// Keeps the board as it is now. Without moves there is nothing to go on with, unless the level is played for coins: it is won now, and whoever
+    /// closes the game before the win is booked comes back to the last board that had some.
+    /// </summary>
     /// <param name="isNew">Nothing has happened on it.</param>
     public void SaveBoardData(bool isNew = false)
     {
         // What somebody in the town has asked for begins anew each time, and the player's own level waits meanwhile.
         if (Progress.CheckIsMapEventGame()) return;
-        if (GameUI.Instance.Move > 0) GameAllItemData.Value = BoardSave.Write(isNew);
-        else CleanSaveBoardData();
-        BoosterManager.EndWork();
+        if (GameUI.Instance.Move > 0)
+        {
+            GameAllItemData.Value = BoardSave.Write(isNew);
+            BoosterManager.EndWork();
+        }
+        else if (!IsCoinGoal)
+        {
+            CleanSaveBoardData();
+        }
     }
 
     public void CleanSaveBoardData()
@@ -66,7 +75,7 @@ public sealed partial class LevelDataManage
         try
         {
             save = BoardSave.Read(text);
-            if (save.Level == CurrLevel && save.Moves > 0)
+            if (save.Level == CurrLevel && save.Moves > 0 && !LevelResult.IsAnew)
             {
                 var resumed = file.Resume(save);
                 SavedBoard = save;

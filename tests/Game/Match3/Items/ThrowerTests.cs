@@ -115,6 +115,17 @@ public class ThrowerTests : BoardTest
     }
 
     [Fact]
+    public void AHatThatTheFireworksHitThrowsNothing()
+    {
+        Lay(new LevelText(Board) { Signs = new() { ['x'] = "Hat" }, Goals = new() { ["E"] = 5 }, Colours = "ABCD" });
+        GameGoalManager.Instance.DebugWin();
+        Robot.RunUntil(static () => GameWinBonus.Instance.IsBooked, "the win");
+        Hit(3);
+        Robot.Run(1.5f);
+        Assert.Equal((0, 0), (Thrower.Level, Count("E")));
+    }
+
+    [Fact]
     public void AHiveGivesAPotOfHoneyForEachHitAndClosesWhenNobodyWantsMore()
     {
         var level = new LevelText(Board) { Signs = new() { ['x'] = "Toas" }, Goals = new() { ["Toas"] = 3, ["A"] = 9 } };

@@ -112,7 +112,8 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     /// <summary>What hasn't landed yet: the rest of the stock, or more when the goal couldn't be reached with that.</summary>
     private int CountUnthrown()
     {
-        if (GameGoalManager.Instance.GetGoalObj(thrown) is not { } goal) return 0;
+        // Fireworks hit it too, but nobody waits for what comes after the win.
+        if (GameWinBonus.Instance.IsBooked || GameGoalManager.Instance.GetGoalObj(thrown) is not { } goal) return 0;
         var there = thrown == GoalType.Grass ? CellGridManager.Instance.GetGridCountByType(thrown) : GameManager.Instance.GetItemCountByKey(thrown);
         return Math.Max(LevelGoal!.Stock, goal.CurrCount - goal.FlyCount - there);
     }

@@ -128,6 +128,14 @@ public sealed class LevelBakerTest : IDisposable
         Assert.Contains(told, mistake.Message);
     }
 
+    [Fact]
+    public void WhatSeedBoxesSowIsntThereYet()
+    {
+        var open = string.Concat(Enumerable.Repeat(Open + '\n', 8));
+        var mistake = Assert.Throws<ContentException>(() => Bake($"moves 20\ngoals G 6\ns = SeedBox\n\nboard\ns . . . . . . . .\n{open}\ngrass\n. . g . . . . . .\n{open}"));
+        Assert.Contains("seed boxes sow", mistake.Message);
+    }
+
     [Theory]
     [InlineData("ShowTips txt_owl on o tap h", null)]
     [InlineData("Swap txt_owl swipe xy on C", null)]

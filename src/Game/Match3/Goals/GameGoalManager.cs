@@ -22,6 +22,7 @@ public sealed partial class GameGoalManager : LevelComponent<GameGoalManager>
             var goal = AddIcon(i, level.GameGoal.Count);
             goalObjs.Add(goal);
             goal.InitGoal(DataManage.GetGoalNameByKey(key), value, key);
+            goal.Stock = level.GetStockByIndex(i) ?? value;
             if (level.SavedBoard is not null) goal.SetGoalCompleteIcon(level.GetGoalComByIndex(i));
         }
         foreach (var counter in TopManager.Instance.IceCakePools.OrderBy(static counter => counter.Group)) AddCounter(counter);

@@ -14,6 +14,9 @@ public sealed partial class GoalObj : Component
     /// <summary>Pieces on their way here.</summary>
     public int FlyCount;
 
+    /// <summary>What hats and their like have still to throw for it, whatever comes onto the board without them.</summary>
+    public int Stock;
+
     public GoalCounter? Counter;
 
     /// <summary>The last piece set off to the right of its end.</summary>

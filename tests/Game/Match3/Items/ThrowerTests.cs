@@ -92,6 +92,39 @@ public class ThrowerTests : BoardTest
         Assert.Equal((-1, 5), (Thrower.Level, Count("Pumpkin")));
     }
 
+    /// <summary>Flowers that are there anyway leave a hat its stock. Older saves know none, and get what is missing.</summary>
+    [Theory]
+    [InlineData(true, 7)]
+    [InlineData(false, 5)]
+    public void OnlyThrowingEmptiesAHat(bool isStockSaved, int atLast)
+    {
+        var level = new LevelText(Board.Replace("B C A B", "E C A E")) { Signs = new() { ['x'] = "Hat" }, Goals = new() { ["E"] = 5 } };
+        Lay(level);
+        Hit(3);
+        Settle();
+        Assert.Equal((2, 5), (Thrower.Level, Flowers()));
+        LevelDataManage.Instance.SaveBoardData();
+        if (!isStockSaved) LevelDataManage.GameAllItemData.Value = LevelDataManage.GameAllItemData.Value.Replace("\"stocks\"", "\"unknown\"");
+        Lay(level);
+        Hit(3);
+        Settle();
+        Thrower.Item.NextMove();
+        Assert.Equal((-1, atLast), (Thrower.Level, Flowers()));
+
+        static int Flowers() => Count("E") + 5 - GameGoalManager.Instance.GetGoalObjs(false)[0].CurrCount;
+    }
+
+    [Fact]
+    public void AHatThatTheFireworksHitThrowsNothing()
+    {
+        Lay(new LevelText(Board) { Signs = new() { ['x'] = "Hat" }, Goals = new() { ["E"] = 5 }, Colours = "ABCD" });
+        GameGoalManager.Instance.DebugWin();
+        Robot.RunUntil(static () => GameWinBonus.Instance.IsBooked, "the win");
+        Hit(3);
+        Robot.Run(1.5f);
+        Assert.Equal((0, 0), (Thrower.Level, Count("E")));
+    }
+
     [Fact]
     public void AHiveGivesAPotOfHoneyForEachHitAndClosesWhenNobodyWantsMore()
     {

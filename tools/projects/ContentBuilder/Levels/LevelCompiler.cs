@@ -132,6 +132,7 @@ internal sealed class LevelCompiler(LevelSource source)
             "Battery" => (pieces.Count("Charger"), false),
             _ => Supply(key)
         };
+        if (key == "G" && isMore && there > 0) throw Mistake("seed boxes sow as many as it says, so none may grow there yet");
         if (isMore) return written ?? throw Mistake($"{key} needs a number, for there will be more of them");
         if (there == 0) throw Mistake($"there is no {key} on the board");
         if (written > there) throw Mistake($"{key} {written}: the board has only {there}");

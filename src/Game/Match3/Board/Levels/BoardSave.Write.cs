@@ -27,7 +27,8 @@ public sealed partial class BoardSave
                 ["brought"] = Names(LevelEntry.TakeItemList),
                 ["cartDue"] = WinningStreakManager.Instance.IsDue,
                 ["target"] = new JsonObject(goals.Select(static goal => KeyValuePair.Create(goal.GoalStr, (JsonNode?)goal.CountAfterFlight))),
-                ["targetCom"] = new JsonArray([.. goals.Select(static goal => JsonValue.Create(goal.IsGoalCompleted() ? "1" : "0"))])
+                ["targetCom"] = new JsonArray([.. goals.Select(static goal => JsonValue.Create(goal.IsGoalCompleted() ? "1" : "0"))]),
+                ["stocks"] = new JsonArray([.. goals.Select(static goal => JsonValue.Create(goal.Stock))])
             },
             ["board"] = new JsonObject
             {

@@ -20,6 +20,7 @@ public sealed partial class BoardSave
         IsCartDue = objective.TryGetProperty("cartDue", out var cartDue) && cartDue.GetBoolean();
         Goals = LevelFile.Numbers(objective.GetProperty("target"));
         Completed = [.. objective.GetProperty("targetCom").EnumerateArray().Select(done => done.GetString() == "1")];
+        Stocks = objective.TryGetProperty("stocks", out var stocks) ? [.. stocks.EnumerateArray().Select(static stock => stock.GetInt32())] : [];
         if (Completed.Count != Goals.Count) throw new LevelFileException("goals without their state");
         var board = save.GetProperty("board");
         Grass = Layer(board, "grass")!;
@@ -55,6 +56,9 @@ public sealed partial class BoardSave
     /// <summary>What is still to be done, and which of it was done.</summary>
     public IReadOnlyList<LevelObject> Goals { get; }
     public IReadOnlyList<bool> Completed { get; }
+
+    /// <summary>What is still to be thrown for each goal. Older saves don't know it: there as much is thrown as is missing.</summary>
+    public IReadOnlyList<int> Stocks { get; }
 
     /// <summary>As in the level file, row 0 at the bottom.</summary>
     public string[,] Grass { get; }

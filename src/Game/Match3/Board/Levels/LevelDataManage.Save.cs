@@ -65,6 +65,9 @@ public sealed partial class LevelDataManage
 
     public bool GetGoalComByIndex(int index) => SavedBoard?.Completed.ElementAtOrDefault(index) ?? false;
 
+    /// <summary>What was left to throw for a goal, or null when the level starts afresh.</summary>
+    public int? GetStockByIndex(int index) => SavedBoard?.Stocks.ElementAtOrDefault(index);
+
     /// <summary>The level as it was left. Null without a save that fits; one that doesn't is dropped, and what was paid to go on with it comes back.</summary>
     private LevelFile? LoadSaveBoardData(LevelFile file)
     {

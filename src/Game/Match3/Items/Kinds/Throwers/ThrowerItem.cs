@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A vessel that fills up with each hit and then throws up to three things onto the board. It does so until there are as many as the
-/// level wants, and then all vessels of that kind shut. They open again only when something that was thrown has got lost.
+/// A vessel that fills up with each hit and then throws up to three things onto the board. All vessels of a kind share what the level
+/// has for them to throw, and shut when it is used up. They open again only when something that was thrown has got lost.
 /// </summary>
 /// <param name="thrown">The goal for which the thrown things count.</param>
 /// <param name="flight">The template of a thrown thing.</param>
@@ -42,7 +42,7 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     /// <summary>It is full. When enough is on its way already it only wobbles.</summary>
     protected override void End()
     {
-        var left = CountMissing() - CountOnTheWay();
+        var left = CountUnthrown() - CountOnTheWay();
         if (left <= 0)
         {
             Tap(AudioKey.Common_tap_2, 0);
@@ -70,7 +70,7 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     public override void NextMove()
     {
         ShutWhenDone();
-        if (ItemObj.Level == Shut && CountMissing() > CountOnTheWay()) Anim?.ShowLevel(ItemObj.SetLevel(Empty));
+        if (ItemObj.Level == Shut && CountUnthrown() > CountOnTheWay()) Anim?.ShowLevel(ItemObj.SetLevel(Empty));
     }
 
     private Steps Throw(int count)
@@ -90,12 +90,13 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     private void Landed()
     {
         onTheWay--;
+        if (LevelGoal is { Stock: > 0 } goal) goal.Stock--;
         ShutWhenDone();
     }
 
     private void ShutWhenDone()
     {
-        if (CountMissing() > 0) return;
+        if (CountUnthrown() > 0) return;
         foreach (var item in GameManager.Instance.ItemObjs)
             if (item?.Item is ThrowerItem other && other.ItemType == ItemType && item.Level != Shut) other.Close();
     }
@@ -108,13 +109,17 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
         PlayShut();
     }
 
-    /// <summary>What the goal wants, less what stands on the board for it.</summary>
-    private int CountMissing()
+    /// <summary>What hasn't landed yet: the rest of the stock, or more when the goal couldn't be reached with that.</summary>
+    private int CountUnthrown()
     {
-        if (GameGoalManager.Instance.GetGoalObj(thrown) is not { } goal) return 0;
+        // Fireworks hit it too, but nobody waits for what comes after the win.
+        if (GameWinBonus.Instance.IsBooked || GameGoalManager.Instance.GetGoalObj(thrown) is not { } goal) return 0;
         var there = thrown == GoalType.Grass ? CellGridManager.Instance.GetGridCountByType(thrown) : GameManager.Instance.GetItemCountByKey(thrown);
-        return goal.CurrCount - goal.FlyCount - there;
+        return Math.Max(LevelGoal!.Stock, goal.CurrCount - goal.FlyCount - there);
     }
+
+    /// <summary>It has the stock. Counters on the board, which come after it, may want the same things.</summary>
+    private GoalObj? LevelGoal => GameGoalManager.Instance.GetGoalObjs(isContentIceCake: true).Find(goal => goal.GoalType == thrown);
 
     private int CountOnTheWay()
     {

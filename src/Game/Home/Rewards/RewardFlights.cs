@@ -43,7 +43,8 @@ public sealed class RewardFlights(RewardManager manager)
             case RewardType.Life:
                 return FlyTo(view, Tab.LifeIcon, Tab.AddLife, SpeedGetLife);
             default:
-                return FlyTo(view, Tab.BtnLevel, Tab.AddProp);
+                HomeScene.Instance!.ShowPlayButton();
+                return FlyTo(view, HomeScene.Instance.HomePlayBtn.Object, Tab.AddProp);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Every button of the game: one at a time gives under the finger, clicks, and acts when it has sprung back.</summary>
 public sealed class ButtonAnimation : Button
 {
-    private static ButtonAnimation? held;
+    private static ButtonAnimation? held, last;
 
     /// <summary>Seconds from the click to what it does.</summary>
     private float upBtnTime = 0.1f;
@@ -12,10 +12,13 @@ public sealed class ButtonAnimation : Button
     private bool isTaken;
     private Routine? answering;
 
-    static ButtonAnimation() => Statics.OnReset(static () => held = null);
+    static ButtonAnimation() => Statics.OnReset(static () => held = last = null);
 
     /// <summary>A finger rests on some button, so the board should leave it alone.</summary>
     public static bool IsAnyHeld => held.Exists();
+
+    /// <summary>A finger rests on some button, or has just been lifted from it, and it is about to act.</summary>
+    public static bool IsAnyBusy => IsAnyHeld || last is { answering.IsDone: false };
 
     /// <summary>The art that moves, if there is any.</summary>
     public Skeleton? Animation;
@@ -62,7 +65,7 @@ public sealed class ButtonAnimation : Button
     protected override bool TakesPress()
     {
         if (IsAnyHeld || answering is { IsDone: false }) return false;
-        held = this;
+        held = last = this;
         return isTaken = true;
     }
 

@@ -92,7 +92,8 @@ public sealed class ButtonAnimation : Button
     // Meanwhile another button may have closed the window or switched this one off.
     private Steps AnswerAfterRelease()
     {
-        yield return upBtnTime;
+        // Fights have slow moments, and fingers don't.
+        yield return Wait.RealSeconds(upBtnTime);
         if (state == BtnState.Normal && Object.GetInParents<UIWindowBase>() is not { IsOpen: false }) InputUIEventProxy.Click(Object, base.Answer);
     }
 }

@@ -6,10 +6,14 @@ internal sealed class TapCheck(Action<string> complain)
     /// <summary>Seconds after the finger was lifted in which every button has answered.</summary>
     private const double Patience = 0.3;
 
+    /// <summary>Units of the world by which a button moves that stays where it is.</summary>
+    private const float Trembling = 0.1f;
+
     private Button? pressed;
+    private Vector2 place;
     private SceneObject? underFinger;
     private string sight = "";
-    private bool wasBusy, isAnswered;
+    private bool wasBusy, hadReward, isAnswered;
     private double liftedAt;
 
     /// <summary>To be called before anything changes in a step: the finger meant what was there.</summary>
@@ -21,7 +25,7 @@ internal sealed class TapCheck(Action<string> complain)
         // Only one button at a time gives under a finger, and whoever taps a gliding list only stops it.
         if (wasBusy || !finger.MeansClick || Pointers.Known.Count(static pointer => pointer.IsDown) > 1) return;
         if (FindControl(Pointers.At(finger.Start)) is not Button button || !TapPlaces.Answers(button)) return;
-        (pressed, sight, isAnswered, liftedAt) = (button, Sight.Name, false, double.PositiveInfinity);
+        (pressed, place, sight, hadReward, isAnswered, liftedAt) = (button, button.Object.Position, Sight.Name, IsRewardShown, false, double.PositiveInfinity);
         button.Click += Answer;
     }
 
@@ -33,16 +37,15 @@ internal sealed class TapCheck(Action<string> complain)
         var finger = Pointers.First;
         if (finger.WentUp) (liftedAt, underFinger) = (Clock.RealNow, Pointers.At(finger.Position));
         var isLost = !isAnswered && Clock.RealNow - liftedAt > Patience;
-        if (isLost && !IsExplained(pressed.Object, finger)) complain($"no answer to a tap on {pressed.Object.Name} of {pressed.Object.Parent?.Name} in {sight}: the finger was lifted from {underFinger?.Name ?? "nothing"} of {underFinger?.Parent?.Name}");
+        if (isLost && !IsExplained(pressed.Object)) complain($"no answer to a tap on {pressed.Object.Name} of {pressed.Object.Parent?.Name} in {sight}: the finger was lifted from {underFinger?.Name ?? "nothing"} of {underFinger?.Parent?.Name}");
         if (isLost || isAnswered || finger.IsDragging) End();
     }
 
-    /// <summary>The button went, or another window or page came, or a lesson.</summary>
-    private bool IsExplained(SceneObject button, Pointer finger)
-    {
-        var place = button.ToLocal(finger.World);
-        return !button.IsActive || button.Rect is { } rect && place != Vector2.Clamp(place, rect.Min, rect.Max) || Sight.Name != sight || underFinger?.Get<TutorialVeil>() is not null;
-    }
+    private static bool IsRewardShown => RewardManager.Instance?.CheckHaveReward() == true;
+
+    /// <summary>The button went or moved away, or something else came: a window, a page, a reward or a lesson.</summary>
+    private bool IsExplained(SceneObject button) =>
+        !button.IsActive || Vector2.Distance(button.Position, place) > Trembling || Sight.Name != sight || !hadReward && IsRewardShown || underFinger?.Get<TutorialVeil>() is not null;
 
     private static Component? FindControl(SceneObject? at)
     {

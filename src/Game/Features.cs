@@ -132,7 +132,7 @@ internal static class Features
         GameMapManager.FarmChanged.Add(CarView.InitCarView);
         AreaShow.StepStands.Add(static () => MapRoleManager.Instance?.ShowBuildRoleFace());
 
-        HomeSceneHomeTab.Play.Add(Open<GameStartWindow>);
+        HomeSceneHomeTab.Play.Add(LevelHomecoming.GoOn);
         HomeSceneHomeTab.Play.Add(static () => GlobalEvent.DispatchEvent(DoEventsKey.Play));
 
         GameStartWindow.FirstLevelBegins.Add(static () => FarmLands.Instance.SetGuideLand());
@@ -146,6 +146,7 @@ internal static class Features
         HomeScene.Opens.Add(LevelHomecoming.HoldBack);
         HomeScene.Arrivals.Add(LevelHomecoming.Show);
         HomeScene.Ready.Add(Progress.CleanMapEventGameID);
+        HomeScene.Ready.Add(LevelHomecoming.Leave);
         HomeScene.Ready.Add(RoleMeetings.Arrive);
         HomeScene.Ready.Add(BoosterUnlockWindow.ShowNew);
         HomeScene.Ready.Add(HomeTutorialManage.InitTutorial);
@@ -177,6 +178,7 @@ internal static class Features
         LevelHomecoming.KeepsPlayer.Add(FarmVipEndWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(PetVipEndWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(FarmVipBuyWindow.IsDue);
+        LevelHomecoming.KeepsPlayer.Add(TaskCollectWindow.IsDue);
 
         ActivitiesManager.Register();
         LeaderboardPanelTab.Weekly = ActivitiesWeekly.Instance;

@@ -39,6 +39,26 @@ public sealed class WatcherTests : IDisposable
         Assert.Equal(isDead ? 1 : 0, troubles.Count);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATapThatAButtonDoesNotAnswerIsSeenWhateverFlies(bool isCovered)
+    {
+        List<string> troubles = [];
+        var robot = new Robot(GameStart.Open(folder.FullName, new Traveller(1), ApplicationManager.HomeScene));
+        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
+        Watcher.Join(robot, troubles.Add);
+        robot.AwaitHome();
+        robot.Run(3);
+        SceneObjectPool.CreateObject("HomeUI/Task/TaskRewardIcon", RewardManager.Instance!.RewardParent).MoveTo(new Vector2(3, 3), 3);
+        var place = robot.PlaceOf(robot.Find("btnLevel")!);
+        robot.Press(place);
+        if (isCovered) HomeScene.Instance!.TakeVeil(this);
+        robot.Release(place);
+        robot.Run(0.5f);
+        Assert.Equal(isCovered ? 1 : 0, troubles.Count);
+    }
+
     public void Dispose()
     {
         Statics.Reset();

@@ -35,7 +35,7 @@ public abstract class PointsButton : EventButton
         yield return delay - PopTime;
         var point = AddAni.Copy();
         point.SetParent(RewardManager.Instance!.RewardParent);
-        point.Position = HomeSceneHomeTab.Instance!.BtnLevel.Position;
+        point.Position = HomeScene.Instance!.HomePlayBtn.Object.Position;
         point.SetActive(true);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
         yield return Wait.For(point.PopFrom(0.1f, PopTime));

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The screen to which the player comes back between levels. Features say what it shows first, and what it opens by itself.</summary>
 public sealed class HomeScene : SingletonComponent<HomeScene>
 {
-    private const int MaskOrder = 1200;
+    private const int MaskOrder = 1200, PlayOrder = 1050, FreePlayOrder = 1250;
 
     private const float SlideTime = 0.35f, TitleTime = 0.2f;
 
@@ -112,6 +112,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         });
     }
 
+    /// <summary>From now on nobody has to wait: the button of the next level comes in. Before the screen can be used, it lies above the veil.</summary>
+    public void ShowPlayButton() => HomePlayBtn.Object.SetActive(true);
+
     /// <summary>Lays a veil over the screen that takes all taps. It lies there as long as anybody holds it.</summary>
     /// <param name="owner">Whoever takes the veil gives it back, whatever others do with it meanwhile.</param>
     public void TakeVeil(object owner)
@@ -131,6 +134,8 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     public void SetHomeMaskIsShow(bool isShow, string title, float alpha = -1)
     {
         if (!isShow && veilOwners.Count > 0) return;
+        // Whoever goes on in the middle of a show leaves it dark.
+        if (!isShow && HomeMask.Object.IsActive && MaskImage.Alpha > 0) AfterImage.Leave();
         HomeMask.Object.SetActive(isShow);
         SetTitle(title);
         if (!isShow || alpha < 0) return;
@@ -154,7 +159,6 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         HomeMask.Order = state == MaskOrderState.TaskCollect ? 1100 : MaskOrder;
         TaskBar.Order = state switch { MaskOrderState.Normal => 1100, MaskOrderState.TaskCollect => 1150, _ => 1050 };
-        HomePlayBtn.Order = state == MaskOrderState.SkipCoin ? 1250 : 1050;
         TopUI.Order = state == MaskOrderState.SeedPlant ? 1500 : 1000;
     }
 
@@ -200,6 +204,8 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private Steps ShowArrivals()
     {
         TakeVeil(Arrivals);
+        HomePlayBtn.Object.SetActive(false);
+        HomePlayBtn.Order = FreePlayOrder;
         while (GameEntry.IsLoadingScene) yield return Wait.Frame;
         foreach (var show in Arrivals) yield return Wait.For(Run(show()));
         InitEnd();
@@ -209,6 +215,8 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     {
         IsInitEnd = true;
         GiveVeilBack(Arrivals);
+        ShowPlayButton();
+        HomePlayBtn.Order = PlayOrder;
         Ready.Happen();
         // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
         if (!GameEntry.IsCovered && UIManager.GetNormalUICount() == 0) PopUps.Ask();

@@ -8,9 +8,6 @@ public enum MaskOrderState
     /// <summary>The task bar.</summary>
     TaskCollect,
 
-    /// <summary>The level button, so that nobody has to wait for coins.</summary>
-    SkipCoin,
-
     /// <summary>The counters.</summary>
     SeedPlant
 }

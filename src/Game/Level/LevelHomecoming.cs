@@ -9,8 +9,11 @@ public static class LevelHomecoming
     /// <summary>The coins follow the stars before those have landed.</summary>
     private const float CoinDelay = 0.35f;
 
-    /// <summary>From here on nobody has to wait for the coins.</summary>
+    /// <summary>From here on nobody has to look on while coins fly.</summary>
     private const int SkipWinLevel = 31;
+
+    /// <summary>The player wanted the next level before all was shown.</summary>
+    private static bool isGoingOn;
 
     /// <summary>True when something is about to open that nobody should miss by going on to the next level.</summary>
     public static Chain KeepsPlayer { get; } = new();
@@ -25,27 +28,55 @@ public static class LevelHomecoming
 
     public static Steps Show()
     {
+        isGoingOn = false;
         if (WinCounts.IsWinBack) UserService.Instance?.UpUserInfo(null, null, isInit: false);
         var (home, bar) = (HomeScene.Instance!, TaskBar.Instance!);
         bar.InitTask();
         var task = TasksManager.GetCurrentTaskData();
         var (collected, won) = (TasksManager.TaskCollect.Value, TasksManager.TaskWinCollect.Value);
-        if (WinCounts.IsWinBack || bar.IsOpenTask && won > 0)
-        {
-            while (GameEntry.IsCovered) yield return Wait.Frame;
-            yield return ArrivalTime;
-        }
+        var hasNews = WinCounts.IsWinBack || bar.IsOpenTask && won > 0;
+        while (hasNews && GameEntry.IsCovered) yield return Wait.Frame;
         TasksManager.TaskAddCount();
-        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SkipWinLevel && TasksManager.CheckIsCanSkip() && !KeepsPlayer.Ask()) home.ChangeMaskOrder(MaskOrderState.SkipCoin);
+        if (!Progress.CheckIsMapEventGame() && Progress.SelectLevel.Value >= SkipWinLevel && TasksManager.AllRewardList.Count == 0) home.ShowPlayButton();
+        if (hasNews) yield return ArrivalTime;
 
-        if (WinCounts.IsWinBack) yield return Wait.For(ShowWin());
-        home.ChangeMaskOrder(MaskOrderState.Normal);
-        var isShown = false;
-        bar.CheckTask(task, collected, won, () => HomeSceneHomeTab.Instance!.EventButtons.CheckActivityReward(() => isShown = true));
-        yield return Wait.Until(() => isShown);
+        var show = home.Run(ShowAll(task, collected, won));
+        // Nothing opens under a finger that is about to go on.
+        yield return Wait.Until(() => isGoingOn || show.IsDone && !ButtonAnimation.IsAnyBusy);
+        if (!show.IsDone)
+        {
+            AfterImage.Leave();
+            show.Stop();
+            bar.InitTask();
+            home.ChangeMaskOrder(MaskOrderState.Normal);
+        }
         WinCounts.Clear();
         // From now on the stars can be spent.
         GlobalEvent.DispatchEvent(GameEventEnum.StarChange);
+    }
+
+    /// <summary>The player wants to play the next level. Whoever doesn't wait for the end of the show has seen enough of it.</summary>
+    public static void GoOn()
+    {
+        if (HomeScene.Instance!.IsInitEnd) UIManager.OpenUIWindow<GameStartWindow>();
+        else isGoingOn = true;
+    }
+
+    /// <summary>The screen can be used: leads whoever didn't wait for that to the next level, unless something else is about to open.</summary>
+    public static void Leave()
+    {
+        if (isGoingOn && !KeepsPlayer.Ask()) UIManager.OpenUIWindow<GameStartWindow>();
+    }
+
+    private static Steps ShowAll(TaskRow task, int collected, int won)
+    {
+        if (WinCounts.IsWinBack) yield return Wait.For(ShowWin());
+        yield return Wait.For(TaskBar.Instance!.CheckTask(task, collected, won));
+        // Points come from the button.
+        HomeScene.Instance!.ShowPlayButton();
+        var isShown = false;
+        HomeSceneHomeTab.Instance!.EventButtons.CheckActivityReward(() => isShown = true);
+        yield return Wait.Until(() => isShown);
     }
 
     // Whoever taps has seen enough: what still flies does so by itself.
@@ -53,7 +84,7 @@ public static class LevelHomecoming
     {
         var rewards = RewardManager.Instance!;
         var flights = rewards.Run(ShowFlights(rewards));
-        yield return Wait.Until(() => flights.IsDone || Pointers.Known.Any(static pointer => pointer.WentDown));
+        yield return Wait.Until(() => flights.IsDone || Pointers.Known.Any(static pointer => pointer.WentDown) && !ButtonAnimation.IsAnyHeld);
     }
 
     private static Steps ShowFlights(RewardManager rewards)

@@ -38,13 +38,14 @@ public sealed class LongListTests : InterfaceTest
         list.Count = 100;
         list.ScrollTo(50);
         Drag(30);
-        var place = PlaceOf(list, 51);
+        // A finger may rest on its row.
+        var (place, row) = (PlaceOf(list, 51), list.RowOf(51));
         list.Insert(0, 7);
         Assert.Equal(place, PlaceOf(list, 58));
         list.Insert(107, 20);
         Assert.Equal(place, PlaceOf(list, 58));
         list.Remove(3, 4);
-        Assert.Equal(place, PlaceOf(list, 54));
+        Assert.Equal((place, row), (PlaceOf(list, 54), list.RowOf(54)));
         Lift(0, 30);
 
         list.ScrollTo(0);

@@ -31,6 +31,20 @@ public sealed class TeamLifeTests : GameTest
     }
 
     [Fact]
+    public void ALifeCanBeTakenWhileTheOneAboveItGoes()
+    {
+        server.Answers[Take] = static _ => FakeServer.Complete;
+        ComeHome(lives: 1, sent: 2);
+        List<LifeTeamListCell> cells = [];
+        UIManager.OpenUIWindow<LifeTeamListWindow>()!.Object.CollectInChildren(cells);
+        Robot.Run(1);
+        var places = cells.ConvertAll(cell => Robot.PlaceOf(cell.Object.FindDeep("btnAdd")!));
+        foreach (var place in places) Robot.Tap(place);
+        Robot.Run(1);
+        Assert.Equal(["a", "b"], server.Calls.Where(static call => call.Function == Take).Select(static call => call.Message?["MessageID"]?.ToString()));
+    }
+
+    [Fact]
     public void WhatTheServerRefusesIsNotLost()
     {
         server.Answers[Take] = static _ => """{"code":1001,"data":{"errorCode":"busy"}}""";

@@ -27,8 +27,8 @@ internal static class Program
             what there was never met; in the first month, three days without anything new fail the run
 
         Every third game is closed after each move and goes on from its saved board. An exception, a board that never settles,
-        one that comes back changed, a lost piece or a level that nobody wins fails the run. So does, wherever a finger goes, a screen that for
-        over a second takes no tap, while nothing moves or says why.
+        one that comes back changed, a lost piece or a level that nobody wins fails the run. So does, wherever a finger goes, a free button that
+        doesn't answer a tap, and a screen that for over a second takes none, while nothing moves or says why.
         """;
 
     private static int Main(string[] arguments)

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed partial class LongList : Component
 {
-    private readonly List<(SceneObject Row, int Index)> rows = [];
+    private readonly List<(SceneObject Row, int Index, bool IsFilled)> rows = [];
     private readonly ListPlaces places = new();
     private ScrollView scroll = null!;
     private SceneObject? ruler;
@@ -58,7 +58,7 @@ public sealed partial class LongList : Component
     /// <summary>Fills every row again, since the items have changed.</summary>
     public void Refresh()
     {
-        Forget();
+        for (var i = 0; i < rows.Count; i++) rows[i] = rows[i] with { IsFilled = false };
         if (!WasCreated || scroll.Content is null) return;
         var wasAtEnd = FromEnd && (places.Count == 0 || isEndSeen);
         laidOutFor = Object.Rect!.Size;
@@ -78,12 +78,7 @@ public sealed partial class LongList : Component
     public void Remove(int index, int items = 1) => Change(index, 0, items);
 
     /// <summary>The row that shows an item now, if any.</summary>
-    public SceneObject? RowOf(int index)
-    {
-        foreach (var (row, shown) in rows)
-            if (shown == index && index >= 0) return row;
-        return null;
-    }
+    public SceneObject? RowOf(int index) => index >= 0 && SlotOf(index) is >= 0 and var slot ? rows[slot].Row : null;
 
     protected internal override void Created()
     {
@@ -120,8 +115,12 @@ public sealed partial class LongList : Component
         var seenAt = index > 0 ? SeenAt(index - 1) : 0;
         places.Remove(index, gone);
         Measure(index, come);
-        // Rows behind the change show other items now.
-        Forget(index);
+        // Whoever presses a button in a row means the item that it shows.
+        for (var i = 0; i < rows.Count; i++)
+        {
+            var (row, shown, _) = rows[i];
+            if (shown >= index) rows[i] = (row, shown < index + gone ? -1 : shown + come - gone, false);
+        }
         Resize();
 
         if (index <= first && !isEmpty)
@@ -176,24 +175,21 @@ public sealed partial class LongList : Component
         MakeRows(end - first);
 
         for (var i = 0; i < rows.Count; i++)
-        {
-            var (row, index) = rows[i];
-            if (index < first || index >= end) rows[i] = (row, -1);
-        }
+            if (rows[i].Index < first || rows[i].Index >= end) rows[i] = (rows[i].Row, -1, false);
         for (var index = first; index < end; index++) ShowItem(index, content);
-        foreach (var (row, index) in rows)
+        foreach (var (row, index, _) in rows)
             if (index < 0) row.SetActive(false);
         isEndSeen = IsAtEnd;
     }
 
-    // Each item has its place in the round of rows, so one that stays in view keeps its row.
+    // An item that stays in view keeps its row.
     private void ShowItem(int index, RectTransform content)
     {
-        var slot = index % rows.Count;
-        var (row, shown) = rows[slot];
-        if (shown != index)
+        var slot = SlotOf(index) is >= 0 and var kept ? kept : SlotOf(-1);
+        var (row, _, isFilled) = rows[slot];
+        if (!isFilled)
         {
-            rows[slot] = (row, index);
+            rows[slot] = (row, index, true);
             row.SetActive(true);
             Fill?.Invoke(row, index);
         }
@@ -213,15 +209,15 @@ public sealed partial class LongList : Component
     {
         if (rows.Count >= wanted) return;
         // One more is seen while two are cut.
-        while (rows.Count < Math.Min(wanted + 1, count)) rows.Add((Row.Copy(), -1));
-        // The round has grown, so every item gets a new place in it.
-        Forget();
+        while (rows.Count < Math.Min(wanted + 1, count)) rows.Add((Row.Copy(), -1, false));
     }
 
-    private void Forget(int from = 0)
+    /// <summary>Where the row of an item stands in the list of rows, or, for -1, one that shows none; -1 when there is no such row.</summary>
+    private int SlotOf(int index)
     {
-        for (var i = 0; i < rows.Count; i++)
-            if (rows[i].Index >= from) rows[i] = (rows[i].Row, -1);
+        for (var slot = 0; slot < rows.Count; slot++)
+            if (rows[slot].Index == index) return slot;
+        return -1;
     }
 
     private float Size(Vector2 size) => IsRow ? size.X : size.Y;

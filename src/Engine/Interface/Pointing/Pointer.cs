@@ -36,6 +36,9 @@ public sealed class Pointer
     /// <summary>Where in the world the present drag began; a finger's first trembling is no part of it.</summary>
     public Vector2 DragStart => ToWorld(DragStartPixel);
 
+    /// <summary>The present press ends in a click, unless the finger goes elsewhere.</summary>
+    public bool MeansClick => ClickTarget is not null;
+
     /// <summary>Lets the present press end without a click.</summary>
     public void CancelClick() => ClickTarget = null;
 

@@ -37,14 +37,10 @@ public sealed class LifeTeamListWindow : UIWindowBase
         ViewLifeCount.SetActive(!Lives.IsLifeUnlimited);
         ViewUnlimited.SetActive(Lives.IsLifeUnlimited);
         TxtLifeCount.Set(Lives.Life.Value);
-        OnRefresh();
+        ShowList();
     }
 
-    public override void OnRefresh()
-    {
-        ListCell.Fill(UserService.Instance!.LifeList.Values, static (cell, life) => cell.InitData(life));
-        ShowState();
-    }
+    public override void OnRefresh() => Run(FollowList());
 
     public void OnClickAdd(LifeTeamListCell cell) => TeamLives.Take(cell.Life, () =>
     {
@@ -64,6 +60,19 @@ public sealed class LifeTeamListWindow : UIWindowBase
     {
         OnClickClose();
         HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.TeamPage, init: false);
+    }
+
+    // Nothing moves under a finger that is about to take the next one.
+    private Steps FollowList()
+    {
+        while (ButtonAnimation.IsAnyBusy) yield return Wait.Frame;
+        ShowList();
+    }
+
+    private void ShowList()
+    {
+        ListCell.Fill(UserService.Instance!.LifeList.Values, static (cell, life) => cell.InitData(life));
+        ShowState();
     }
 
     private void ShowState()

@@ -26,7 +26,11 @@ public sealed class RewardFlights(RewardManager manager)
         else if (RewardDataManager.IsPet(reward.RewardType)) yield return FlyTo(view, Bottom.PetBtnIcon, Bottom.AddPetFx);
         else if (Bottom.SelectBtnIndex != HomeSceneBottom.HomePage) yield return FlyTo(view, Bottom.HomeBtnIcon, Bottom.AddPropFx);
         else if (reward.RewardType == RewardType.Life) yield return FlyTo(view, Tab.LifeIcon, Tab.AddLife, SpeedGetLife);
-        else yield return FlyTo(view, Tab.BtnLevel, Tab.AddProp);
+        else
+        {
+            HomeScene.Instance!.ShowPlayButton();
+            yield return FlyTo(view, HomeScene.Instance.HomePlayBtn.Object, Tab.AddProp);
+        }
     }
 
     /// <summary>Coins, stars and tickets fly one by one, without an icon, and end when the last is there. Null for all else.</summary>

@@ -19,14 +19,18 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
 
     private int shownTime = -1;
 
+    /// <summary>Stands in the middle, or flies to the bar.</summary>
+    private SceneObject? flying;
+
     private static RewardManager Rewards => RewardManager.Instance!;
     private static HomeScene Home => HomeScene.Instance!;
 
     public bool IsOpenTask { get; private set; }
 
-    /// <summary>Shows the bar from the level on in which the tasks open.</summary>
+    /// <summary>Shows the bar from the level on in which the tasks open, with all that the player has.</summary>
     public void InitTask()
     {
+        flying?.Destroy();
         IsOpenTask = TasksManager.CheckIsOpen();
         TaskContent.SetActive(IsOpenTask);
         if (IsOpenTask) RefreshTask(TasksManager.GetCurrentTaskData(), TasksManager.TaskCollect.Value);
@@ -39,18 +43,12 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         TxtTaskTime.Value = TimeServices.Instance.GetCurrTimeDHMS(shownTime);
     }
 
+    /// <summary>Shows what a won level gained, and what the player gets for it.</summary>
     /// <param name="task">The task, and what it had, before the level.</param>
-    /// <param name="callBack">Called when everything is shown.</param>
-    public void CheckTask(TaskRow task, int curCount, int addCount, Action callBack)
+    public Steps CheckTask(TaskRow task, int curCount, int addCount)
     {
-        if (IsOpenTask && addCount > 0) Run(StartTask(task, curCount, addCount, callBack));
-        else callBack();
-    }
-
-    private Steps StartTask(TaskRow task, int curCount, int addCount, Action callBack)
-    {
+        if (!IsOpenTask || addCount == 0) yield break;
         RefreshTask(task, curCount);
-        Home.TakeVeil(this);
         Home.ChangeMaskOrder(MaskOrderState.TaskCollect);
         Home.SetHomeMaskFade(0.8f, 0.2f);
         yield return Wait.For(ShowCollect(addCount));
@@ -68,16 +66,17 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         }
         yield return 0.3f;
         Home.ChangeMaskOrder(MaskOrderState.Normal);
-        Home.GiveVeilBack(this);
-        if (TasksManager.IsRewardMultiple) Rewards.PopUps.ShowRewardMultiple(TasksManager.AllRewardList, callBack);
-        else callBack();
+        if (!TasksManager.IsRewardMultiple) yield break;
+        var isClaimed = false;
+        Rewards.PopUps.ShowRewardMultiple(TasksManager.AllRewardList, () => isClaimed = true);
+        yield return Wait.Until(() => isClaimed);
     }
 
     // What was collected pops up in the middle and flies to the bar.
     private Steps ShowCollect(int total)
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_task_collect_get);
-        var icon = SceneObjectPool.CreateObject("HomeUI/Task/TaskGetCollect", Rewards.RewardParent);
+        var icon = flying = SceneObjectPool.CreateObject("HomeUI/Task/TaskGetCollect", Rewards.RewardParent);
         icon.FindDeep("Text")!.Get<Text>()!.Value = $"+{total}";
         icon.Position = Vector2.Zero;
         icon.PopFrom(0.2f, 0.3f);
@@ -126,6 +125,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
             Rewards.PopUps.AddRewardData(icon, () => isClaimed = true);
         }
         yield return Wait.Until(() => isClaimed);
+        Home.ShowPlayButton();
     }
 
     // What comes next pops up in the middle, glows for a moment, and flies to its place on the bar.
@@ -134,6 +134,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         Home.SetHomeMaskFade(0.6f, 0.2f);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
         var icon = Rewards.CreateIcon(Vector2.Zero, 0.1f);
+        flying = icon.Object;
         icon.InitData(task, RewardIconState.New);
         icon.Object.ScaleTo(1.3f, 0.35f).Ease(Ease.OutBack);
         yield return 0.8f;
@@ -146,7 +147,6 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         yield return Wait.For(icon.Object.MoveCurvedTo(to, new Vector2(to.X * 0.35f, 0.6f), new Vector2(to.X * 0.85f, 0.4f), time));
         icon.Object.Destroy();
         RefreshTask(task, 0);
-        TaskBarReward.Object.SetActive(true);
         TaskBarReward.ChangeIconState(RewardIconState.Change);
     }
 
@@ -164,6 +164,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
     {
         SetTaskBarValue(count, task.Count);
         TaskBarReward.InitData(task, RewardIconState.Normal);
+        TaskBarReward.Object.SetActive(true);
     }
 
     private void SetTaskBarValue(float count, int total)

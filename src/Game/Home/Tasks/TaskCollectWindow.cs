@@ -14,10 +14,12 @@ public sealed class TaskCollectWindow : UIWindowBase
     public Image PerBar = null!;
     public TaskRewardIcon RewardIcon = null!;
 
+    public static bool IsDue() => TasksManager.CheckIsOpen() && (!TasksManager.IsShowTaskWindow.Value || TasksManager.TaskNew.Value);
+
     /// <summary>Opens by itself once when tasks open, and again whenever they begin anew.</summary>
     public static bool ShowNew()
     {
-        if (!TasksManager.CheckIsOpen() || TasksManager.IsShowTaskWindow.Value && !TasksManager.TaskNew.Value) return false;
+        if (!IsDue()) return false;
         TasksManager.IsShowTaskWindow.Value = true;
         TasksManager.TaskNew.Value = false;
         return UIManager.OpenUIWindow<TaskCollectWindow>() is not null;

@@ -16,8 +16,11 @@ public sealed class ButtonAnimationTests : WindowTest
         middle = Robot.PlaceOf(button.Object);
     }
 
-    [Fact]
-    public void AButtonActsWhenItHasSprungBack()
+    /// <param name="speed">Of the game. A finger is as quick as ever.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.2f)]
+    public void AButtonActsWhenItHasSprungBack(float speed)
     {
         Robot.Press(middle);
         Robot.Run(0.2f);
@@ -26,6 +29,7 @@ public sealed class ButtonAnimationTests : WindowTest
         Robot.Release(middle);
         Assert.False(ButtonAnimation.IsAnyHeld);
         Assert.Equal(0, clicks);
+        Clock.Scale = speed;
         Robot.Run(0.12f);
         Assert.Equal(1, clicks);
         Assert.True(window.IsClosed);

@@ -31,7 +31,7 @@ internal sealed class TapPlaces(Robot robot)
         !control.IsDestroyed && control is { Enabled: true, Object.IsActive: true } && Answers(control) && robot.PlaceOf(control.Object) is var place
         && place == Vector2.Clamp(place, Vector2.Zero, Screen.Size) && Pointers.At(place)?.IsWithin(control.Object) == true;
 
-    private static bool Answers(Component control) => control switch
+    public static bool Answers(Component control) => control switch
     {
         Button { IsDeaf: true } => false,
         MapTouch => control.Get<ScrollView>() is { Enabled: true },

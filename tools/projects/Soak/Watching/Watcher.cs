@@ -1,6 +1,9 @@
 namespace Soak;
 
-/// <summary>Looks at the screen beside whoever plays, and complains when for over a second no tap is accepted and nothing that moves or is written explains it.</summary>
+/// <summary>
+/// Looks at the screen beside whoever plays, and complains when a button doesn't answer, or when for over a second no tap is accepted and nothing
+/// that moves or is written explains it.
+/// </summary>
 internal sealed class Watcher : Component
 {
     private const double Patience = 1;
@@ -11,6 +14,7 @@ internal sealed class Watcher : Component
     private Robot robot = null!;
     private TapPlaces places = null!;
     private Motion motion = null!;
+    private TapCheck taps = null!;
     private Action<string> complain = null!;
     private double deadSince;
     private int steps;
@@ -20,11 +24,15 @@ internal sealed class Watcher : Component
     {
         var watcher = new SceneObject("[Watcher]", Scenes.Persistent.Root).Add<Watcher>();
         (watcher.robot, watcher.places, watcher.motion, watcher.complain) = (robot, new TapPlaces(robot), new Motion(robot), complain);
+        watcher.taps = new TapCheck(complain);
         watcher.deadSince = Clock.RealNow;
     }
 
+    protected override void Frame() => taps.SeePress();
+
     protected override void LateFrame()
     {
+        taps.SeeAnswer();
         if (++steps % LookEvery != 0) return;
         // The quickest answer comes first, and the slowest last.
         if (places.IsLastOpen() || motion.Explains() || places.FindOpen()) deadSince = Clock.RealNow;

@@ -6,7 +6,7 @@ public sealed class ButtonAnimation : Button
     /// <summary>Seconds in which a second tap was meant for what stood there before.</summary>
     public const double DoubleTapTime = 0.4;
 
-    private static ButtonAnimation? held;
+    private static ButtonAnimation? held, last;
     private static double screenChangedAt;
 
     /// <summary>Seconds from the click to what it does.</summary>
@@ -20,10 +20,13 @@ public sealed class ButtonAnimation : Button
 
     private Routine? answering;
 
-    static ButtonAnimation() => Statics.OnReset(static () => (held, screenChangedAt) = (null, 0));
+    static ButtonAnimation() => Statics.OnReset(static () => (held, last, screenChangedAt) = (null, null, 0));
 
     /// <summary>A finger rests on some button, so the board should leave it alone.</summary>
     public static bool IsAnyHeld => held.Exists();
+
+    /// <summary>A finger rests on some button, or has just been lifted from it, and it is about to act.</summary>
+    public static bool IsAnyBusy => IsAnyHeld || last is { answering.IsDone: false };
 
     /// <summary>The art that moves, if there is any.</summary>
     public Skeleton? Animation;
@@ -84,7 +87,7 @@ public sealed class ButtonAnimation : Button
     protected override bool TakesPress()
     {
         if (IsAnyHeld || answering is { IsDone: false }) return false;
-        held = this;
+        held = last = this;
         return isTaken = true;
     }
 
@@ -111,7 +114,8 @@ public sealed class ButtonAnimation : Button
     // Meanwhile another button may have closed the window or switched this one off.
     private Steps AnswerAfterRelease()
     {
-        yield return upBtnTime;
+        // Fights have slow moments, and fingers don't.
+        yield return Wait.RealSeconds(upBtnTime);
         if (state == BtnState.Normal && Object.GetInParents<UIWindowBase>() is not { IsOpen: false }) InputUIEventProxy.Click(Object, base.Answer);
     }
 }

@@ -32,9 +32,6 @@ public static class TasksManager
     /// <summary>Those rewards are shown side by side, not one after another.</summary>
     public static bool IsRewardMultiple { get; private set; }
 
-    /// <summary>Nothing happened that the player should see.</summary>
-    private static bool isCanSkip;
-
     static TasksManager() => Statics.OnReset(static () => CollectType = CollectType.None);
 
     /// <summary>Only red pieces are collected for now, so the running task is always one of theirs.</summary>
@@ -75,7 +72,7 @@ public static class TasksManager
     public static void TaskAddCount()
     {
         AllRewardList = [];
-        isCanSkip = IsRewardMultiple = false;
+        IsRewardMultiple = false;
         if (!CheckIsOpen()) return;
         var task = GetCurrentTaskData();
         var count = TaskCollect.Value + TaskWinCollect.Value;
@@ -91,10 +88,7 @@ public static class TasksManager
         CurrentTask.Value = task.ID;
         TaskCollect.Value = count;
 
-        isCanSkip = AllRewardList.Count == 0;
         RewardDataManager.Instance.SaveRewardDataByList(AllRewardList, isRefresh: false);
         IsRewardMultiple = AllRewardList.Count > 1 && !isAllInChests;
     }
-
-    public static bool CheckIsCanSkip() => (!CheckIsOpen() || IsShowTaskWindow.Value) && !TaskNew.Value && isCanSkip;
 }

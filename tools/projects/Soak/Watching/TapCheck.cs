@@ -1,0 +1,64 @@
+namespace Soak;
+
+/// <summary>Follows each press that begins on a free button, and complains when the button doesn't answer, whatever else moves.</summary>
+internal sealed class TapCheck(Action<string> complain)
+{
+    /// <summary>Seconds after the finger was lifted in which every button has answered.</summary>
+    private const double Patience = 0.3;
+
+    /// <summary>Units of the world by which a button moves that stays where it is.</summary>
+    private const float Trembling = 0.1f;
+
+    private Button? pressed;
+    private Vector2 place;
+    private SceneObject? underFinger;
+    private string sight = "";
+    private bool wasBusy, hadReward, isAnswered;
+    private double liftedAt;
+
+    /// <summary>To be called before anything changes in a step: the finger meant what was there.</summary>
+    public void SeePress()
+    {
+        var finger = Pointers.First;
+        if (!finger.WentDown) return;
+        End();
+        // Only one button at a time gives under a finger, and whoever taps a gliding list only stops it.
+        if (wasBusy || !finger.MeansClick || Pointers.Known.Count(static pointer => pointer.IsDown) > 1) return;
+        if (FindControl(Pointers.At(finger.Start)) is not Button button || !TapPlaces.Answers(button)) return;
+        (pressed, place, sight, hadReward, isAnswered, liftedAt) = (button, button.Object.Position, Sight.Name, IsRewardShown, false, double.PositiveInfinity);
+        button.Click += Answer;
+    }
+
+    /// <summary>To be called at the end of each step.</summary>
+    public void SeeAnswer()
+    {
+        wasBusy = ButtonAnimation.IsAnyBusy;
+        if (pressed is null) return;
+        var finger = Pointers.First;
+        if (finger.WentUp) (liftedAt, underFinger) = (Clock.RealNow, Pointers.At(finger.Position));
+        var isLost = !isAnswered && Clock.RealNow - liftedAt > Patience;
+        if (isLost && !IsExplained(pressed.Object)) complain($"no answer to a tap on {pressed.Object.Name} of {pressed.Object.Parent?.Name} in {sight}: the finger was lifted from {underFinger?.Name ?? "nothing"} of {underFinger?.Parent?.Name}");
+        if (isLost || isAnswered || finger.IsDragging) End();
+    }
+
+    private static bool IsRewardShown => RewardManager.Instance?.CheckHaveReward() == true;
+
+    /// <summary>The button went or moved away, or something else came: a window, a page, a reward or a lesson.</summary>
+    private bool IsExplained(SceneObject button) =>
+        !button.IsActive || Vector2.Distance(button.Position, place) > Trembling || Sight.Name != sight || !hadReward && IsRewardShown || underFinger?.Get<TutorialVeil>() is not null;
+
+    private static Component? FindControl(SceneObject? at)
+    {
+        for (; at is not null; at = at.Parent)
+            if (at.Components.FirstOrDefault(static component => component is IPointerClick && component.Enabled) is { } control) return control;
+        return null;
+    }
+
+    private void Answer() => isAnswered = true;
+
+    private void End()
+    {
+        if (pressed is not null) pressed.Click -= Answer;
+        pressed = null;
+    }
+}

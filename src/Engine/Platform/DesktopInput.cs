@@ -6,26 +6,38 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>Turns what the desktop reports into what the game understands.</summary>
-internal sealed unsafe class DesktopInput(SDL_Window* window)
+internal sealed unsafe class DesktopInput
 {
-    private const ulong Mouse = ulong.MaxValue;
+    /// <summary>Other desktops tell all of the mouse, and not all of them can be asked.</summary>
+    private readonly bool asksForMouse = SDL_GetCurrentVideoDriver() == "x11";
 
+    private readonly SDL_Window* window;
     private readonly Fingers fingers = new();
+    private readonly Mouse mouse;
     private (SKRect Field, Letterbox Box, int X, int Y) writingPlace;
     private bool isTyping;
+
+    public DesktopInput(SDL_Window* window)
+    {
+        this.window = window;
+        mouse = new Mouse(fingers);
+    }
 
     public void Handle(in SDL_Event e, Letterbox box, IShow show)
     {
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                Press(Mouse, new Vector2(e.button.x, e.button.y), box, show);
+                mouse.Press(ToPicture(new Vector2(e.button.x, e.button.y), box), box, show);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                fingers.Move(Mouse, ToPicture(new Vector2(e.motion.x, e.motion.y), box), show, hovers: true);
+                mouse.Move(ToPicture(new Vector2(e.motion.x, e.motion.y), box), box, show);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                fingers.Up(Mouse, ToPicture(new Vector2(e.button.x, e.button.y), box), show);
+                mouse.Release(ToPicture(new Vector2(e.button.x, e.button.y), box), box, show);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                mouse.Leave();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Turn(e.wheel, box, show);
@@ -72,6 +84,14 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
             SDL_StartTextInput(window);
         else
             SDL_StopTextInput(window);
+    }
+
+    /// <summary>Ends a press of the mouse whose end was never told. To be called for each picture, when no event is left.</summary>
+    public void CheckMouse(IShow show)
+    {
+        float x, y;
+        if (asksForMouse)
+            mouse.Check((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0, show);
     }
 
     /// <summary>Ends every press, since the desktop may never report its end to a window that is hidden or has lost the focus.</summary>

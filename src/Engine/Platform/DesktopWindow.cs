@@ -146,6 +146,7 @@ public sealed unsafe class DesktopWindow : IDisposable
 
     private void Advance(IShow show, int steps)
     {
+        input.CheckMouse(show);
         for (; steps > 0; steps--)
             show.Step();
         input.FollowFocus(show, presenter.Box);

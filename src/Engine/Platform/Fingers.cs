@@ -37,12 +37,19 @@ internal sealed class Fingers
         Tell(InputKind.PointerUp, pointer, position, show);
     }
 
-    /// <summary>Lifts every finger where it was last, when the desktop will no longer tell.</summary>
+    /// <summary>Lifts a finger where it was last, when the desktop will no longer tell.</summary>
+    public void Lift(ulong id, IShow show)
+    {
+        int pointer = Array.IndexOf(ids, id);
+        if (pointer >= 0)
+            Up(id, positions[pointer], show);
+    }
+
     public void LiftAll(IShow show)
     {
-        for (int pointer = 0; pointer < ids.Length; pointer++)
-            if (ids[pointer] is { } id)
-                Up(id, positions[pointer], show);
+        foreach (var id in ids)
+            if (id is { } pressing)
+                Lift(pressing, show);
     }
 
     private void Tell(InputKind kind, int pointer, Vector2 position, IShow show)

@@ -9,6 +9,9 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     /// <summary>Seconds between two looks whether anything is heard, and at most, after some that were in vain.</summary>
     private const float ShortestPause = 3, LongestPause = 60;
 
+    /// <summary>Seconds for which sounds wait in vain before the server is taken for dead.</summary>
+    private const float LongestStandstill = 1;
+
     /// <summary>Milliseconds for which the end of the game waits for a sound server, which may stand still.</summary>
     private const int Patience = 1000;
 
@@ -23,6 +26,10 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     private int loudspeakers;
     private float pause = ShortestPause;
     private float untilLook = ShortestPause;
+
+    /// <summary>Seconds for which sounds have waited since the last one moved on. Silence tells nothing.</summary>
+    private float standstill;
+
     private bool paused;
 
     public bool Paused
@@ -62,6 +69,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
             voices[i].Dispose();
             voices.RemoveAt(i);
         }
+        Listen(seconds);
     }
 
     public void Dispose()
@@ -80,6 +88,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         {
             device = connection.Result;
             untilLook = pause = ShortestPause;
+            standstill = 0;
             foreach (var voice in voices)
                 voice.PlugInto(device);
         }
@@ -105,11 +114,9 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         switch (SDL_GetCurrentAudioDriver())
         {
             case "pulseaudio" when !IsThere():
-            case "pipewire" when !IsHeard():
+            // This one ends without a word.
+            case "pipewire" when standstill > LongestStandstill:
                 LetGo();
-                break;
-            case "pulseaudio" when !IsHeard():
-                PassOver();
                 break;
         }
     }
@@ -124,20 +131,6 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         return false;
     }
 
-    /// <summary>False while every sound stands still. Some servers end like this, without a word.</summary>
-    private bool IsHeard()
-    {
-        bool isSilent = true, isHeard = false;
-        foreach (var voice in voices)
-        {
-            if (!voice.IsPlaying || voice.Paused)
-                continue;
-            isSilent = false;
-            isHeard |= voice.HasMovedOn();
-        }
-        return isSilent || isHeard;
-    }
-
     private void LetGo()
     {
         foreach (var voice in voices)
@@ -148,16 +141,19 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         connection = Beside(() => Close(lost));
     }
 
-    /// <summary>
-    /// Drops what wasn't heard: a server that stands still would play all of it at once when it goes on. Until then this one can't be left either.
-    /// </summary>
-    private void PassOver()
+    private void Listen(float seconds)
     {
+        bool isWaiting = false;
         foreach (var voice in voices)
         {
-            voice.Unplug();
-            voice.PlugInto(device);
+            if (!voice.IsPlaying || voice.Paused)
+                continue;
+            isWaiting = true;
+            if (voice.Standstill == 0)
+                standstill = 0;
         }
+        if (isWaiting)
+            standstill += seconds;
     }
 
     private static int CountLoudspeakers()

@@ -15,6 +15,9 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
     /// <summary>Steps over which a stopped clip dies away; cut off at once, it would click.</summary>
     private const int LastSteps = 4;
 
+    /// <summary>Seconds for which even the shortest clip waits for the loudspeaker. A server that stood still plays at once whatever waits then.</summary>
+    private const float Patience = 0.5f;
+
     private readonly SoundClip clip;
     private readonly int ahead;
     private readonly bool loop;
@@ -73,6 +76,9 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
 
     public bool IsPlaying => !ended;
 
+    /// <summary>Seconds for which the loudspeaker has taken nothing more of it.</summary>
+    public float Standstill { get; private set; }
+
     public bool Paused
     {
         get => paused;
@@ -109,7 +115,7 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
             return;
         }
         this.device = device;
-        (queued, heard) = (0, -1);
+        (queued, heard, Standstill) = (0, 0, 0);
         SetGain(volume);
         if (unheard < 0)
             Queue(new short[(int)(-unheard * SoundClip.Rate) * clip.Channels]);
@@ -130,16 +136,6 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
         unheard = next;
     }
 
-    /// <summary>True when more of it has been heard since the last call.</summary>
-    public bool HasMovedOn()
-    {
-        if (streams.Length == 0)
-            return false;
-        long before = heard;
-        heard = queued - SDL_GetAudioStreamQueued(streams[0]);
-        return heard != before;
-    }
-
     /// <summary>False once nothing of it is left to hear.</summary>
     public bool Step(float seconds)
     {
@@ -152,9 +148,10 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
             PassUnheard(seconds);
             return !ended;
         }
+        Follow(seconds);
         QueueAhead();
-        if (!loop && next >= clip.Seconds && SDL_GetAudioStreamAvailable(streams[0]) == 0)
-            ended = true;
+        bool isOver = next >= clip.Seconds && SDL_GetAudioStreamAvailable(streams[0]) == 0;
+        ended = !loop && (isOver || Standstill > Math.Max(clip.Length, Patience));
         return !ended;
     }
 
@@ -192,6 +189,13 @@ internal sealed unsafe class SdlSoundVoice : ISoundVoice, IDisposable
             return;
         unheard -= clip.Length;
         ended = !loop;
+    }
+
+    private void Follow(float seconds)
+    {
+        long before = heard;
+        heard = queued - SDL_GetAudioStreamQueued(streams[0]);
+        Standstill = heard == before ? Standstill + seconds : 0;
     }
 
     private void QueueAhead()

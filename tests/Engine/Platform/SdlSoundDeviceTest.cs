@@ -92,6 +92,27 @@ public sealed class SdlSoundDeviceTest
         Assert.True(SpinWait.SpinUntil(() => Ended(device, tune), TimeSpan.FromSeconds(120)));
     }
 
+    /// <summary>All taps made meanwhile would be heard as one bang. The game's time passes at once here, so that no loudspeaker keeps up.</summary>
+    [Fact]
+    public void WhileTheLoudspeakerStandsStillShortSoundsGoAndTunesWait()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        using var device = new SdlSoundDevice();
+        var clip = new SoundClip("click", 1, new short[SoundClip.Rate / 10]);
+        var tune = device.Play(clip, 1, loop: true);
+        // Without a loudspeaker it would be over by then.
+        Assert.True(SpinWait.SpinUntil(() => IsLeftAfter(0.3f), TimeSpan.FromSeconds(120)));
+        Assert.False(IsLeftAfter(2.5f));
+        Assert.True(tune.IsPlaying);
+
+        bool IsLeftAfter(float seconds)
+        {
+            var click = device.Play(clip, 1, loop: false);
+            for (; seconds > 0; seconds -= 0.1f) device.Step(0.1f);
+            return click.IsPlaying;
+        }
+    }
+
     [Fact]
     public async Task ASoundServerThatNeverAnswersKeepsNobodyWaiting()
     {

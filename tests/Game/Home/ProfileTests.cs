@@ -11,9 +11,11 @@ public sealed class ProfileTests : GameTest
     [InlineData("", false, "txt_tips_3", null)]
     [InlineData("  😀 ", false, "txt_tips_3", null)]
     [InlineData("傻逼", true, "txt_tips_4", "Ann")]
+    [InlineData("傻逼", true, "txt_tips_4", "Ann", true)]
     [InlineData(" Rosie 🌹 ", false, null, "Rosie")]
+    [InlineData(" Rosie 🌹 ", false, null, "Rosie", true)]
     [InlineData("", true, null, "Ann")]
-    public void OnlyAFriendlyNameIsTaken(string typed, bool hasName, string? complaint, string? name)
+    public void OnlyAFriendlyNameIsTaken(string typed, bool hasName, string? complaint, string? name, bool byKey = false)
     {
         if (hasName) Profile.SetUserName("Ann");
         name ??= Profile.UserName.Value;
@@ -21,7 +23,8 @@ public sealed class ProfileTests : GameTest
         Robot.Run(0.5f);
         WriteIn("inputField", typed);
         Assert.DoesNotContain(window.InputField.Value, char.IsSurrogate);
-        Robot.Tap("btnSave");
+        if (byKey) Robot.PressKey(Key.Enter);
+        else Robot.Tap("btnSave");
         Robot.Run(0.3f);
         Assert.Equal(complaint is null ? null : Texts.Get(complaint), UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value);
         Assert.Equal((name, complaint is null), (Profile.UserName.Value, window.IsClosed));

@@ -46,6 +46,8 @@ public sealed class ChooseAvaterWindow : UIWindowBase
         OnClickClose();
     }
 
+    public void OnSubmit(string typed) => OnChangeHead();
+
     private void Choose(string index)
     {
         chosen = index;

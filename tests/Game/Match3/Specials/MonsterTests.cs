@@ -57,6 +57,20 @@ public class MonsterTests : BoardTest
         Robot.RunUntil(static () => GameStateManager.Instance.GameState == GameState.Over, "the win");
     }
 
+    /// <summary>The win waits for it, and the trail is seen until it has followed.</summary>
+    [Fact]
+    public void ASparkThatABeatenMonsterLetsPassIsOverRightAboveTheScreen()
+    {
+        Lay(new LevelText(Board) { IsMonster = true, Goals = new() { ["Monster1"] = 5 } });
+        Hit(ExplodeType.TNT);
+        PveManager.Instance.ShowPveHitFX(new Point(4, 4), MatchType.Red);
+        var sparks = GameManager.Instance.SpecialParent.Children;
+        Robot.RunUntil(() => Robot.PlaceOf(sparks[0]).Y < 0, "the upper edge");
+        var left = Clock.Now;
+        Robot.RunUntil(() => sparks.Count == 0, "the end of the spark");
+        Assert.InRange(Clock.Now - left, 0.18, 0.25);
+    }
+
     [Fact]
     public void ARocketStopsAtTheMonsterAndHitsItOnceWhileItsOtherHalfFliesOn()
     {

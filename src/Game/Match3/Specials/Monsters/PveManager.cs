@@ -5,10 +5,11 @@ public sealed class PveManager : LevelComponent<PveManager>
 {
     private const string Path = "Scenes/Game/Items/MonsterItem/";
 
-    /// <summary>Rows that a spark flies before it is lost.</summary>
-    private const int RocketEndCount = 20;
+    /// <summary>Units a second.</summary>
+    private const float Speed = DataManage.GridVectorSize / (DataManage.TimeRocketGrid * 1.2f);
 
-    private const float FlightTime = RocketEndCount * DataManage.TimeRocketGrid * 1.2f;
+    /// <summary>Units by which a spark that nothing stops leaves the picture: until then its trail is seen.</summary>
+    private const float Beyond = 3.2f;
 
     /// <summary>Before a spark sets off, and between those of one piece.</summary>
     private const float Interval = 0.05f;
@@ -54,12 +55,8 @@ public sealed class PveManager : LevelComponent<PveManager>
         spark.Object.Name += $"-{point}";
         spark.SetCallback(TriggerCell, matchType);
         spark.Sorting.Order = FirstOrder + point.Col + point.Row * 10;
-        if (ItemManager.CheckIsMonsterCol(point.Col))
-            spark.Object.MoveLocalTo(GameManager.GetPositionByRowCol(point.Row - RocketEndCount, point.Col), FlightTime)
-                .Ease(Ease.Linear).OnComplete(() => SceneObjectPool.DestroyPoolObject(spark));
-        else
-            spark.Object.MoveLocalTo(GetEdge(point.Col), FlightTime / RocketEndCount * (point.Row - FirstRow + 0.5f))
-                .Ease(Ease.Linear).OnComplete(() => Miss(spark));
+        if (ItemManager.CheckIsMonsterCol(point.Col)) Fly(spark, GetSky(point.Col), () => SceneObjectPool.DestroyPoolObject(spark));
+        else Fly(spark, GetEdge(point.Col), () => Miss(spark));
     }
 
     public void PlayHitAni(ExplodeType explodeType) =>
@@ -89,6 +86,16 @@ public sealed class PveManager : LevelComponent<PveManager>
             yield return Interval;
             ShowPveHitFX(point, matchType);
         }
+    }
+
+    private static void Fly(PveHitTrigger spark, Vector2 end, Action arrived) =>
+        spark.Object.MoveLocalTo(end, Vector2.Distance(spark.Object.LocalPosition, end) / Speed).Ease(Ease.Linear).OnComplete(arrived);
+
+    /// <summary>Above a column and the upper edge of the screen. A beaten monster stops no spark, and the win waits until the last is gone.</summary>
+    private static Vector2 GetSky(int col)
+    {
+        var top = GameManager.Instance.MainCamera.ToWorld(Vector2.Zero) + new Vector2(0, Beyond);
+        return GetEdge(col) with { Y = GameManager.Instance.SpecialParent.ToLocal(top).Y };
     }
 
     /// <summary>Where a column ends and the monster's side begins.</summary>

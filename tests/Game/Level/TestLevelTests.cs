@@ -33,6 +33,7 @@ public sealed class TestLevelTests : GameTest
         Robot.Run(1.5f);
         Robot.Tap("btnContinue");
         Robot.AwaitHome();
+        Robot.Run(0.5f);
         Robot.Tap("btnLevel");
         Robot.Run(1);
         Assert.Equal("Level 12", UIManager.GetUI<GameStartWindow>()!.TitleTxt.Value);

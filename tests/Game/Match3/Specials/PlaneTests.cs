@@ -182,4 +182,29 @@ public class PlaneTests : BoardTest
         Settle();
         Assert.DoesNotContain('1', Map());
     }
+
+    /// <summary>The node of the piece that sinks away may soon be another piece.</summary>
+    [Fact]
+    public void APlaneFollowsAPieceThroughAPortal()
+    {
+        Lay(new LevelText("""
+            #####m
+            ######
+            P####1
+            """) { Signs = new() { ['m'] = "Cake" }, Goals = new() { ["Cake"] = 1 }, Ways = """
+            .....a
+            ......
+            .....A
+            """ });
+        var egg = Item(2, 5);
+        Tap(0, 0);
+        Robot.RunUntil(() => GameManager.Instance.PlaneParent.Children is [var plane] && Vector2.Distance(plane.LocalPosition, egg.Object.LocalPosition) < 0.6f, "a plane near the egg");
+        Item(0, 5).ExplodeEnd(0, true);
+        Settle();
+        AssertMap("""
+            #####-
+            ######
+            -####-
+            """);
+    }
 }

@@ -162,7 +162,12 @@ public sealed class PlaneItemFly : PoolObject
         Object.MoveLocalTo(end + new Vector2(0, DataManage.GridVectorSize), OutTime).Ease(Ease.Linear).OnComplete(() =>
         {
             Face(180);
-            Object.MoveLocalTo(end, BackTime).Ease(Ease.Linear).OnComplete(FlyEndExplode);
+            Object.MoveLocalTo(end, BackTime).Ease(Ease.Linear).OnComplete(() =>
+            {
+                // It may have gone in this very frame.
+                if (CheckTargetValid()) FlyEndExplode();
+                else planeFlyState = PlaneFlyState.FindTarget;
+            });
         });
     }
 

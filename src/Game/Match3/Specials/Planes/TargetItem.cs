@@ -25,7 +25,7 @@ public sealed class TargetItem
 
     public bool IsTargetValid() => IsThere() && (targetItem?.IsTargetValid() ?? targetGrid?.IsTargetValid() ?? targetTop!.IsTargetValid());
 
-    /// <summary>Something else has destroyed the piece.</summary>
+    /// <summary>The piece has gone, or something else has destroyed it.</summary>
     public bool IsTargetExplode() => !IsThere() || targetItem is { ItemState: ItemState.Explode };
 
     /// <summary>So many planes aim at the piece that another one would find nothing left.</summary>
@@ -75,7 +75,8 @@ public sealed class TargetItem
         else GameManager.Instance.GetCellObj(GetPoint())!.TryExplode(ExplodeType.PlaneTarget, 0, 0, isWater && targetGrid is not null);
     }
 
-    private bool IsThere() => targetItem is null || UseOf(targetItem) == use;
+    // What sinks into a portal has left the board: another piece like it comes out at the other end.
+    private bool IsThere() => targetItem is null || UseOf(targetItem) == use && !FallManager.Instance.CheckFakeItem(targetItem);
 
     private static int UseOf(ItemObj item) => item.Get<ItemPool>()!.Uses;
 }

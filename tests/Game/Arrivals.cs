@@ -12,7 +12,7 @@ internal static class Arrivals
     public static void AwaitBoard(this Robot robot) =>
         robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
 
-    /// <summary>Closes what the home screen opens by itself, until nothing more comes.</summary>
+    /// <summary>Closes what the home screen opens by itself, and takes what it gives, until nothing more comes.</summary>
     public static void ClosePopUps(this Robot robot)
     {
         robot.AwaitHome();
@@ -20,7 +20,8 @@ internal static class Arrivals
         {
             UIManager.CloseAllUI(isPlayAnim: true);
             robot.Run(0.5f);
-            if (UIManager.GetNormalUICount() == 0) return;
+            if (robot.Sees("txtMask")) robot.Tap("txtMask");
+            else if (UIManager.GetNormalUICount() == 0 && !RewardManager.Instance!.CheckHaveReward()) return;
         }
     }
 }

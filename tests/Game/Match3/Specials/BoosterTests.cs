@@ -46,6 +46,22 @@ public class BoosterTests : BoardTest
         Assert.Equal(left, Stock(BoosterType.Booster2));
     }
 
+    /// <summary>Boards of the town's people are never saved, so there the tool counts as at work until the end.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALevelThatBeginsAnewGivesAToolBackOnce(bool isMapEvent)
+    {
+        Lay(Board);
+        if (isMapEvent) Progress.BeginMapEvent(RoleEventsRow.Rows.First(static talk => talk.Kind == RoleEventType.Game).ID, 0);
+        Game.Stock.Boosters[BoosterType.Booster2].Value = 3;
+        Use(BoosterType.Booster2, 3, 1);
+        UIManager.OpenUIWindow<GameRestartWindow>()!.RestartGame();
+        Robot.Run(1);
+        Robot.AwaitBoard();
+        Assert.Equal(3, Stock(BoosterType.Booster2));
+    }
+
     [Fact]
     public void TheBroomMixesThePiecesWithoutLosingAny()
     {

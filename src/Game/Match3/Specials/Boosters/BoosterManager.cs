@@ -95,6 +95,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     {
         foreach (var (type, count) in useHistory) Stock.ChangeBoosterCountByType(type, count);
         useHistory.Clear();
+        EndWork();
     }
 
     private void DeSelectBooster()

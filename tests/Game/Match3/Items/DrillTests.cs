@@ -39,7 +39,7 @@ public class DrillTests : BoardTest
     {
         Lay(Level(Upwards));
         GameGoalManager.Instance.GetGoalObj(GoalType.Red)!.DecreaseGoal(2);
-        Robot.Run(1.9f);
+        Robot.Run(1.7f);
         Assert.All(Enumerable.Range(0, 5), static row => Assert.True(GameManager.Instance.GetGridObj(row, 2).IsLockGridFall()));
         Assert.False(GameManager.Instance.GetGridObj(0, 1).IsLockGridFall());
     }

@@ -6,10 +6,10 @@ namespace Game;
 /// </summary>
 public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItemObj", hits: 1)
 {
-    private const float CellTime = 0.06f, StartTime = 1, ClosedTime = 2;
+    private const float CellTime = 0.06f, StartTime = 1;
 
-    /// <summary>So many cells beyond its head it is out of sight.</summary>
-    private const int Reach = 20;
+    /// <summary>So many cells follow its head: its own, and those of its smoke.</summary>
+    private const int Trail = 4;
 
     private DrillItemAni? View => Anim as DrillItemAni;
 
@@ -45,7 +45,8 @@ public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItem
     public Steps Shoot()
     {
         var (head, index) = (ItemObj.Point, DataManage.Instance.GetExplodeIndex());
-        LockCellListDir(head);
+        var reach = CountCellsInSight(head) + Trail;
+        LockCellListDir(head, StartTime + reach * CellTime);
         var flying = SceneObjectPool.GetPoolObject(Root + "DrillItem/DrillItemTrigger", GameManager.Instance.FXParent);
         flying.Object.LocalPosition = GetViewPosition();
         var view = flying.Get<DrillItemAni>()!;
@@ -55,8 +56,8 @@ public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItem
         Leave();
         yield return StartTime;
         AudioPlayManager.PlaySFX2D(AudioKey.Drill_rotation1);
-        flying.Object.MoveLocalTo(flying.Object.LocalPosition + Way * (DataManage.GridVectorSize * Reach), Reach * CellTime).Ease(Ease.Linear);
-        for (var step = 0; step < Reach; step++)
+        flying.Object.MoveLocalTo(flying.Object.LocalPosition + Way * (DataManage.GridVectorSize * reach), reach * CellTime).Ease(Ease.Linear);
+        for (var step = 0; step < reach; step++)
         {
             var point = new Point(head.Row + way.Row * step, head.Col + way.Col * step);
             GameManager.Instance.GetCellObj(point)?.TryExplode(ExplodeType.Drill, index);
@@ -87,9 +88,24 @@ public sealed class DrillItem() : LargeItem(ItemType.Drill, "DrillItem/DrillItem
         ItemManager.Instance.GoalCounters.Add(counter);
     }
 
-    /// <summary>Nothing falls in the whole row or column, behind the drill as little as before it, until it has left the board.</summary>
-    private void LockCellListDir(Point head)
+    /// <summary>From its head to the edge of the screen. The board waits until the drill is gone, and nobody waits for what isn't seen.</summary>
+    private int CountCellsInSight(Point head)
     {
-        for (var step = -Reach; step < Reach; step++) GameManager.Instance.SetLockGridObj(new Point(head.Row + way.Row * step, head.Col + way.Col * step), ClosedTime);
+        var cells = 0;
+        while (IsInSight(GameManager.GetPositionByRowCol(head.Row + way.Row * cells, head.Col + way.Col * cells))) cells++;
+        return cells;
+    }
+
+    private static bool IsInSight(Vector2 place)
+    {
+        var pixel = GameManager.Instance.MainCamera.ToScreen(GameManager.Instance.FXParent.ToWorld(place));
+        return pixel.X >= 0 && pixel.Y >= 0 && pixel.X <= Screen.Size.X && pixel.Y <= Screen.Size.Y;
+    }
+
+    /// <summary>Nothing falls in the whole row or column, behind the drill as little as before it, until it has left the board.</summary>
+    private void LockCellListDir(Point head, float time)
+    {
+        var line = Math.Max(DataManage.GridWidth, DataManage.GridHeight);
+        for (var step = -line; step < line; step++) GameManager.Instance.SetLockGridObj(new Point(head.Row + way.Row * step, head.Col + way.Col * step), time);
     }
 }

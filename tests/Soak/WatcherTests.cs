@@ -59,6 +59,27 @@ public sealed class WatcherTests : IDisposable
         Assert.Equal(isCovered ? 1 : 0, troubles.Count);
     }
 
+    /// <summary>A finger beside it may find itself on it.</summary>
+    [Fact]
+    public void AWindowThatStillGrowsMayTakeATap()
+    {
+        List<string> troubles = [];
+        var robot = new Robot(GameStart.Open(folder.FullName, new Traveller(1), ApplicationManager.HomeScene));
+        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
+        Watcher.Join(robot, troubles.Add);
+        robot.AwaitHome();
+        robot.Run(3);
+        var window = UIManager.OpenUIWindow<GameSettingsWindow>()!;
+        var edge = robot.PlaceOf(window.UIRoot!) + new Vector2(0, window.UIRoot!.Rect!.Size.Y / 2 - 10);
+        robot.Press(edge);
+        Assert.Same(window.BgMask, Pointers.At(edge));
+        robot.Run(0.5f);
+        Assert.NotSame(window.BgMask, Pointers.At(edge));
+        robot.Release(edge);
+        robot.Run(0.5f);
+        Assert.Empty(troubles);
+    }
+
     public void Dispose()
     {
         Statics.Reset();

@@ -45,7 +45,12 @@ internal sealed class TapCheck(Action<string> complain)
 
     /// <summary>The button went or moved away, or something else came: a window, a page, a reward or a lesson.</summary>
     private bool IsExplained(SceneObject button) =>
-        !button.IsActive || Vector2.Distance(button.Position, place) > Trembling || Sight.Name != sight || !hadReward && IsRewardShown || underFinger?.Get<TutorialVeil>() is not null;
+        !button.IsActive || Vector2.Distance(button.Position, place) > Trembling || Sight.Name != sight || !hadReward && IsRewardShown
+        || underFinger?.Get<TutorialVeil>() is not null || HasWindowGrown(button);
+
+    /// <summary>The finger came down beside a window that was still on its way in, and was lifted from it.</summary>
+    private bool HasWindowGrown(SceneObject button) =>
+        button.GetInParents<UIWindowBase>() is { UIRoot: { } root } window && button == window.BgMask && underFinger?.IsWithin(root) == true;
 
     private static Component? FindControl(SceneObject? at)
     {

@@ -59,9 +59,8 @@ public sealed class WatcherTests : IDisposable
         Assert.Equal(isCovered ? 1 : 0, troubles.Count);
     }
 
-    /// <summary>A finger beside it may find itself on it.</summary>
     [Fact]
-    public void AWindowThatStillGrowsMayTakeATap()
+    public void WhatIsStillOnItsWayMayTakeATap()
     {
         List<string> troubles = [];
         var robot = new Robot(GameStart.Open(folder.FullName, new Traveller(1), ApplicationManager.HomeScene));
@@ -76,6 +75,16 @@ public sealed class WatcherTests : IDisposable
         robot.Run(0.5f);
         Assert.NotSame(window.BgMask, Pointers.At(edge));
         robot.Release(edge);
+        robot.Run(0.5f);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        robot.Run(0.5f);
+
+        // As in a list in which one overtakes another
+        var button = robot.Find("btnLevel")!;
+        var place = robot.PlaceOf(button);
+        robot.Press(place);
+        button.Copy();
+        robot.Release(place);
         robot.Run(0.5f);
         Assert.Empty(troubles);
     }

@@ -59,6 +59,36 @@ public sealed class WatcherTests : IDisposable
         Assert.Equal(isCovered ? 1 : 0, troubles.Count);
     }
 
+    [Fact]
+    public void WhatIsStillOnItsWayMayTakeATap()
+    {
+        List<string> troubles = [];
+        var robot = new Robot(GameStart.Open(folder.FullName, new Traveller(1), ApplicationManager.HomeScene));
+        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
+        Watcher.Join(robot, troubles.Add);
+        robot.AwaitHome();
+        robot.Run(3);
+        var window = UIManager.OpenUIWindow<GameSettingsWindow>()!;
+        var edge = robot.PlaceOf(window.UIRoot!) + new Vector2(0, window.UIRoot!.Rect!.Size.Y / 2 - 10);
+        robot.Press(edge);
+        Assert.Same(window.BgMask, Pointers.At(edge));
+        robot.Run(0.5f);
+        Assert.NotSame(window.BgMask, Pointers.At(edge));
+        robot.Release(edge);
+        robot.Run(0.5f);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        robot.Run(0.5f);
+
+        // As in a list in which one overtakes another
+        var button = robot.Find("btnLevel")!;
+        var place = robot.PlaceOf(button);
+        robot.Press(place);
+        button.Copy();
+        robot.Release(place);
+        robot.Run(0.5f);
+        Assert.Empty(troubles);
+    }
+
     public void Dispose()
     {
         Statics.Reset();

@@ -40,8 +40,11 @@ public sealed class TeamBattleTests : GameTest
         Robot.Run(0.3f);
         Assert.Equal(ActivitieState.Open, Battle.GetState());
         TeamService.Instance.SetSelfTeamInfo(Team("own", 10));
-        Battle.Join(static isIn => Assert.True(isIn));
-        Robot.Run(0.3f);
+        UIManager.OpenUIWindow<TeamBattleInfoWindow>();
+        Robot.Run(0.7f);
+        Robot.Tap("btnObj");
+        Robot.Run(0.7f);
+        Assert.Equal((true, ActivitieState.Continue), (Robot.Sees("TeamBattleListWindow"), Battle.GetState()));
         Assert.InRange(CountDownTimerManager.Instance.GetCountDownTimer(Lives.UnlimitedLifeName)!.GetLeaveTime(), 29 * 60, 30 * 60);
     }
 

@@ -26,8 +26,8 @@ public abstract class ContestStartWindow : UIWindowBase
             if (!IsOpen) return;
             OnClickClose();
             if (!isIn) UIManager.ShowTipsFloat("txt_try_later");
-            // Where lives come with it, the home screen shows those.
-            else if (Contest.LivesForJoining == 0) UIManager.OpenUIWindow(Contest.GetWindow(ActivitieState.Continue));
+            // Lives that come with it are shown by the home screen. Who joins once more gets none.
+            else if (UserService.Instance!.Gifts.Count == 0) UIManager.OpenUIWindow(Contest.GetWindow(ActivitieState.Continue));
         });
         AfterImage.Leave();
         ShowLoading(true);

@@ -45,7 +45,15 @@ internal sealed class TapCheck(Action<string> complain)
 
     /// <summary>The button went or moved away, or something else came: a window, a page, a reward or a lesson.</summary>
     private bool IsExplained(SceneObject button) =>
-        !button.IsActive || Vector2.Distance(button.Position, place) > Trembling || Sight.Name != sight || !hadReward && IsRewardShown || underFinger?.Get<TutorialVeil>() is not null;
+        !button.IsActive || Vector2.Distance(button.Position, place) > Trembling || Sight.Name != sight || !hadReward && IsRewardShown
+        || underFinger?.Get<TutorialVeil>() is not null || HasWindowGrown(button) || IsOvertaken(button);
+
+    /// <summary>The finger came down beside a window that was still on its way in, and was lifted from it.</summary>
+    private bool HasWindowGrown(SceneObject button) =>
+        button.GetInParents<UIWindowBase>() is { UIRoot: { } root } window && button == window.BgMask && underFinger?.IsWithin(root) == true;
+
+    /// <summary>The finger was lifted from another row of the same list, which is on its way to its place.</summary>
+    private bool IsOvertaken(SceneObject button) => FindControl(underFinger) is Button row && row.Object != button && row.Object.Name == button.Name;
 
     private static Component? FindControl(SceneObject? at)
     {

@@ -60,6 +60,36 @@ public sealed class TeamBattleTests : GameTest
         Assert.Equal(HomeSceneBottom.TeamPage, HomeSceneBottom.Instance!.SelectBtnIndex);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverWentToFindATeamIsInvitedOnceMoreWithIt(bool wantsToJoin)
+    {
+        ComeHome(members: 10);
+        TeamService.Instance.SetSelfTeamInfo(null);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        UIManager.OpenUIWindow<TeamBattleInfoWindow>();
+        Robot.Run(0.7f);
+        Robot.Tap(wantsToJoin ? "btnObj" : "btnClose");
+        Robot.Run(1);
+        Assert.False(ComesBack());
+        TeamService.Instance.SetSelfTeamInfo(Team("own", ActivitiesTeamBattle.FewestMembers - 1));
+        Assert.False(ComesBack());
+        TeamService.Instance.CountMembers(1);
+        Assert.Equal(wantsToJoin, ComesBack());
+        if (wantsToJoin) Robot.Tap("btnClose");
+        Assert.False(ComesBack());
+
+        bool ComesBack()
+        {
+            HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.TeamPage, init: false);
+            Robot.Run(1);
+            HomeSceneBottom.Instance.ChangeHomePage(HomeSceneBottom.HomePage, init: false);
+            Robot.Run(1);
+            return Robot.Sees(nameof(TeamBattleInfoWindow));
+        }
+    }
+
     /// <param name="coins">Of the team's place.</param>
     /// <param name="balls">Of the player's own place in it.</param>
     [Theory]

@@ -128,8 +128,39 @@ public sealed class TreasureTests : GameTest
         var button = Robot.PlaceOf(Scenes.Active!.Root.GetInChildren<BtnTownTreasure>()!.Object);
         for (var tap = 0; tap < 2; tap++) Robot.Tap(button);
         Assert.Equal((true, false), (Robot.Sees(nameof(TownTreasureWindow)), Robot.Sees(nameof(ShopLoadingWindow))));
-        Robot.Run(0.3f);
+        Robot.Run(0.7f);
         Robot.Tap(button);
+        Assert.True(Robot.Sees(nameof(ShopLoadingWindow)));
+    }
+
+    /// <summary>The price comes to stand where "Free" stood.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.45f)]
+    [InlineData(0.5f)]
+    [InlineData(0.55f)]
+    public void WhoTakesWhatIsFreeInARowPaysForNothing(float between)
+    {
+        Endless.Visit();
+        ComeHome();
+        Robot.ClosePopUps();
+        Endless.Open();
+        Robot.Run(1);
+        var place = Robot.PlaceOf(Robot.Find("unlockBg")!);
+        var pricedAt = 0.0;
+        while (pricedAt == 0 || Clock.Now < pricedAt + 0.8)
+        {
+            Robot.Press(place);
+            Robot.Release(place);
+            for (var passed = 0f; passed < between; passed += 0.05f)
+            {
+                Robot.Run(0.05f);
+                if (pricedAt == 0 && Endless.Index == 2 && !Robot.Sees("btnMask")) pricedAt = Clock.Now;
+            }
+            Assert.False(Robot.Sees(nameof(ShopLoadingWindow)));
+        }
+        Robot.Run(0.7f);
+        Robot.Tap(place);
         Assert.True(Robot.Sees(nameof(ShopLoadingWindow)));
     }
 
@@ -158,6 +189,7 @@ public sealed class TreasureTests : GameTest
             Assert.Equal(step + 1, Endless.Index);
             Robot.RunUntil(() => !Robot.Sees("btnMask"), "the next step");
         }
+        Robot.Run(0.5f);
         Robot.Tap("unlockBg");
         Robot.RunUntil(static () => Endless.Index == 3, "the payment");
         Assert.Equal(1550, Wallet.Coin.Value - coins);

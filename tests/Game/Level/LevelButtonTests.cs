@@ -20,6 +20,29 @@ public sealed class LevelButtonTests : GameTest
         Assert.Equal(title, button.LevelTxt[look].Value);
     }
 
+    /// <summary>The button lies beside the window that it opens, and that takes its time to come up.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.5f)]
+    [InlineData(0.9f)]
+    public void ASecondTapOnItLeavesTheLevelsWindowOpen(float later)
+    {
+        Shortcut.ToLevel(12);
+        Start(ApplicationManager.HomeScene);
+        Robot.AwaitHome();
+        Robot.ClosePopUps();
+        var button = Robot.PlaceOf(HomeSceneHomeTab.Instance!.BtnLevel);
+        Robot.Tap(button);
+        Robot.RunUntil(() => Robot.Sees(nameof(GameStartWindow)), "the level's window");
+        Robot.Run(later);
+        Robot.Tap(button);
+        Robot.Run(1);
+        Assert.True(Robot.Sees(nameof(GameStartWindow)));
+        Robot.Tap(button);
+        Robot.Run(0.5f);
+        Assert.False(Robot.Sees(nameof(GameStartWindow)));
+    }
+
     [Fact]
     public void ALevelOfCoinsSaysSoInPlaceOfGoals()
     {

@@ -52,9 +52,13 @@ public sealed class PetsPageTests : GameTest
             Robot.Tap("btnEgg");
             Assert.Equal((eggs, 3 - eggs), (PetEggs.Count, Pets.Stored.Pets.Count));
         }
-        // Only a tap that was meant for the empty nest opens the offer.
-        Robot.Tap("btnEgg");
-        Robot.Run(2);
+        // Only a tap that was meant for the empty nest opens the offer, and not one of a row.
+        for (var tap = 0; tap < 4; tap++)
+        {
+            Robot.Tap("btnEgg");
+            Robot.Run(0.7f);
+        }
+        Robot.Run(1);
         Assert.Equal((3, false), (Pets.Stored.Pets.Count, Robot.Sees(nameof(PetVipBuyWindow))));
         Robot.Tap("btnEgg");
         Assert.True(Robot.Sees(nameof(PetVipBuyWindow)));

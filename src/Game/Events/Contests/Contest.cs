@@ -67,7 +67,10 @@ public abstract class Contest(string functions, string idMember, string record) 
     /// <summary>The home screen shows the cups that the last level brought.</summary>
     protected virtual bool ShowsCups => true;
 
-    private bool IsInvitationDue => !IsInvited && GetState() == ActivitieState.Open;
+    /// <summary>The player would like to join, and couldn't when the invitation was there.</summary>
+    protected virtual bool IsWaitedFor => false;
+
+    private bool IsInvitationDue => (!IsInvited || IsWaitedFor) && GetState() == ActivitieState.Open;
 
     /// <summary>The window to which the contest leads.</summary>
     public abstract string GetWindow(ActivitieState state);

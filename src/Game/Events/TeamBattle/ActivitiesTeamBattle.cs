@@ -11,6 +11,8 @@ public sealed class ActivitiesTeamBattle() : Contest("teambattle", "teamBattleID
     /// <summary>Smaller teams can't take part.</summary>
     public const int FewestMembers = 10;
 
+    private readonly Saved<bool> seeksTeam = new(Record, "BattleTeamSought");
+
     static ActivitiesTeamBattle() => Statics.OnReset(static () => Instance = new());
 
     public static ActivitiesTeamBattle Instance { get; private set; } = new();
@@ -23,6 +25,13 @@ public sealed class ActivitiesTeamBattle() : Contest("teambattle", "teamBattleID
 
     public LastCups LastCups { get; } = new(Record, "TeamBattleLastCount");
     public LastCups LastMateCups { get; } = new(Record, "TeamBattleLastMates");
+
+    /// <summary>The player has gone to find a team for the battle. A new invitation waits for it.</summary>
+    public bool SeeksTeam
+    {
+        get => seeksTeam.Value;
+        set => seeksTeam.Value = value;
+    }
 
     public override int Level => 23;
     public override string Button => "Scenes/Home/Events/TeamBattle";
@@ -57,7 +66,15 @@ public sealed class ActivitiesTeamBattle() : Contest("teambattle", "teamBattleID
         Begin();
     }
 
+    public override void Clear()
+    {
+        base.Clear();
+        SeeksTeam = false;
+    }
+
     public override int LivesForJoining => 30;
+
+    protected override bool IsWaitedFor => SeeksTeam && TeamService.Instance.GetSelfTeamInfo() is { Capacity: >= FewestMembers };
 
     protected override JsonObject CreateMessage() => new() { ["TeamID"] = TeamService.Instance.GetSelfTeamInfo()?.TeamID, ["BattleID"] = ID };
 

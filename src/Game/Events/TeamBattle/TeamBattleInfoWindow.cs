@@ -15,6 +15,7 @@ public sealed class TeamBattleInfoWindow : ContestStartWindow
     public override void OnOpen()
     {
         base.OnOpen();
+        ActivitiesTeamBattle.Instance.SeeksTeam = false;
         TxtBtn.SetKey(Contest.GetState() switch
         {
             _ when Team is null => "btn_join",
@@ -36,6 +37,7 @@ public sealed class TeamBattleInfoWindow : ContestStartWindow
         if (Team is null)
         {
             OnClickClose();
+            ActivitiesTeamBattle.Instance.SeeksTeam = true;
             HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.TeamPage, init: false);
         }
         else if (Contest.GetState() != ActivitieState.Open) OnClickClose();

@@ -62,9 +62,11 @@ public abstract class TreasureWindow : UIWindowBase
         return true;
     }
 
-    // It shows last week's steps. A payment that is under way ends first.
     protected override void Frame()
     {
+        // Whoever taps on while the steps move hasn't seen what the next one costs.
+        if (BtnMask.ActiveSelf && Pointers.First.WentDown) ButtonAnimation.NoteHaste();
+        // It shows last week's steps. A payment that is under way ends first.
         if (IsOpen && Ladder.IsNew && UIManager.GetUI<ShopLoadingWindow>() is null) End();
     }
 
@@ -99,6 +101,7 @@ public abstract class TreasureWindow : UIWindowBase
         taken.Object.PopFrom(0.1f, GrowTime);
         yield return GrowTime;
         BtnMask.SetActive(false);
+        ButtonAnimation.ScreenChanged();
     }
 
     private void Place(TreasureCell cell, int place)

@@ -9,11 +9,11 @@ public sealed class HomeScenePetsTab : Component
     /// <summary>The moment at which an egg that was tapped breaks.</summary>
     private const float HatchTime = 0.4f;
 
-    /// <summary>Seconds after an egg in which another tap was meant for one more.</summary>
-    private const float HastyTime = 1.2f;
+    /// <summary>Seconds after a tap for an egg in which another one was meant for one more.</summary>
+    private const float HastyTime = 1.5f;
 
     private int frames, totalPower, eggCount = -1, raidsLeft = -1, eggSeconds = -1, vipLeft = -1, refillShownAt = -1;
-    private double hatchedAt = double.NegativeInfinity;
+    private double askedForEggAt = double.NegativeInfinity;
     private Tween? powerTween;
 
     public List<PetSiteCell> Cells = null!;
@@ -47,9 +47,13 @@ public sealed class HomeScenePetsTab : Component
     {
         if (PetEggs.Count == 0)
         {
-            // Who empties the nest in a hurry taps once too often, and didn't ask for the club.
-            if (Clock.Now < hatchedAt + HastyTime) UIManager.ShowTipsFloat("txt_pets_no_egg");
-            else PetClub.Offer("txt_pets_no_egg");
+            // Who empties the nest in a hurry goes on tapping for a while, and didn't ask for the club: its price would come up under the finger.
+            if (Clock.Now >= askedForEggAt + HastyTime) PetClub.Offer("txt_pets_no_egg");
+            else
+            {
+                askedForEggAt = Clock.Now;
+                UIManager.ShowTipsFloat("txt_pets_no_egg");
+            }
             return;
         }
         if (Pets.OpenEgg() is not { } pet)
@@ -60,7 +64,7 @@ public sealed class HomeScenePetsTab : Component
         var cell = CellOf(new(false, pet.Site));
         cell.Await();
         Refresh();
-        hatchedAt = Clock.Now;
+        askedForEggAt = Clock.Now;
         AudioPlayManager.PlaySFX2D(AudioKey.Pets_Hatch);
         EggAni.Play("egg_appear");
         Run(ShowBirth(pet, cell));

@@ -73,7 +73,7 @@ public sealed class ButtonAnimationTests : WindowTest
         window.Object.SetActive(true);
         Assert.True(button.IsDeaf);
         Robot.Press(middle);
-        Robot.Run(0.5f);
+        Robot.Run(0.65f);
         Assert.Equal((1, false), (button.Object.Swell, ButtonAnimation.IsAnyHeld));
         // It could be heard by now, but this press began too early.
         Assert.False(button.IsDeaf);
@@ -83,6 +83,29 @@ public sealed class ButtonAnimationTests : WindowTest
         Robot.Tap(middle);
         Robot.Run(0.1f);
         Assert.Equal(1, clicks);
+    }
+
+    /// <summary>They haven't read what came up. A second later it is plain that they mean it.</summary>
+    /// <param name="heard">The tap that is heard, counted from 1.</param>
+    [Theory]
+    [InlineData(0.1f, 0.3f, 4)]
+    [InlineData(0.3f, 0.5f, 3)]
+    [InlineData(0.3f, 0.7f, 2)]
+    [InlineData(0.5f, 0.5f, 1)]
+    public void WhoGoesOnTappingBuysNothingForAWhile(float first, float between, int heard)
+    {
+        window.Object.SetActive(false);
+        button.IsCostly = true;
+        window.Object.SetActive(true);
+        Robot.Run(first);
+        var taps = 0;
+        while (clicks == 0 && taps++ < 9)
+        {
+            Robot.Press(middle);
+            Robot.Release(middle);
+            Robot.Run(between);
+        }
+        Assert.Equal(heard, taps);
     }
 
     [Fact]

@@ -6,8 +6,14 @@ public sealed class ButtonAnimation : Button
     /// <summary>Seconds in which a second tap was meant for what stood there before.</summary>
     public const double DoubleTapTime = 0.4;
 
+    /// <summary>Seconds after a hasty tap in which another one belongs to it: nobody has read what came up meanwhile.</summary>
+    private const double NextTapTime = 0.6;
+
+    /// <summary>Who still taps a price that has been there for so long means it.</summary>
+    private const double LongestWait = 1;
+
     private static ButtonAnimation? held, last;
-    private static double screenChangedAt;
+    private static double screenChangedAt, hastyTapAt;
 
     /// <summary>Seconds from the click to what it does.</summary>
     private float upBtnTime = 0.1f;
@@ -20,7 +26,7 @@ public sealed class ButtonAnimation : Button
 
     private Routine? answering;
 
-    static ButtonAnimation() => Statics.OnReset(static () => (held, last, screenChangedAt) = (null, null, 0));
+    static ButtonAnimation() => Statics.OnReset(static () => (held, last, screenChangedAt, hastyTapAt) = (null, null, 0, double.NegativeInfinity));
 
     /// <summary>A finger rests on some button, so the board should leave it alone.</summary>
     public static bool IsAnyHeld => held.Exists();
@@ -37,11 +43,11 @@ public sealed class ButtonAnimation : Button
 
     /// <summary>
     /// It pays, sells, delivers or throws away. Nobody does that with the second half of a double tap, so it is deaf for a moment when it has
-    /// come up, and looks as ever.
+    /// come up, and a little longer to a finger that goes on tapping. It looks as ever.
     /// </summary>
     public bool IsCostly { get; set; }
 
-    public override bool IsDeaf => base.IsDeaf || state == BtnState.Disabled || IsCostly && Clock.RealNow - Math.Max(shownAt, screenChangedAt) <= DoubleTapTime;
+    public override bool IsDeaf => base.IsDeaf || state == BtnState.Disabled || IsCostly && Clock.RealNow <= DeafUntil;
 
     public BtnState BtnState
     {
@@ -53,8 +59,21 @@ public sealed class ButtonAnimation : Button
         }
     }
 
+    /// <summary>When a costly button begins to listen.</summary>
+    private double DeafUntil
+    {
+        get
+        {
+            var cameUpAt = Math.Max(shownAt, screenChangedAt);
+            return Math.Max(cameUpAt + DoubleTapTime, Math.Min(hastyTapAt + NextTapTime, cameUpAt + LongestWait));
+        }
+    }
+
     /// <summary>Something else has come up where a finger may still tap, though the buttons there were shown before.</summary>
     public static void ScreenChanged() => screenChangedAt = Clock.RealNow;
+
+    /// <summary>Somebody has tapped before what is there could be used. The next tap may come by itself.</summary>
+    public static void NoteHaste() => hastyTapAt = Clock.RealNow;
 
     /// <summary>Lets a button with animated art draw attention in another way. Others stay as they are.</summary>
     /// <param name="animName">What its art plays from now on; without a name a static one stands still.</param>
@@ -74,6 +93,7 @@ public sealed class ButtonAnimation : Button
     {
         isTaken = false;
         isHeard = !IsDeaf;
+        if (!isHeard) NoteHaste();
         base.PointerDown(pointer);
     }
 

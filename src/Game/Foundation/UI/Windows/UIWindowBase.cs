@@ -9,7 +9,7 @@ public abstract class UIWindowBase : UIBase
     public enum WindowStatus { Create, Open, Close, OpenAnim, CloseAnim, Pause, Hide }
 
     private WindowMotion motion = null!;
-    private double shownAt;
+    private double wholeAt;
     private Action? whenClosed;
 
     public UIType UIType = UIType.Normal;
@@ -62,7 +62,7 @@ public abstract class UIWindowBase : UIBase
     /// </summary>
     public virtual Steps EnterAnim()
     {
-        if (Status != WindowStatus.Pause) motion.Appear();
+        if (Status != WindowStatus.Pause) wholeAt = Clock.Now + motion.Appear();
         OnShow();
         yield break;
     }
@@ -88,10 +88,12 @@ public abstract class UIWindowBase : UIBase
         UIManager.CloseUIWindow(this, true);
     }
 
-    /// <summary>The player tapped beside the window. The second half of a double tap doesn't count.</summary>
+    /// <summary>
+    /// The player tapped beside the window. While it comes up that was meant for what lay there before, and so is the second half of a double tap.
+    /// </summary>
     public virtual void OnClickNull()
     {
-        if (Clock.Now - shownAt > ButtonAnimation.DoubleTapTime) OnClickClose();
+        if (Clock.Now - wholeAt > ButtonAnimation.DoubleTapTime) OnClickClose();
     }
 
     public virtual bool IsCanCloseByBackKey() => true;
@@ -141,7 +143,7 @@ public abstract class UIWindowBase : UIBase
 
     internal void Show()
     {
-        shownAt = Clock.Now;
+        wholeAt = Clock.Now;
         Object.SetActive(true);
         motion.Rest();
     }

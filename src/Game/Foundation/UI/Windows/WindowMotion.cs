@@ -31,21 +31,12 @@ internal sealed class WindowMotion(UIWindowBase window)
         root.LocalScale = Vector2.One;
     }
 
-    public void Appear()
+    /// <summary>Answers how long it takes until all of the window is there.</summary>
+    public float Appear()
     {
         Audio.Play("UI/window_open");
         foreach (var part in parts) part.Come();
-        if (animator?.Has("open") == true)
-        {
-            animator.Play("open");
-            return;
-        }
-        if (root is null) return;
-        root.LocalScale = new Vector2(SmallScale);
-        new Sequence(root)
-            .Append(root.ScaleTo(1.01f, 0.1f))
-            .Append(root.ScaleTo(0.99f, 0.08f))
-            .Append(root.ScaleTo(1, 0.06f).Ease(Ease.OutCubic));
+        return Math.Max(ShowRoot(), parts.Select(static part => part.Delay + part.Time).DefaultIfEmpty().Max());
     }
 
     /// <summary>Lets a window that is already closed move away by itself, if it has a way to.</summary>
@@ -53,6 +44,22 @@ internal sealed class WindowMotion(UIWindowBase window)
     {
         Audio.Play("UI/window_close");
         if (parts.Count > 0 || animator?.Has("close") == true) leaving = window.Run(MoveAway());
+    }
+
+    private float ShowRoot()
+    {
+        if (animator?.Has("open") == true)
+        {
+            animator.Play("open");
+            return animator.LengthOf("open");
+        }
+        if (root is null) return 0;
+        root.LocalScale = new Vector2(SmallScale);
+        return new Sequence(root)
+            .Append(root.ScaleTo(1.01f, 0.1f))
+            .Append(root.ScaleTo(0.99f, 0.08f))
+            .Append(root.ScaleTo(1, 0.06f).Ease(Ease.OutCubic))
+            .Duration;
     }
 
     private Steps MoveAway()

@@ -229,7 +229,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         Home.TakeVeil(this);
         Home.ShowUI();
         yield return SlideTime;
-        RewardManager.Instance!.Chest.ShowChestFly(chest, ChestStart, 0.5f, static () => { });
+        RewardManager.Instance!.Chest.ShowChestFly(chest, ChestStart);
         Home.GiveVeilBack(this);
         isChestDue = false;
     }

@@ -73,6 +73,15 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     }
 
     /// <summary>
+    /// Opens what is due before the player can use the screen again. The last sparks of what was won needn't be over: whoever waits for them may find
+    /// the player in the next level.
+    /// </summary>
+    public static void ShowWhatIsDue()
+    {
+        if (!GameEntry.IsCovered && UIManager.GetNormalUICount() == 0) PopUps.Ask();
+    }
+
+    /// <summary>
     /// Shows another page, unless a reward is on the screen. Where the player asked for it nothing may refuse: that is
     /// <see cref="HomeSceneBottom.ChangeHomePage"/>.
     /// </summary>
@@ -218,8 +227,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         ShowPlayButton();
         HomePlayBtn.Order = PlayOrder;
         Ready.Happen();
-        // The last sparks of what was won needn't be over: whoever waits for them may find the player in the next level.
-        if (!GameEntry.IsCovered && UIManager.GetNormalUICount() == 0) PopUps.Ask();
+        ShowWhatIsDue();
     }
 
     private void SetTitle(string title)

@@ -123,15 +123,16 @@ public sealed class RewardShowTests : GameTest
         AssertFree();
     }
 
+    /// <summary>Whoever wants to know when it is over goes on from there, and no tap comes in between.</summary>
     /// <param name="seconds">The longest that anybody waits for it.</param>
     [Theory]
     [InlineData("Coin#25000|SpeedTicket#250|Booster1#4|Booster2#4|Booster3#4|Booster4#4|Tnt#60#1|Life#60#1", 4)]
     [InlineData("Booster1#1|Booster1#1|Booster1#1", 1.6f)]
     [InlineData("Star#2", 1.6f)]
-    public void AllFliesTogetherAndTheScreenIsFreeWhenTheLastHasLanded(string pack, float seconds)
+    public void AllFliesTogetherAndWhoeverWaitsForItHasTheScreenUntilTheLastHasLanded(string pack, float seconds)
     {
         Home();
-        Rewards.GetRewardByList(new RewardObjs(pack).RewardList);
+        Rewards.GetRewardByList(new RewardObjs(pack).RewardList, static () => { });
         Robot.RunUntil(() => !Robot.Sees("homeMask"), "the end of the show", seconds);
         Assert.Equal(($"{Wallet.Coin.Value:N0}", $"{Wallet.Star.Value}", false), (Counter("coinTxt"), Counter("starTxt"), FlyingGood.IsAnyUnderWay));
         List<TaskRewardIcon> left = [];

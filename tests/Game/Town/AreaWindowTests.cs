@@ -79,6 +79,20 @@ public sealed class AreaWindowTests : GameTest
         Assert.True(Robot.Sees(nameof(AreaTasksWindow)));
     }
 
+    /// <summary>Its fountain is worth one.</summary>
+    [Fact]
+    public void ATalkAboutAStepBeginsBeforeTheButtonsAreBack()
+    {
+        Home(level: 5, AllStars);
+        AreaBuildings.Buy(AreaBuildingRow.Rows[0]);
+        Robot.Tap("taskBuildIcon");
+        Robot.Run(1);
+        Robot.Tap("btn");
+        Robot.RunUntil(static () => HomeScene.Instance!.HomeMask.Object.IsActive, "the way to the map");
+        Robot.RunUntil(static () => !HomeScene.Instance!.HomeMask.Object.IsActive, "the buttons");
+        Assert.True(Robot.Sees(nameof(RoleTalkWindow)));
+    }
+
     [Fact]
     public void AChangeOfSceneMayComeWhileTheStarsFly()
     {

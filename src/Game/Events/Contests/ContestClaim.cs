@@ -37,7 +37,7 @@ internal sealed class ContestClaim(string record, string contest)
         // The server won't hand it over again to somebody who has lost everything here.
         UserService.Instance!.UpUserInfo(null, null, isInit: false);
         if (!isSeen || place is not { } from || RewardManager.Instance is not { } home) UserService.Instance.Gifts.AddRange(reward.RewardList);
-        else if (reward.IsBoxAward) home.Chest.ShowChestFly(reward.BoxReward, from, 0.5f, static () => { });
+        else if (reward.IsBoxAward) home.Chest.ShowChestFly(reward.BoxReward, from);
         else home.OnlyShowGetRewardAni(reward.RewardList);
     }
 }

@@ -6,7 +6,6 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
     private static readonly Vector2 ChestPlace = new(0, -1.5f);
 
     private RewardChest? chestView;
-    private Action? whenEmpty;
 
     private static HomeScene Home => HomeScene.Instance!;
 
@@ -16,11 +15,10 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
     /// <param name="duration">Seconds of the flight.</param>
     /// <param name="callBack">Called when the chest is empty and all has reached its place.</param>
     public void ShowChestFly(BoxReward reward, Vector2 from, float duration = 0.5f, Action? callBack = null) =>
-        manager.TakeTurn(() => Fly(reward, from, duration, callBack));
+        manager.TakeTurn(() => Fly(reward, from, duration), callBack);
 
-    private void Fly(BoxReward reward, Vector2 from, float duration, Action? callBack)
+    private void Fly(BoxReward reward, Vector2 from, float duration)
     {
-        whenEmpty = callBack;
         AudioPlayManager.PlaySFX2D(AudioKey.UI_chest_jump);
         chestView = manager.Take<RewardChest>("HomeUI/Reward/RewardChest/RewardChest", from);
         chestView.InitData(reward);
@@ -65,11 +63,10 @@ public sealed class ChestShow(RewardManager manager, RewardFlights flights)
             last = manager.Run(flights.ShowGetReward(cell.Object, cell.RewardData));
             yield return Dice.Range(0.04f, 0.1f);
         }
+        yield return Wait.For(manager.SetOff());
         if (last is not null) yield return Wait.For(last);
         yield return 0.5f;
         chestView = null;
-        var callBack = whenEmpty;
         manager.EndTurn();
-        callBack?.Invoke();
     }
 }

@@ -47,12 +47,12 @@ public sealed class CoinFlights(RewardManager manager)
         if (total <= 0) yield break;
         manager.Take<RewardAddCoinClew>("HomeUI/Reward/AddCoin/AddCoinClew", from).InitData(total);
         AudioPlayManager.PlaySFX2D(AudioKey.Coin_appear);
-        var (flyTime, end) = (GetCoinFlyTime(from), CoinTarget.Position);
+        var flyTime = GetCoinFlyTime(from);
         var landed = 0;
         Routine? last = null;
         foreach (var share in GetShares(total))
         {
-            last = manager.Take<RewardAddCoin>("HomeUI/Reward/AddCoin/AddWinCoin", from).InitFlyData(end, flyTime, () =>
+            last = manager.Take<RewardAddCoin>("HomeUI/Reward/AddCoin/AddWinCoin", from).InitFlyData(static () => CoinTarget.Position, flyTime, () =>
             {
                 AudioPlayManager.PlayNote(AudioKey.UI_coin_collect, ++landed);
                 Tab.AddCoin(share);

@@ -14,10 +14,11 @@ public sealed class RewardAddCoin : PoolObject
     public Image Item = null!;
     public Image Shadow = null!;
 
+    /// <param name="target">Asked when the coin leaves: the player may have gone to another page while it jumped.</param>
     /// <param name="arrived">Called when it lands on the counter.</param>
-    public Routine InitFlyData(Vector2 end, float flyTime, Action arrived) => Run(Fly(end, Math.Max(0.5f, flyTime - JumpTime), arrived));
+    public Routine InitFlyData(Func<Vector2> target, float flyTime, Action arrived) => Run(Fly(target, Math.Max(0.5f, flyTime - JumpTime), arrived));
 
-    private Steps Fly(Vector2 end, float duration, Action arrived)
+    private Steps Fly(Func<Vector2> target, float duration, Action arrived)
     {
         var side = Dice.Range(-1f, 1f);
         var start = Object.Position + new Vector2(side, 0);
@@ -32,6 +33,7 @@ public sealed class RewardAddCoin : PoolObject
         var rest = start + new Vector2(side / 2, Dice.Range(-1f, -0.3f));
         yield return Wait.For(Object.MoveTo(rest, JumpTime - 0.3f).Ease(Ease.OutQuad));
 
+        var end = target();
         Shadow.Object.MoveLocalYTo(0, duration);
         Object.ScaleTo(0.72f, duration).Ease(Ease.InQuad);
         Object.TurnTo(side * 200, duration).Ease(Ease.InQuad);

@@ -16,11 +16,14 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     /// <summary>Where coins and stars come from.</summary>
     public SceneObject StarInit = null!;
 
-    private readonly Queue<Action> waiting = [];
+    private readonly Queue<(Action Show, Action? CallBack)> waiting = [];
     private readonly RewardFlights flights;
 
-    /// <summary>A show has the screen, and the veil that takes its taps.</summary>
+    /// <summary>A show has its turn: pop-ups and all other shows wait for its end.</summary>
     private bool isShowing;
+
+    /// <summary>Called at that end.</summary>
+    private Action? whenOver;
 
     public RewardManager()
     {
@@ -37,13 +40,16 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     public ChestShow Chest { get; }
     public RewardPopUps PopUps { get; }
 
+    /// <summary>All has been seen and flies home, and the player may do something else meanwhile.</summary>
+    public bool IsOnTheWay { get; private set; }
+
     private static HomeScene Home => HomeScene.Instance!;
 
     /// <summary>Something is being shown, so that pages and windows have to wait.</summary>
     public bool CheckHaveReward() => isShowing || RewardParent.Children.Count > 0;
 
     /// <summary>The back key leads nowhere while a reward is shown, but it closes a window that lies over it.</summary>
-    public static bool KeepsBackKey() => Instance?.CheckHaveReward() == true && UIManager.GetNormalUICount() == 0;
+    public static bool KeepsBackKey() => Instance is { IsOnTheWay: false } rewards && rewards.CheckHaveReward() && UIManager.GetNormalUICount() == 0;
 
     /// <summary>Shows what the server gave. False when that was nothing.</summary>
     public static bool ShowGifts()
@@ -52,7 +58,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         var gifts = RewardDataManager.Gather(service.Gifts);
         service.Gifts.Clear();
         HomeSceneHomeTab.Instance!.HoldBack(gifts);
-        Instance!.PopUps.ShowRewardMultiple(gifts, static () => HomeScene.PopUps.Ask());
+        Instance!.PopUps.ShowRewardMultiple(gifts, callBack: null);
         return true;
     }
 
@@ -90,7 +96,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     }
 
     /// <summary>Lets what the player already has fly home without a tap, all of it together.</summary>
-    public void OnlyShowGetRewardAni(List<RewardCellData> list, Action? callBack = null, SceneObject? target = null) => TakeTurn(() => Run(ShowList(list, callBack, target)));
+    public void OnlyShowGetRewardAni(List<RewardCellData> list, Action? callBack = null, SceneObject? target = null) => TakeTurn(() => Run(ShowList(list, target)), callBack);
 
     /// <summary>Flies stars to their counter, and ends when the last has landed.</summary>
     public Steps ShowStars(int total) => Coins.AddStar(total, StarInit.Position);
@@ -128,32 +134,51 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         return made.Get<TaskRewardIcon>()!;
     }
 
-    /// <summary>Begins a show as soon as the screen is free. It gives the screen back by <see cref="EndTurn"/>.</summary>
-    internal void TakeTurn(Action show)
+    /// <summary>
+    /// Begins a show as soon as no other has its turn. It takes all taps until it calls <see cref="SetOff"/>, and ends by <see cref="EndTurn"/>.
+    /// </summary>
+    /// <param name="callBack">Called at its end. Whoever waits for that goes on from there, so taps have to wait as well.</param>
+    internal void TakeTurn(Action show, Action? callBack)
     {
         if (isShowing)
         {
-            waiting.Enqueue(show);
+            waiting.Enqueue((show, callBack));
             return;
         }
-        isShowing = true;
+        (isShowing, whenOver) = (true, callBack);
         Home.TakeVeil(this);
         show();
     }
 
-    internal void EndTurn()
+    /// <summary>All has been seen and flies home: taps count as soon as it is light, unless something follows.</summary>
+    internal Steps SetOff()
     {
-        isShowing = false;
-        if (waiting.TryDequeue(out var next)) TakeTurn(next);
-        else Home.GiveVeilBack(this);
+        if (whenOver is not null) yield break;
+        yield return Wait.Until(static () => Home.MaskImage.Alpha == 0);
+        if (waiting.Count > 0) yield break;
+        IsOnTheWay = true;
+        Home.GiveVeilBack(this);
     }
 
-    private Steps ShowList(List<RewardCellData> list, Action? callBack, SceneObject? target)
+    internal void EndTurn()
+    {
+        var callBack = whenOver;
+        isShowing = IsOnTheWay = false;
+        if (waiting.TryDequeue(out var next)) TakeTurn(next.Show, next.CallBack);
+        else Home.GiveVeilBack(this);
+        callBack?.Invoke();
+    }
+
+    private Steps ShowList(List<RewardCellData> list, SceneObject? target)
     {
         // Where there is nothing to tell apart, coins needn't be shown before they fly.
-        var flight = list is [var single] ? flights.FlyInParts(single, StarInit.Position) : null;
-        if (list.Count > 0) yield return Wait.For(flight ?? new RewardRing(this, flights).Show(list, target));
+        if (list is [var single] && flights.FlyInParts(single, StarInit.Position) is { } parts)
+        {
+            var flight = Run(parts);
+            yield return Wait.For(SetOff());
+            yield return Wait.For(flight);
+        }
+        else if (list.Count > 0) yield return Wait.For(new RewardRing(this, flights).Show(list, target));
         EndTurn();
-        callBack?.Invoke();
     }
 }

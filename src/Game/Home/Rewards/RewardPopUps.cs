@@ -16,7 +16,6 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
 
     private readonly List<TaskRewardIcon> rewardViews = [];
     private SceneObject? title;
-    private Action? claimed;
     private double shownAt = double.PositiveInfinity;
 
     private static HomeScene Home => HomeScene.Instance!;
@@ -26,14 +25,14 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
     {
         title = manager.ShowRewardTitle();
         rewardViews.Add(rewardView);
-        WaitForTap(whenClaimed);
-    });
+        WaitForTap();
+    }, whenClaimed);
 
     /// <summary>Shows side by side what the player already has.</summary>
-    public void ShowRewardMultiple(List<RewardCellData> list, Action? callBack) => manager.TakeTurn(() => manager.Run(ShowGrid(list, callBack)));
+    public void ShowRewardMultiple(List<RewardCellData> list, Action? callBack) => manager.TakeTurn(() => manager.Run(ShowGrid(list)), callBack);
 
     /// <summary>Shows one thing that the player already has, large and glowing.</summary>
-    public void ShowSingle(RewardCellData reward, Action? callBack) => manager.TakeTurn(() => manager.Run(ShowAlone(reward, callBack)));
+    public void ShowSingle(RewardCellData reward, Action? callBack) => manager.TakeTurn(() => manager.Run(ShowAlone(reward)), callBack);
 
     /// <summary>Sends what is shown to where it belongs.</summary>
     public void Tap()
@@ -41,7 +40,7 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
         if (Clock.Now - shownAt >= Stay) manager.Run(ClaimShown());
     }
 
-    private Steps ShowGrid(List<RewardCellData> list, Action? callBack)
+    private Steps ShowGrid(List<RewardCellData> list)
     {
         Home.SetHomeMaskFade(0.8f, 0.2f);
         title = manager.ShowRewardTitle();
@@ -55,16 +54,16 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
             ShowIcon(list[i], manager.RewardParent.ToWorld(place), Scale * size);
             yield return 0.08f;
         }
-        WaitForTap(callBack);
+        WaitForTap();
     }
 
-    private Steps ShowAlone(RewardCellData reward, Action? callBack)
+    private Steps ShowAlone(RewardCellData reward)
     {
         Home.SetHomeMaskFade(0.8f, 0.2f);
         title = manager.ShowRewardTitle();
         ShowIcon(reward, Vector2.Zero, SingleScale).ChangeIconState(RewardIconState.Complete);
         yield return 0.3f;
-        WaitForTap(callBack);
+        WaitForTap();
     }
 
     private TaskRewardIcon ShowIcon(RewardCellData reward, Vector2 place, float scale)
@@ -86,10 +85,9 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
         return new Vector2(place - (inRow - 1) / 2f, row - last / 2f);
     }
 
-    private void WaitForTap(Action? whenClaimed)
+    private void WaitForTap()
     {
         shownAt = Clock.Now;
-        claimed = whenClaimed;
         Home.SetHomeMaskIsShow(true, "txt_Tap_to_Claim");
     }
 
@@ -106,9 +104,8 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
             underWay.Add(manager.Run(flights.ShowGetReward(view.Object, view.RewardData!)));
         }
         rewardViews.Clear();
+        yield return Wait.For(manager.SetOff());
         foreach (var flight in underWay) yield return Wait.For(flight);
-        var callBack = claimed;
         manager.EndTurn();
-        callBack?.Invoke();
     }
 }

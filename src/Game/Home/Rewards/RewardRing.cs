@@ -22,6 +22,7 @@ public sealed class RewardRing(RewardManager manager, RewardFlights flights)
         }
         yield return Stay;
         HomeScene.Instance.SetHomeMaskFade(0, 0.4f);
+        yield return Wait.For(manager.SetOff());
         foreach (var show in shows) yield return Wait.For(show);
     }
 

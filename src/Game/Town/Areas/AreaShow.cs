@@ -116,7 +116,10 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         Map.SetMapScale(middle, scale);
         // The map stands when the finger can pull it again.
         yield return SlideTime;
-        if (!CheckAreaComplete()) Home.ShowUI();
+        if (CheckAreaComplete()) yield break;
+        // Whoever has a word for it begins now: a talk that came after the buttons would take the tap that was meant for one of them.
+        HomeScene.ShowWhatIsDue();
+        Home.ShowUI();
     }
 
     // Only a little work: the buttons stay.
@@ -226,7 +229,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         Home.TakeVeil(this);
         Home.ShowUI();
         yield return SlideTime;
-        RewardManager.Instance!.Chest.ShowChestFly(chest, ChestStart, 0.5f, static () => { });
+        RewardManager.Instance!.Chest.ShowChestFly(chest, ChestStart);
         Home.GiveVeilBack(this);
         isChestDue = false;
     }

@@ -81,7 +81,7 @@ public sealed class HomeTutorialManage : SingletonComponent<HomeTutorialManage>
         Hold();
         if (frames++ % CheckEvery != 0) return;
         // First the eyes follow what was harvested, given or sent off.
-        if (FlyingGood.IsAnyUnderWay || CarView.IsWatched)
+        if (FlyingGood.IsAnyUnderWay || CarView.IsWatched || RewardManager.Instance!.IsOnTheWay)
         {
             quietSince = Clock.Now;
             return;

@@ -144,8 +144,11 @@ public sealed class PensTests : GameTest
         Robot.Run(1);
         Assert.Equal((2, true), (Hens.List.Count, pen.InfoUI.BtnAdd.IsActive));
 
-        // Whoever wants two more gets them as fast as ever.
+        // The price stays there, and a double tap on it buys one.
         for (var tap = 0; tap < 2; tap++) Robot.Tap(Robot.PlaceOf(pen.InfoUI.BtnAdd));
+        Assert.Equal(3, Hens.List.Count);
+        Robot.Run(1);
+        Robot.Tap(Robot.PlaceOf(pen.InfoUI.BtnAdd));
         Assert.Equal(4, Hens.List.Count);
     }
 

@@ -97,6 +97,24 @@ public sealed class LessonTests : GameTest
         }
     }
 
+    /// <summary>The finger taps the tool twice, and then somewhere in the line that Poppy means.</summary>
+    [Theory]
+    [InlineData(14, 0, 4)]
+    [InlineData(17, 8, 1)]
+    public void AToolMayBeUsedAnywhereInTheLineThatIsMeant(int level, int row, int col)
+    {
+        Open(level);
+        while (Pupil.Listen() && GameTutorialManage.Instance.Step is { IsTouch: false } step)
+        {
+            Pupil.Follow();
+            if (!step.IsTip) Robot.Tap(Robot.PlaceOf(GameUI.Instance.Boosters[step.Booster - BoosterType.Booster1].Object));
+        }
+        var marked = GameTutorialManage.Instance.Step!.Find(ItemTutorialType.Tap)!.Value;
+        Robot.Tap(Robot.PlaceOf(GameManager.Instance.GetCellObj(new Point(row, col))!.Object));
+        Robot.Run(3);
+        Assert.NotEqual(GoalType.Box, GameManager.Instance.GetItem(marked)?.GoalType);
+    }
+
     [Fact]
     public void ATipStaysForASecondAndOnlyWhatIsLitAnswers()
     {

@@ -75,6 +75,8 @@ public sealed class PoulView : BuildBaseView
             AfterImage.Leave();
             RefreshState();
             ShowNewAnimal(poulViews[^1].Object);
+            // The price of the next one stands in the same place.
+            ButtonAnimation.ScreenChanged();
             GlobalEvent.DispatchEvent(DoEventsKey.BuyAnimal);
         }
     }

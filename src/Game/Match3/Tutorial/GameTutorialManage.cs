@@ -48,7 +48,17 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
     /// <summary>A swipe may lead from or to this cell.</summary>
     public bool IsCanMove(Point point) => !IsTutorialing || Step?[point] is ItemTutorialType.Swap1 or ItemTutorialType.Swap2 or ItemTutorialType.Tap;
 
-    public bool IsCanTap(Point point) => !IsTutorialing || Step?[point] is ItemTutorialType.Tap;
+    /// <summary>A tap may go here. The mower takes a whole row and the shears a column, so anywhere in the line will do.</summary>
+    public bool IsCanTap(Point point)
+    {
+        if (!IsTutorialing || IsMarked(point)) return true;
+        return BoosterManager.Instance.SelectedBooster switch
+        {
+            BoosterType.Booster2 => Enumerable.Range(0, DataManage.GridWidth).Any(col => IsMarked(point with { Col = col })),
+            BoosterType.Booster3 => Enumerable.Range(0, DataManage.GridHeight).Any(row => IsMarked(point with { Row = row })),
+            _ => false
+        };
+    }
 
     /// <summary>The player has done what the step asks for.</summary>
     /// <param name="isEnd">The player wants no more of it.</param>
@@ -116,6 +126,8 @@ public sealed class GameTutorialManage : LevelComponent<GameTutorialManage>
         GameUI.Instance.SetBtnEnable(GameBtnType.None);
         change = Run(ShowWhenQuiet());
     }
+
+    private bool IsMarked(Point point) => Step?[point] is ItemTutorialType.Tap;
 
     private Steps ShowWhenQuiet()
     {

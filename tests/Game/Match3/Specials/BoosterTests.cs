@@ -96,6 +96,7 @@ public class BoosterTests : BoardTest
         tools.OnSelectBooster(BoosterType.Booster2);
         tools.OnSelectBooster(BoosterType.Booster3);
         Assert.Equal(BoosterType.Booster2, tools.SelectedBooster);
+        Robot.Run(0.5f);
         tools.OnSelectBooster(BoosterType.Booster2);
         Assert.False(tools.IsBoosterSelected());
 

@@ -54,7 +54,7 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
         var cell = TouchCellChecker(position);
         selectedItem = TouchItemChecker(cell);
         if (cell is not null) LevelTouchManager.Instance.StartTouch(cell);
-        else if (BoosterManager.Instance.IsBoosterSelected()) BoosterManager.Instance.OnDeselectBooster();
+        else if (BoosterManager.Instance.IsBoosterSelected()) BoosterManager.Instance.TapAway();
     }
 
     private void TouchMove(Vector2 position)

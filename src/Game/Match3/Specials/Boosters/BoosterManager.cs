@@ -11,6 +11,9 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     /// <summary>Taken from the stock in this level. What a lesson gives away is not in it.</summary>
     private readonly Dictionary<BoosterType, int> useHistory = [];
 
+    /// <summary>When the tool was taken up.</summary>
+    private double selectedAt;
+
     /// <summary>In the player's hand.</summary>
     public BoosterType SelectedBooster { get; private set; }
 
@@ -39,7 +42,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         if (GameStateManager.Instance.GameState != GameState.Playing || GameManager.Instance.CheckItemsChange() || UsingBooster != BoosterType.None) return;
         if (SelectedBooster == type)
         {
-            OnDeselectBooster();
+            TapAway();
             return;
         }
         if (IsBoosterSelected())
@@ -47,10 +50,16 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
             EngineLog.Info($"正在使用其他技能 {SelectedBooster}");
             return;
         }
-        SelectedBooster = type;
+        (SelectedBooster, selectedAt) = (type, Clock.RealNow);
         var isTipShown = ShowMask(type);
         GameUI.Instance.SetSelectBooster(type, true);
         GameUI.Instance.SetShowBoosterUseTip(isTipShown, type);
+    }
+
+    /// <summary>The player taps the tool again, or beside the board, and lays it down. The second half of a double tap doesn't count.</summary>
+    public void TapAway()
+    {
+        if (Clock.RealNow - selectedAt > ButtonAnimation.DoubleTapTime) OnDeselectBooster();
     }
 
     /// <summary>Lays down the tool in the hand. One at work can't be laid down any more.</summary>

@@ -22,8 +22,8 @@ public sealed class TaskBuildBtn : Component
     private void CheckData()
     {
         var count = AreaBuildings.CheckCanBuildCount();
-        Badge.SetActive(count > 0);
-        TxtCount.Set(count);
+        Badge.ShowSoftly(count > 0);
+        if (count > 0) TxtCount.Set(count);
         BarPer.Amount = AreaBuildings.GetCurrAreaPer();
         var isEnd = AreaBuildings.CheckCurrAreaEnd();
         Finish.SetActive(isEnd);

@@ -83,8 +83,17 @@ public sealed class WatcherTests : IDisposable
         var button = robot.Find("btnLevel")!;
         var place = robot.PlaceOf(button);
         robot.Press(place);
-        button.Copy();
+        var other = button.Copy();
         robot.Release(place);
+        robot.Run(0.5f);
+        other.Destroy();
+
+        // As one that makes room for a sign to wait
+        robot.Run(0.5f);
+        robot.Press(place);
+        button.SetActive(false);
+        robot.Release(place);
+        button.SetActive(true);
         robot.Run(0.5f);
         Assert.Empty(troubles);
     }

@@ -87,7 +87,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     /// </summary>
     public void ChangePage(int index, bool init)
     {
-        if (RewardManager.Instance?.CheckHaveReward() != true) HomeSceneBottom.Instance!.ChangeHomePage(index, init);
+        if (RewardManager.Instance?.KeepsScreen != true) HomeSceneBottom.Instance!.ChangeHomePage(index, init);
     }
 
     /// <summary>A page that covers the whole town spares drawing it. Life goes on there.</summary>

@@ -74,6 +74,18 @@ public sealed class AfterRewardTests : GameTest
         Assert.Equal((true, HomeSceneBottom.HomePage), (Rewards.CheckHaveReward(), HomeSceneBottom.Instance!.SelectBtnIndex));
     }
 
+    [Fact]
+    public void WhatIsBoughtMeanwhileIsShownInTheTownAsEver()
+    {
+        Home(coins: 5000, level: 40);
+        Rewards.OnlyShowGetRewardAni([new RewardCellData(RewardType.Coin, 5000)]);
+        Robot.Run(0.1f);
+        Robot.Tap("btnShop");
+        PurchaseManager.Instance!.StartPurchase(ProductRow.Rows.First(static product => product.Goods is not null).ID);
+        Robot.RunUntil(static () => UIManager.GetUI<PaySuccessWindow>() is not null, "the thanks");
+        Assert.Equal((true, HomeSceneBottom.HomePage), (Rewards.CheckHaveReward(), HomeSceneBottom.Instance!.SelectBtnIndex));
+    }
+
     /// <summary>What flies ends with its scene.</summary>
     [Fact]
     public void TheNextLevelMayBeginWhileCoinsFly()

@@ -79,18 +79,17 @@ public sealed class AreaWindowTests : GameTest
         Assert.True(Robot.Sees(nameof(AreaTasksWindow)));
     }
 
-    /// <summary>Its fountain is worth one.</summary>
+    /// <summary>Its lights are worth one, and the talk leads the map to them.</summary>
     [Fact]
-    public void ATalkAboutAStepBeginsBeforeTheButtonsAreBack()
+    public void ATalkAboutAStepBeginsWhenTheMapStandsAndBeforeTheButtonsAreBack()
     {
         Home(level: 5, AllStars);
         AreaBuildings.Buy(AreaBuildingRow.Rows[0]);
         Robot.Tap("taskBuildIcon");
         Robot.Run(1);
         Robot.Tap("btn");
-        Robot.RunUntil(static () => HomeScene.Instance!.HomeMask.Object.IsActive, "the way to the map");
-        Robot.RunUntil(static () => !HomeScene.Instance!.HomeMask.Object.IsActive, "the buttons");
-        Assert.True(Robot.Sees(nameof(RoleTalkWindow)));
+        Robot.RunUntil(static () => UIManager.GetUI<RoleTalkWindow>() is not null, "the talk");
+        Assert.Equal((Vector2.One, true), (GameMapManager.Instance!.Object.LocalScale, HomeScene.Instance!.HomeMask.Object.IsActive));
     }
 
     [Fact]

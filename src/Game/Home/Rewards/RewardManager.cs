@@ -43,13 +43,16 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     /// <summary>All has been seen and flies home, and the player may do something else meanwhile.</summary>
     public bool IsOnTheWay { get; private set; }
 
+    /// <summary>The player looks at a reward, and nothing leads away from it.</summary>
+    public bool KeepsScreen => !IsOnTheWay && CheckHaveReward();
+
     private static HomeScene Home => HomeScene.Instance!;
 
-    /// <summary>Something is being shown, so that pages and windows have to wait.</summary>
+    /// <summary>Something is being shown or still flies home, so that what opens by itself has to wait.</summary>
     public bool CheckHaveReward() => isShowing || RewardParent.Children.Count > 0;
 
     /// <summary>The back key leads nowhere while a reward is shown, but it closes a window that lies over it.</summary>
-    public static bool KeepsBackKey() => Instance is { IsOnTheWay: false } rewards && rewards.CheckHaveReward() && UIManager.GetNormalUICount() == 0;
+    public static bool KeepsBackKey() => Instance is { KeepsScreen: true } && UIManager.GetNormalUICount() == 0;
 
     /// <summary>Shows what the server gave. False when that was nothing.</summary>
     public static bool ShowGifts()

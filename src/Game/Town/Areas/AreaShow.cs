@@ -113,11 +113,10 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         if (AreaBuildings.CheckCurrAreaEnd()) yield return Wait.For(ShowFireworks(Map.Object.ToWorld(middle)));
         yield return CheerTime;
         nextAt = Clock.Now + LookTime;
-        Map.SetMapScale(middle, scale);
-        // The map stands when the finger can pull it again.
-        yield return SlideTime;
+        // Whoever has a word for it leads the map from there to where they are.
+        yield return Wait.For(Map.SetMapScale(middle, scale));
         if (CheckAreaComplete()) yield break;
-        // Whoever has a word for it begins now: a talk that came after the buttons would take the tap that was meant for one of them.
+        // A talk that came after the buttons would take the tap that was meant for one of them.
         HomeScene.ShowWhatIsDue();
         Home.ShowUI();
     }

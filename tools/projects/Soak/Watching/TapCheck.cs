@@ -13,7 +13,7 @@ internal sealed class TapCheck(Action<string> complain)
     private Vector2 place;
     private SceneObject? underFinger;
     private string sight = "";
-    private bool wasBusy, hadReward, isAnswered;
+    private bool wasBusy, hadReward, isAnswered, wasGone;
     private double liftedAt;
 
     /// <summary>To be called before anything changes in a step: the finger meant what was there.</summary>
@@ -35,7 +35,7 @@ internal sealed class TapCheck(Action<string> complain)
         wasBusy = ButtonAnimation.IsAnyBusy;
         if (pressed is null) return;
         var finger = Pointers.First;
-        if (finger.WentUp) (liftedAt, underFinger) = (Clock.RealNow, Pointers.At(finger.Position));
+        if (finger.WentUp) (liftedAt, underFinger, wasGone) = (Clock.RealNow, Pointers.At(finger.Position), !pressed.Object.IsActive);
         var isLost = !isAnswered && Clock.RealNow - liftedAt > Patience;
         if (isLost && !IsExplained(pressed.Object)) complain($"no answer to a tap on {pressed.Object.Name} of {pressed.Object.Parent?.Name} in {sight}: the finger was lifted from {underFinger?.Name ?? "nothing"} of {underFinger?.Parent?.Name}");
         if (isLost || isAnswered || finger.IsDragging) End();
@@ -43,9 +43,9 @@ internal sealed class TapCheck(Action<string> complain)
 
     private static bool IsRewardShown => RewardManager.Instance?.CheckHaveReward() == true;
 
-    /// <summary>The button went or moved away, or something else came: a window, a page, a reward or a lesson.</summary>
+    /// <summary>The button went or moved away, if only until an answer came, or something else came: a window, a page, a reward or a lesson.</summary>
     private bool IsExplained(SceneObject button) =>
-        !button.IsActive || Vector2.Distance(button.Position, place) > Trembling || Sight.Name != sight || !hadReward && IsRewardShown
+        wasGone || !button.IsActive || Vector2.Distance(button.Position, place) > Trembling || Sight.Name != sight || !hadReward && IsRewardShown
         || underFinger?.Get<TutorialVeil>() is not null || HasWindowGrown(button) || IsOvertaken(button);
 
     /// <summary>The finger came down beside a window that was still on its way in, and was lifted from it.</summary>

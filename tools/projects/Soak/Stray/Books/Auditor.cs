@@ -65,6 +65,7 @@ internal sealed class Auditor
         LevelResult.Won.Add(_ => Blur("levels won"));
         LevelResult.Lost.Add(_ => Blur("levels lost"));
         PurchaseManager.Bought.Add(_ => Blur("purchases"));
+        Moments.RecordReplaced.Add(() => Blur("records replaced"));
         foreach (var book in books)
         {
             book.Open();

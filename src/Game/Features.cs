@@ -171,6 +171,7 @@ internal static class Features
         HomeScene.PopUps.Add(FarmVipBuyWindow.ShowNew, 89);
         HomeScene.PopUps.Add(TaskCollectWindow.ShowNew, 50);
         HomeScene.PopUps.Add(LandView.ShowNewLands, 30);
+        HomeScene.PopUps.Add(LevelHomecoming.ComeBack, 0);
 
         LevelHomecoming.KeepsPlayer.Add(BoosterUnlockWindow.IsDue);
         LevelHomecoming.KeepsPlayer.Add(HomeTutorialManage.IsDue);

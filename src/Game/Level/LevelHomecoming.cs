@@ -12,8 +12,13 @@ public static class LevelHomecoming
     /// <summary>From here on nobody has to look on while coins fly.</summary>
     private const int SkipWinLevel = 31;
 
+    /// <summary>Seconds after which somebody who looks at something else has forgotten that they wanted the next level.</summary>
+    private const double LongestWish = 20;
+
     /// <summary>The player wanted the next level before all was shown.</summary>
     private static bool isGoingOn;
+
+    private static double wishedAt;
 
     /// <summary>True when something is about to open that nobody should miss by going on to the next level.</summary>
     public static Chain KeepsPlayer { get; } = new();
@@ -58,14 +63,22 @@ public static class LevelHomecoming
     /// <summary>The player wants to play the next level. Whoever doesn't wait for the end of the show has seen enough of it.</summary>
     public static void GoOn()
     {
-        if (HomeScene.Instance!.IsInitEnd) UIManager.OpenUIWindow<GameStartWindow>();
-        else isGoingOn = true;
+        (isGoingOn, wishedAt) = (true, Clock.Now);
+        if (HomeScene.Instance!.IsInitEnd) ComeBack();
     }
 
     /// <summary>The screen can be used: leads whoever didn't wait for that to the next level, unless something else is about to open.</summary>
     public static void Leave()
     {
-        if (isGoingOn && !KeepsPlayer.Ask()) UIManager.OpenUIWindow<GameStartWindow>();
+        if (!KeepsPlayer.Ask()) ComeBack();
+    }
+
+    /// <summary>Leads to the next level whoever wanted it, and was shown something else first.</summary>
+    public static bool ComeBack()
+    {
+        var isWanted = isGoingOn && Clock.Now - wishedAt < LongestWish;
+        isGoingOn = false;
+        return isWanted && UIManager.OpenUIWindow<GameStartWindow>() is not null;
     }
 
     private static Steps ShowAll(TaskRow task, int collected, int won)

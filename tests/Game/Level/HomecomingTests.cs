@@ -46,8 +46,15 @@ public sealed class HomecomingTests : GameTest
                     else Robot.Run(0.05f);
                     Assert.InRange(Clock.Now - arrived, 0, latest);
                 }
-                if (UIManager.GetNormalUICount() == 0) Tap(held);
+                var isEarly = UIManager.GetNormalUICount() == 0;
+                if (isEarly) Tap(held);
                 if (Window != (due ?? nameof(GameStartWindow))) lost.Add($"{wait:0.00} s, held {held} s: {Window ?? "nothing"}");
+                // Who tapped before all was shown, and saw that first, still gets what they wanted.
+                if (due == nameof(TownPassBeginWindow) && hearts == 0 && isEarly)
+                {
+                    Robot.Tap("btnClose");
+                    Robot.RunUntil(static () => Window == nameof(GameStartWindow), "the level that was wanted");
+                }
                 Robot.ClosePopUps();
             }
         }

@@ -7,10 +7,10 @@ public sealed class ButtonAnimation : Button
     public const double DoubleTapTime = 0.4;
 
     /// <summary>Seconds after a hasty tap in which another one belongs to it: nobody has read what came up meanwhile.</summary>
-    private const double NextTapTime = 0.6;
+    public const double NextTapTime = 0.6;
 
-    /// <summary>Who still taps a price that has been there for so long means it.</summary>
-    private const double LongestWait = 1;
+    /// <summary>Who still taps what has been there for so long means it.</summary>
+    public const double LongestWait = 2;
 
     private static ButtonAnimation? held, last;
     private static double screenChangedAt, hastyTapAt;

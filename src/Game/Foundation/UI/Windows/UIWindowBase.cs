@@ -9,7 +9,7 @@ public abstract class UIWindowBase : UIBase
     public enum WindowStatus { Create, Open, Close, OpenAnim, CloseAnim, Pause, Hide }
 
     private WindowMotion motion = null!;
-    private double wholeAt;
+    private double wholeAt, hastyTapAt = double.NegativeInfinity;
     private Action? whenClosed;
 
     public UIType UIType = UIType.Normal;
@@ -89,11 +89,14 @@ public abstract class UIWindowBase : UIBase
     }
 
     /// <summary>
-    /// The player tapped beside the window. While it comes up that was meant for what lay there before, and so is the second half of a double tap.
+    /// The player tapped beside the window. While it comes up that was meant for what lay there before, and so are those that follow at once.
     /// </summary>
     public virtual void OnClickNull()
     {
-        if (Clock.Now - wholeAt > ButtonAnimation.DoubleTapTime) OnClickClose();
+        var sinceWhole = Clock.Now - wholeAt;
+        var isInRow = Clock.Now - hastyTapAt < ButtonAnimation.NextTapTime && sinceWhole < ButtonAnimation.LongestWait;
+        if (sinceWhole > ButtonAnimation.DoubleTapTime && !isInRow) OnClickClose();
+        else hastyTapAt = Clock.Now;
     }
 
     public virtual bool IsCanCloseByBackKey() => true;

@@ -30,9 +30,11 @@ public class TreasureCell : Component
     {
         (Index, Step) = (index, ladder.GetStep(index));
         var isFree = Step.BuyID == "";
+        var button = Get<ButtonAnimation>()!;
         if (isFree) TxtPrice.SetKey("txt_free");
         else TxtPrice.Value = PurchaseManager.GetPriceText(Step.BuyID);
-        Get<ButtonAnimation>()!.IsCostly = !isFree;
+        // Whoever has just tapped through free steps needs longer to see that this one isn't.
+        (button.IsCostly, button.MostPatience) = (!isFree, 2);
         IconSucc.SetActive(false);
         BtnGet.Object.LocalScale = new Vector2(1);
         ShowRewards(Step.Reward);

@@ -85,11 +85,11 @@ public sealed class ButtonAnimationTests : WindowTest
         Assert.Equal(1, clicks);
     }
 
-    /// <summary>They haven't read what came up. Two seconds later it is plain that they mean it.</summary>
+    /// <summary>They haven't read what came up. A second later it is plain that they mean it.</summary>
     /// <param name="heard">The tap that is heard, counted from 1.</param>
     [Theory]
-    [InlineData(0.1f, 0.3f, 7)]
-    [InlineData(0.3f, 0.5f, 5)]
+    [InlineData(0.1f, 0.3f, 4)]
+    [InlineData(0.3f, 0.5f, 3)]
     [InlineData(0.3f, 0.7f, 2)]
     [InlineData(0.5f, 0.5f, 1)]
     public void WhoGoesOnTappingBuysNothingForAWhile(float first, float between, int heard)

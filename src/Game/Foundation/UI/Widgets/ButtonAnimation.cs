@@ -10,7 +10,7 @@ public sealed class ButtonAnimation : Button
     public const double NextTapTime = 0.6;
 
     /// <summary>Who still taps what has been there for so long means it.</summary>
-    public const double LongestWait = 2;
+    public const double LongestWait = 1;
 
     private static ButtonAnimation? held, last;
     private static double screenChangedAt, hastyTapAt;
@@ -47,6 +47,9 @@ public sealed class ButtonAnimation : Button
     /// </summary>
     public bool IsCostly { get; set; }
 
+    /// <summary>Seconds for which a costly button is deaf at most to a finger that goes on tapping.</summary>
+    public double MostPatience { get; set; } = LongestWait;
+
     public override bool IsDeaf => base.IsDeaf || state == BtnState.Disabled || IsCostly && Clock.RealNow <= DeafUntil;
 
     public BtnState BtnState
@@ -65,7 +68,7 @@ public sealed class ButtonAnimation : Button
         get
         {
             var cameUpAt = Math.Max(shownAt, screenChangedAt);
-            return Math.Max(cameUpAt + DoubleTapTime, Math.Min(hastyTapAt + NextTapTime, cameUpAt + LongestWait));
+            return Math.Max(cameUpAt + DoubleTapTime, Math.Min(hastyTapAt + NextTapTime, cameUpAt + MostPatience));
         }
     }
 

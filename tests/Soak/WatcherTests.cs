@@ -7,6 +7,7 @@ namespace Soak.Tests;
 public sealed class WatcherTests : IDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("watcher");
+    private readonly List<string> troubles = [];
 
     [Theory]
     [InlineData("nothing", true)]
@@ -17,12 +18,7 @@ public sealed class WatcherTests : IDisposable
     [InlineData("a window that can be closed", false)]
     public void OnlyWhatTellsThePlayerToWaitExplainsAVeil(string shown, bool isDead)
     {
-        List<string> troubles = [];
-        var robot = new Robot(GameStart.Open(folder.FullName, new Traveller(1), ApplicationManager.HomeScene));
-        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
-        Watcher.Join(robot, troubles.Add);
-        robot.AwaitHome();
-        robot.Run(3);
+        var robot = Watch();
         Assert.Empty(troubles);
 
         var (home, layer) = (HomeScene.Instance!, RewardManager.Instance!.RewardParent);
@@ -44,12 +40,7 @@ public sealed class WatcherTests : IDisposable
     [InlineData(true)]
     public void ATapThatAButtonDoesNotAnswerIsSeenWhateverFlies(bool isCovered)
     {
-        List<string> troubles = [];
-        var robot = new Robot(GameStart.Open(folder.FullName, new Traveller(1), ApplicationManager.HomeScene));
-        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
-        Watcher.Join(robot, troubles.Add);
-        robot.AwaitHome();
-        robot.Run(3);
+        var robot = Watch();
         SceneObjectPool.CreateObject("HomeUI/Task/TaskRewardIcon", RewardManager.Instance!.RewardParent).MoveTo(new Vector2(3, 3), 3);
         var place = robot.PlaceOf(robot.Find("btnLevel")!);
         robot.Press(place);
@@ -62,12 +53,7 @@ public sealed class WatcherTests : IDisposable
     [Fact]
     public void WhatIsStillOnItsWayMayTakeATap()
     {
-        List<string> troubles = [];
-        var robot = new Robot(GameStart.Open(folder.FullName, new Traveller(1), ApplicationManager.HomeScene));
-        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
-        Watcher.Join(robot, troubles.Add);
-        robot.AwaitHome();
-        robot.Run(3);
+        var robot = Watch();
         var window = UIManager.OpenUIWindow<GameSettingsWindow>()!;
         var edge = robot.PlaceOf(window.UIRoot!) + new Vector2(0, window.UIRoot!.Rect!.Size.Y / 2 - 10);
         robot.Press(edge);
@@ -102,5 +88,16 @@ public sealed class WatcherTests : IDisposable
     {
         Statics.Reset();
         folder.Delete(recursive: true);
+    }
+
+    /// <summary>A quiet home screen with the watcher beside it.</summary>
+    private Robot Watch()
+    {
+        var robot = new Robot(GameStart.Open(folder.FullName, new Traveller(1), ApplicationManager.HomeScene));
+        HomeTutorialManage.HomeTutorialKey.Value = GuidesRow.Rows[^1].ID;
+        Watcher.Join(robot, troubles.Add);
+        robot.AwaitHome();
+        robot.Run(3);
+        return robot;
     }
 }

@@ -13,15 +13,16 @@ internal static class Arrivals
         robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance is { IsItemsParentMoving: false }, "the board in its place");
 
     /// <summary>Closes what the home screen opens by itself, and takes what it gives, until nothing more comes.</summary>
-    public static void ClosePopUps(this Robot robot)
+    /// <param name="takesGifts">False when they are what somebody wants to look at.</param>
+    public static void ClosePopUps(this Robot robot, bool takesGifts = true)
     {
         robot.AwaitHome();
         for (var popUps = 0; popUps < MostPopUps; popUps++)
         {
             UIManager.CloseAllUI(isPlayAnim: true);
             robot.Run(0.5f);
-            if (robot.Sees("txtMask")) robot.Tap("txtMask");
-            else if (UIManager.GetNormalUICount() == 0 && !RewardManager.Instance!.CheckHaveReward()) return;
+            if (takesGifts && robot.Sees("txtMask")) robot.Tap("txtMask");
+            else if (UIManager.GetNormalUICount() == 0 && !(takesGifts && RewardManager.Instance!.CheckHaveReward())) return;
         }
     }
 }

@@ -55,7 +55,7 @@ internal static class StatePictures
             GameEntry.ChangeScene(ApplicationManager.HomeScene);
             robot.RunUntil(static () => !GameEntry.IsLoadingScene, "the home screen");
             robot.Run(2.5f);
-            robot.ClosePopUps();
+            robot.ClosePopUps(takesGifts: false);
         }
         robot.Run(1.5f);
     }

@@ -9,6 +9,8 @@ public sealed class TextTests : InterfaceTest
     [InlineData("10", FontName.LilitaOne, 4, 6)]
     [InlineData("88", FontName.Fredoka, 0, 0)]
     [InlineData("中", FontName.LilitaOne, 0, 0)]
+    [InlineData("中》", FontName.LilitaOne, 0, 0)]
+    [InlineData("（中）", FontName.LilitaOne, 0, 0)]
     public void ASignSitsInTheMiddleOfItsBadge(string value, FontName font, float outline, float depth)
     {
         var text = Write(value, new Vector2(200, 200));

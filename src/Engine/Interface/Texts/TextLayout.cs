@@ -15,6 +15,9 @@ internal sealed class TextLayout
 
     private const float BoldAdvance = 0.02f;
 
+    /// <summary>Chinese marks stand in one half of their place. The other one is empty.</summary>
+    private const string ClosingMarks = "，。、！？：；）》」』”’", OpeningMarks = "（《「『“‘";
+
     internal struct Letter
     {
         public int Sign;
@@ -126,7 +129,7 @@ internal sealed class TextLayout
             letter.X = x;
             x += letter.Advance * scale;
             var isOneWord = breakAt <= from;
-            if (x <= (isOneWord ? width + Leeway : width) || letter.Sign == ' ' || i == from) continue;
+            if (WidthOf(from, i + 1, scale) <= (isOneWord ? width + Leeway : width) || letter.Sign == ' ' || i == from) continue;
             if (isOneWord) (breakAt, CutWords) = (i, CutWords + 1);
             else if (!IsPause(all[breakAt - 1].Sign)) torn++;
             EndLine(from, breakAt, spacing, scale);
@@ -249,9 +252,21 @@ internal sealed class TextLayout
         if (size == 0 && all.Length > 0) size = all[Math.Min(from, all.Length - 1)].Style.Size;
         var end = to;
         while (end > from && all[end - 1].Sign == ' ') end--;
-        var width = end > from ? all[end - 1].X + all[end - 1].Advance * scale : 0;
-        lines.Add(new Line { From = from, To = to, Width = width, Height = size * scale * LineHeight * spacing, Align = align });
+        lines.Add(new Line { From = from, To = to, Width = WidthOf(from, end, scale), Height = size * scale * LineHeight * spacing, Align = align });
     }
+
+    // The empty half of a mark at the end doesn't count, or the words would stand left of their middle. That of one at the start makes up for it.
+    private float WidthOf(int from, int to, float scale)
+    {
+        if (to == from) return 0;
+        var (first, last) = (letters[from], letters[to - 1]);
+        var isHalfEmpty = IsWideMark(last, ClosingMarks) && !IsWideMark(first, OpeningMarks);
+        return last.X + last.Advance * scale * (isHalfEmpty ? 0.5f : 1);
+    }
+
+    // Quotation marks are narrow in other letters.
+    private static bool IsWideMark(in Letter letter, string marks) =>
+        marks.Contains((char)letter.Sign) && letter.Face == FontFace.Get(FontName.NotoSansSC);
 
     // Words break at spaces and hyphens; Chinese breaks anywhere but before closing and after opening marks.
     private static bool CanBreak(int before, int after)
@@ -259,7 +274,7 @@ internal sealed class TextLayout
         if (after == ' ') return false;
         if (before is ' ' or '-') return true;
         if (IsWide(before) || IsWide(after))
-            return !"，。、！？：；）》」』”’…,.!?:;)%".Contains((char)after) && !"（《「『“‘(".Contains((char)before);
+            return !(ClosingMarks + "…,.!?:;)%").Contains((char)after) && !(OpeningMarks + "(").Contains((char)before);
         return false;
     }
 

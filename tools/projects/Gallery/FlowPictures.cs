@@ -27,6 +27,13 @@ internal static class FlowPictures
                 robot.Run(1.5f);
             })),
         new("flow/win", data => Pictures.Level(data, 12), [new("-0", Win), .. Series(0.15f, 14), Moment.Tap("btnContinue", 0.1f, "-leaving"), Moment.After(3, "-home")]),
+        new("flow/helped", data => Pictures.Level(data, 12), new Moment("", static robot =>
+            {
+                robot.AwaitBoard();
+                Progress.BeginMapEvent(3, level: 0);
+                UIManager.OpenUIWindow<GameWinWindow>();
+                robot.Run(2.6f);
+            })),
         new("flow/fail", data => Pictures.Level(data, 12), [new("-0", Fail), .. Series(0.2f, 10), new("-continue", static robot =>
             {
                 robot.RunUntil(static () => UIManager.GetUI<GameFailContinueWindow>() is not null, "the offer");

@@ -3,5 +3,12 @@ namespace Game;
 /// <summary>Asks before the player leaves the team.</summary>
 public sealed class LeaveTeamWindow : QuestionWindow
 {
-    public void InitCallback(Action callBack) => Ask(callBack);
+    public Text TxtHint = null!;
+
+    /// <param name="isLast">Nobody else is in the team.</param>
+    public void InitCallback(Action callBack, bool isLast)
+    {
+        if (isLast) TxtHint.Key = "txt_team_leave_last";
+        Ask(callBack);
+    }
 }

@@ -73,7 +73,7 @@ public sealed class TeamInfoWindow : UIWindowBase
     {
         ShowLoading(true);
         TeamService.Instance.LeaveTeam(refusal => End(refusal, "txt_tips_48"));
-    });
+    }, isLast: team is { Capacity: 1 });
 
     public void OnClickRow(TeamUserInfoListRow row)
     {

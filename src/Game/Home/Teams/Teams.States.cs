@@ -88,6 +88,7 @@ internal static class TeamsStates
     }
 
     public static void Leaving() => UIManager.OpenUIWindow<LeaveTeamWindow>();
+    public static void LeavingLast() => UIManager.OpenUIWindow<LeaveTeamWindow>()!.InitCallback(static () => { }, isLast: true);
 
     [State(IsOnline = false)] public static Steps Offline() => ShowWay(null);
 

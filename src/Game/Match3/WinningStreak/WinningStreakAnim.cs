@@ -20,7 +20,6 @@ public sealed class WinningStreakAnim : Component
     public SceneObject Cheer = null!;
 
     public SceneObject Sign = null!;
-    public Text TxtSign = null!;
 
     private int inAir;
 
@@ -30,7 +29,6 @@ public sealed class WinningStreakAnim : Component
         Object.Position = Vector2.Zero;
         // Boards of fights stand on their heads.
         Object.LocalScale = new Vector2(1, LevelDataManage.Instance.Upwards);
-        TxtSign.SetKey("txt_streak_sign", Loads.Count);
         Veil.FadeTo(Shade, ShadeTime);
         yield return Wait.For(RollIn());
         Cheer.SetActive(true);

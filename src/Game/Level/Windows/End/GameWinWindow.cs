@@ -45,6 +45,12 @@ public sealed class GameWinWindow : UIWindowBase
         ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, streak);
         CoinView.Clear();
         StarView.Clear();
+        // Neighbours thank with coins alone.
+        if (win.IsMapEvent)
+        {
+            StarView.Object.SetActive(false);
+            CoinView.Object.LocalPosition = Vector2.Zero;
+        }
         var ads = AdsService.Instance;
         ViewAd.SetActive(ads.GetAdPosIsShowByType(AdPosType.WinDoubleCoin));
         BtnContinue.SetActive(!ViewAd.IsActive);

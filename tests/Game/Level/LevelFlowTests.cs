@@ -214,7 +214,7 @@ public sealed class LevelFlowTests : GameTest
         RunOutOfMoves();
         var offer = UIManager.GetUI<GameFailContinueWindow>()!;
         Robot.Tap("btnClose");
-        Assert.Equal("You would lose <color=#d2410f>your win streak and your hearts</color>!", offer.TaskCollect.TxtDesc.Value);
+        Assert.Equal("You would lose <color=#d2410f>your win streak and the collected hearts</color>!", offer.TaskCollect.TxtDesc.Value);
         Robot.Tap("btnClose");
         Robot.Run(1);
         Assert.True(Robot.Sees("GameFailContinueWindow"));

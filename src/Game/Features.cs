@@ -96,6 +96,7 @@ internal static class Features
         PurchaseManager.Bought.Add(PetVip.Bought);
         PurchaseManager.Bought.Add(ShopList.Bought);
         PurchaseManager.Bought.Add(GameFailContinueWindow.Bought);
+        PurchaseManager.Bought.Add(BoosterBuyWindow.Bought);
 
         LevelResult.Won.Add(LevelStatistics.Won);
         LevelResult.Won.Add(LevelInfoService.Won);

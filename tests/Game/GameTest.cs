@@ -28,6 +28,9 @@ public abstract class GameTest : IDisposable
     /// <summary>Starts the game as a player does, with what was saved so far, or in the middle of a scene.</summary>
     protected void Start(string scene = ApplicationManager.StartScene, Outside? outside = null) => Use(GameStart.Open(data.FullName, outside, scene));
 
+    /// <summary>Starts it with nothing shown yet.</summary>
+    protected void StartEmpty() => Use(GameStart.OpenEmpty(data.FullName));
+
     /// <summary>Starts the game with a server.</summary>
     internal void Start(FakeServer server) => Use(GameStart.Open(data.FullName, server, findServer: server.Find));
 

@@ -118,6 +118,33 @@ public sealed class BoatRaceTests : GameTest
         TakeTrouble();
     }
 
+    /// <summary>What lies below the start window comes up where the button was that opened it.</summary>
+    [Theory]
+    [InlineData(true, "headIcon", nameof(UserProfileWindow))]
+    [InlineData(false, "btnJoin", nameof(BoatRaceStartWindow))]
+    public void WhoeverTapsTheLevelTwiceIsNotLedAway(bool isInRace, string button, string window)
+    {
+        if (isInRace) Begin(2, [5, 4, 0, 0]);
+        else ComeHome();
+        Robot.ClosePopUps();
+        // Where the invitation has its button as well.
+        var level = Robot.PlaceOf(Robot.Find("btnLevel")!) + new Vector2(60, 0);
+        foreach (var pause in (float[])[0.1f, 0.4f, 0.7f])
+        {
+            Robot.Tap(level);
+            Robot.Run(pause);
+            Robot.Tap(level);
+            Robot.Run(0.5f);
+            Assert.True(Robot.Sees(nameof(GameStartWindow)), $"{pause}");
+            UIManager.CloseAllUI(isPlayAnim: false);
+        }
+        Robot.Tap(level);
+        Robot.Run(1.2f);
+        Robot.Tap(button);
+        Robot.Run(0.5f);
+        Assert.True(Robot.Sees(window));
+    }
+
     private static ActivitiesBoatRace Boats => ActivitiesBoatRace.Instance;
 
     private void Begin(int cups, int[] others)

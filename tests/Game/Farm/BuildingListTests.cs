@@ -72,6 +72,21 @@ public sealed class BuildingListTests : GameTest
         Assert.InRange(Robot.PlaceOf(Cell("Sheep barn").Object).Y, 300, 1700);
     }
 
+    [Fact]
+    public void WhoeverAsksWhereAGoodComesFromSeesTheBuildingThatIsToBeBuilt()
+    {
+        Start("Home");
+        Robot.Run(1);
+        Progress.SelectLevel.Value = 20;
+        foreach (var (good, building) in ((string, string)[])[("Good_1320", "Building_307"), ("Good_1300", "Building_300")])
+        {
+            FarmBuildings.FindFarmBuilding(good);
+            Robot.Run(1);
+            var cell = Cells().Single(cell => cell.BuildingObj.Row.ID == building);
+            Assert.InRange(Robot.PlaceOf(cell.Object).Y, 300, 1700);
+        }
+    }
+
     private void Open(int level, int stars)
     {
         (Progress.SelectLevel.Value, Wallet.Star.Value) = (level, stars);

@@ -32,6 +32,23 @@ public sealed class FarmLandTests : GameTest
     }
 
     [Fact]
+    public void AQuickFingerSowsABedWithEachTap()
+    {
+        (Progress.SelectLevel.Value, FarmLands.FarmLandData.Value, FarmLands.FarmLandUnlock.Value, Wallet.Star.Value) = (15, "", "1,2,3,4,5,6", 50);
+        Start("Home");
+        Robot.Run(2);
+        Robot.Tap(PlaceOf(1));
+        Robot.Run(1);
+        var price = Robot.PlaceOf(UIManager.GetUI<SeedListWindow>()!.ListCell.BuyObj);
+        for (var tap = 0; tap < 4; tap++)
+        {
+            Robot.Press(price);
+            Robot.Release(price);
+        }
+        Assert.Equal(("1 2 3 4", 46), (Planted(), Wallet.Star.Value));
+    }
+
+    [Fact]
     public void TheFirstHarvestWaitsAndMakesRoomForTheNextSeed()
     {
         Wallet.Star.Value = 10;

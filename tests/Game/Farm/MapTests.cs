@@ -59,6 +59,20 @@ public sealed class MapTests : GameTest
     }
 
     [Fact]
+    public void ACropIsShownWhereItGrowsAndWhereItIsRipeIfThereIsSuchABed()
+    {
+        Progress.SelectLevel.Value = 15;
+        foreach (var (planted, bed) in ((string, int)[])[("2#crops_2#5", 1), ("1#crops_2#5,2#crops_1#9999999999,3#crops_1#9999999999", 2), ("1#crops_2#5,2#crops_1#9999999999,3#crops_1#5", 3)])
+        {
+            FarmLands.FarmLandData.Value = planted;
+            FarmBuildings.FindFarmBuilding("Good_1000");
+            Robot.Run(2);
+            var shown = LandView.All.MinBy(view => Vector2.Distance(view.Object.Position, map.FxArrow.Position))!;
+            Assert.Equal(bed, shown.ShowID);
+        }
+    }
+
+    [Fact]
     public void TheWheelShowsAllTheLandThatFitsAndWhoeverWaitsForTheMapIsToldAllTheSame()
     {
         var told = 0;

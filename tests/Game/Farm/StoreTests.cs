@@ -66,6 +66,25 @@ public sealed class StoreTests : GameTest
         Assert.Equal((held - offered, coins), (store.CountOf(Wool), Wallet.Coin.Value));
     }
 
+    [Fact]
+    public void EachTapOfAQuickFingerCounts()
+    {
+        store.AddGood("Good_1202", 40);
+        var window = UIManager.OpenUIWindow<StoreSellWindow>()!;
+        window.InitData(new GoodCountObj("Good_1202", 40));
+        Robot.Run(0.5f);
+        foreach (var (side, count) in ((int, string)[])[(-1, "10/40"), (1, "20/40")])
+        {
+            var button = Robot.PlaceOf(window.Scrollbar.Object) + new Vector2(side * 324, 0);
+            for (var tap = 0; tap < 10; tap++)
+            {
+                Robot.Press(button);
+                Robot.Release(button);
+            }
+            Assert.Equal(count, window.IconGood.TxtCount.Value);
+        }
+    }
+
     [Theory]
     [InlineData(StoreManager.SpeedTicket, true, nameof(ShopWindow))]
     [InlineData(StoreManager.HatcheryTicket, true, nameof(HatcheryWindow))]

@@ -56,6 +56,26 @@ public sealed class EventButtonsTests : GameTest
         Assert.False(Robot.Sees("btnMore"));
     }
 
+    /// <summary>Some are known at once, others when the server has answered, and by then all may have another order.</summary>
+    [Fact]
+    public void EachIsFoundAtItsSideAfterARestart()
+    {
+        Open(7);
+        Ask(1, 2);
+        Ask(0, 1, 2, 3, 4, 5);
+        Assert.Equal(["0 1 4", "2 3 5"], Sides());
+        Ask(0, 1);
+        Assert.Equal(["1", "0"], Sides());
+
+        StartEmpty();
+        Open(7);
+        foreach (var urgent in (int[])[1, 3, 4]) made[urgent].SuccIcon.SetActive(true);
+        Ask(0, 1);
+        Assert.Equal(["1", "0"], Sides());
+        Ask(0, 1, 2, 3, 4, 5, 6);
+        Assert.Equal(["1 4 0 6", "3 2 5"], Sides());
+    }
+
     private void Open(int count)
     {
         made = FakeEvent.OpenHome(DataFolder, count);

@@ -67,6 +67,28 @@ public sealed class PurchaseTests : GameTest
         Assert.Equal(1080 * 60, CountDownTimerManager.Instance.GetCountDownTimer(Lives.UnlimitedLifeName)!.CoolDownTime);
     }
 
+    /// <summary>Coins alone still have to be spent on it.</summary>
+    [Theory]
+    [InlineData("StartBundle_999", false)]
+    [InlineData("Coin1000", true)]
+    public void WhoeverFindsTheToolInAPackIsNotAskedForItsPriceAgain(string pack, bool isOffered)
+    {
+        Start(ApplicationManager.GameScene);
+        Robot.AwaitBoard();
+        BoosterBuyWindow.Offer(BoosterType.Booster4);
+        Robot.Run(1);
+        Robot.Tap("btnBuy");
+        Robot.Run(1);
+        List<ShopPackage> packs = [];
+        UIManager.GetUI<ShopWindow>()!.Object.CollectInChildren(packs);
+        packs.Find(shown => shown.PurchaseType == pack)!.OnClickPurchase();
+        Robot.RunUntil(() => Robot.Sees(nameof(PaySuccessGameWindow)), "the thanks");
+        Robot.Run(1);
+        Robot.Tap("btnOk");
+        Robot.Run(0.5f);
+        Assert.Equal((isOffered ? 1 : 0, isOffered), (UIManager.GetNormalUICount(), Robot.Sees(nameof(BoosterBuyWindow))));
+    }
+
     [Fact]
     public void APaymentThatIsToldTwiceCountsOnceAndAFailedOneNothing()
     {

@@ -11,7 +11,7 @@ public sealed class TeamLifeTests : GameTest
     [InlineData(0, 7, "btnAddLifeFull", "a|b|c|d|e", 5)]
     [InlineData(4, 7, "btnRefill", "a", 5)]
     [InlineData(3, 1, "btnAdd", "a", 4)]
-    [InlineData(5, 2, "btnAdd", null, 5)]
+    [InlineData(5, 2, "btnAddNull", null, 5)]
     [InlineData(5, 2, "btnRefillNull", null, 5)]
     public void AsManyAreTakenAsFit(int lives, int sent, string button, string? taken, int livesThen)
     {
@@ -28,6 +28,8 @@ public sealed class TeamLifeTests : GameTest
         Robot.Run(1.5f);
         Assert.Equal(taken, server.Calls.FindLast(static call => call.Function == Take).Message?["MessageID"]?.ToString());
         Assert.Equal((livesThen, $"{livesThen}"), (Lives.Life.Value, HomeSceneHomeTab.Instance!.LifeContent.LifeTxt.Value));
+        // What can be taken is green, be it one or all.
+        if (Robot.Sees(nameof(LifeTeamListWindow))) Assert.Equal((livesThen < 5 && sent > 1, false), (Robot.Sees("btnAdd"), Robot.Sees("btnAdd") && Robot.Sees("btnAddNull")));
     }
 
     [Fact]

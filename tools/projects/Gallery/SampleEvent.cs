@@ -21,6 +21,7 @@ internal sealed class SampleEvent : EventButton
     {
         var (picture, seconds, percent, hasNews) = All[number];
         IsOpen = true;
+        Object.Name = $"{number}";
         Icon.Sprite = Sprites.Find(picture);
         SuccIcon.SetActive(hasNews);
         Bar.Amount = percent / 100f;

@@ -61,11 +61,11 @@ public static class FarmBuildings
         UIManager.CloseAllUI(isPlayAnim: false);
         if (!CheckIsBuiltByID(building))
         {
-            UIManager.OpenUIWindow<BuildingListWindow>();
+            UIManager.OpenUIWindow<BuildingListWindow>()?.ShowBuilding(building);
             return;
         }
         HomeSceneBottom.GoToTown();
-        if (GameMapManager.Instance is { } map && map.FindGood<GoodBaseView>(good => $"Building_{good.GoodID}" == building) is { } view)
+        if (GameMapManager.Instance is { } map && (LandView.FindCrop(goodId) ?? map.FindGood<GoodBaseView>(good => $"Building_{good.GoodID}" == building)) is { } view)
             map.PointOut(view);
     }
 }

@@ -32,6 +32,10 @@ public sealed class LandView : GoodBaseView
 
     private UserLandObj? LandData => GameMapManager.Farm.FindLandObjById(ShowID);
 
+    /// <summary>A bed on which a good grows, a ripe one if there is any.</summary>
+    public static LandView? FindCrop(string goodId) =>
+        All.Where(land => land.Seed?.OutPut.GoodId == goodId).OrderByDescending(static land => land.IsRipe).FirstOrDefault();
+
     /// <summary>Leads the player to the beds that have opened, once. That only moves the map: the answer is always false, so that others may follow.</summary>
     public static bool ShowNewLands()
     {

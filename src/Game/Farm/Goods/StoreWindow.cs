@@ -49,7 +49,7 @@ public sealed class StoreWindow : UIWindowBase
         {
             // Without a hatchery an egg would lie where nobody can fetch it.
             if (FarmBuildings.CheckIsBuiltByID(FarmBuildings.Hatchery)) LeaveFor<HatcheryWindow>();
-            else LeaveFor<BuildingListWindow>();
+            else LeaveFor<BuildingListWindow>()?.ShowBuilding(FarmBuildings.Hatchery);
         }
         else if (good.Count > 0) UIManager.OpenUIWindow<StoreSellWindow>()?.InitData(good);
         else FarmBuildings.FindFarmBuilding(good.GoodId);
@@ -65,10 +65,10 @@ public sealed class StoreWindow : UIWindowBase
 
     public void OnClickUpgradeBtn() => LeaveFor<StoreUpgradeWindow>();
 
-    private void LeaveFor<T>() where T : UIWindowBase
+    private T? LeaveFor<T>() where T : UIWindowBase
     {
         OnClickClose();
-        UIManager.OpenUIWindow<T>();
+        return UIManager.OpenUIWindow<T>();
     }
 
     private Steps FlyCoins(int price, Vector2 from)

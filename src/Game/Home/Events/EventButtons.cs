@@ -9,14 +9,12 @@ public sealed class EventButtons : Component
     /// <summary>In both columns together. More would crowd the town, or be too small to read.</summary>
     private const int Room = 8;
 
-    /// <summary>Which buttons stood at the left when they were last shown, by their number: the page is built anew after each level.</summary>
-    private static readonly Dictionary<int, bool> WereLeft = [];
+    /// <summary>Where each button belongs since it came for the first time, as <see cref="EventColumn.Side"/>; 0 before.</summary>
+    private static readonly SavedEach<string, int> Sides = new("Home", "EventSide");
 
     private readonly List<EventButton> buttons = [];
     private List<EventButton> open = [];
     private int shownIn = -1;
-
-    static EventButtons() => Statics.OnReset(WereLeft.Clear);
 
     public EventColumn LeftSide = null!, RightSide = null!;
     public MoreEvents BtnMore = null!;
@@ -68,28 +66,32 @@ public sealed class EventButtons : Component
         Seat(shown, isFirst);
     }
 
-    // Nobody changes sides without need: players find things by their place.
+    // Players find things by their place, also tomorrow. So it hangs on nothing but what is open, and not on what came first or ends first.
     private void Seat(List<EventButton> shown, bool atOnce)
     {
-        List<EventButton> left = [.. LeftSide.Buttons.Intersect(shown)], right = [.. RightSide.Buttons.Intersect(shown)];
+        List<EventButton> left = [.. shown.Where(static button => SideOf(button).Value < 0)], right = [.. shown.Where(static button => SideOf(button).Value > 0)];
         foreach (var button in shown.Except(left).Except(right).ToList())
         {
-            if (!WereLeft.TryGetValue(buttons.IndexOf(button), out var isLeft)) isLeft = left.Count <= right.Count;
+            var isLeft = left.Count <= right.Count;
+            SideOf(button).Value = isLeft ? -1 : 1;
             (isLeft ? left : right).Add(button);
         }
         Even(left, right);
         Even(right, left);
-        foreach (var button in shown) WereLeft[buttons.IndexOf(button)] = left.Contains(button);
         LeftSide.Show([.. left.OrderBy(shown.IndexOf)], atOnce);
         RightSide.Show([.. right.OrderBy(shown.IndexOf)], atOnce);
     }
 
-    private static void Even(List<EventButton> many, List<EventButton> few)
+    private static Saved<int> SideOf(EventButton button) => Sides[button.Object.Name];
+
+    // It is always the same one that makes room, and a guest on the other side: it belongs where it did.
+    private void Even(List<EventButton> many, List<EventButton> few)
     {
         while (many.Count > few.Count + 1)
         {
-            few.Add(many[^1]);
-            many.RemoveAt(many.Count - 1);
+            var guest = many.MinBy(buttons.IndexOf)!;
+            many.Remove(guest);
+            few.Add(guest);
         }
     }
 }

@@ -8,14 +8,19 @@ public sealed class LifeTeamListCell : Component
     public Text TxtName = null!;
     public SceneObject Heart = null!;
 
+    /// <summary>The second takes the place of the first while the player has no room for a life.</summary>
+    public SceneObject BtnAdd = null!, BtnAddNull = null!;
+
     private Vector2? size;
 
     public TeamLifeObj Life { get; private set; } = null!;
 
-    public void InitData(TeamLifeObj life)
+    public void InitData(TeamLifeObj life, bool canTake)
     {
         Life = life;
         TxtName.Value = life.UserName;
+        BtnAdd.SetActive(canTake);
+        BtnAddNull.SetActive(!canTake);
         Tween.Kill(this);
         SetHeight(1);
     }

@@ -71,14 +71,14 @@ public sealed class LifeTeamListWindow : UIWindowBase
 
     private void ShowList()
     {
-        ListCell.Fill(UserService.Instance!.LifeList.Values, static (cell, life) => cell.InitData(life));
-        ShowState();
+        var canTake = !Lives.IsLifeUnlimited && Lives.Life.Value < Lives.MaxLife;
+        ListCell.Fill(UserService.Instance!.LifeList.Values, (cell, life) => cell.InitData(life, canTake));
+        ShowState(canTake);
     }
 
-    private void ShowState()
+    private void ShowState(bool canTake)
     {
         var (isOpen, sent) = (Progress.SelectLevel.Value >= TeamService.OpenLevel, TeamLives.Count);
-        var canTake = !Lives.IsLifeUnlimited && Lives.Life.Value < Lives.MaxLife;
         var hasTeam = isOpen && (sent > 0 || TeamService.Instance.GetSelfTeamInfo() is not null);
         if (isOpen) TxtJoin.SetKey("txt_life_find_team");
         else TxtJoin.SetKey("txt_life_no_team", TeamService.OpenLevel);

@@ -50,7 +50,14 @@ public sealed class ButtonAnimation : Button
     /// <summary>Seconds for which a costly button is deaf at most to a finger that goes on tapping.</summary>
     public double MostPatience { get; set; } = LongestWait;
 
-    public override bool IsDeaf => base.IsDeaf || state == BtnState.Disabled || IsCostly && Clock.RealNow <= DeafUntil;
+    /// <summary>Seconds after it has come up in which it is deaf, since taps there still mean what stood in its place before.</summary>
+    public float ListensAfter { get; set; }
+
+    /// <summary>It acts when the finger is lifted and not a moment later, so that no tap is lost where players tap as fast as they can.</summary>
+    public bool IsPrompt { get; set; }
+
+    public override bool IsDeaf =>
+        base.IsDeaf || state == BtnState.Disabled || Clock.RealNow < shownAt + ListensAfter || IsCostly && Clock.RealNow <= DeafUntil;
 
     public BtnState BtnState
     {
@@ -119,7 +126,8 @@ public sealed class ButtonAnimation : Button
         if (IsSound) Audio.Play("UI/button_click");
         if (!isTaken) return;
         isTaken = false;
-        answering = Run(AnswerAfterRelease());
+        if (IsPrompt) Act();
+        else answering = Run(AnswerAfterRelease());
     }
 
     protected override void LetGo()
@@ -134,11 +142,16 @@ public sealed class ButtonAnimation : Button
         answering?.Stop();
     }
 
-    // Meanwhile another button may have closed the window or switched this one off.
     private Steps AnswerAfterRelease()
     {
         // Fights have slow moments, and fingers don't.
         yield return Wait.RealSeconds(upBtnTime);
+        Act();
+    }
+
+    // Meanwhile another button may have closed the window or switched this one off.
+    private void Act()
+    {
         if (state == BtnState.Normal && Object.GetInParents<UIWindowBase>() is not { IsOpen: false }) InputUIEventProxy.Click(Object, base.Answer);
     }
 }

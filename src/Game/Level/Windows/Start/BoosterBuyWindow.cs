@@ -19,6 +19,13 @@ public sealed class BoosterBuyWindow : UIWindowBase
         return true;
     }
 
+    /// <summary>Whoever finds what is offered here in a pack needn't pay for it any more.</summary>
+    public static void Bought(ProductRow product)
+    {
+        if (UIManager.GetUI<BoosterBuyWindow>() is not { } window) return;
+        if (product.Goods?.RewardList.Exists(reward => $"{reward.RewardType}" == window.offer.ID) == true) window.OnClickClose();
+    }
+
     /// <summary>Offers special pieces to take along.</summary>
     /// <param name="selectBoosterItem">Picked once it is paid.</param>
     public void InitData(ItemType itemType, GameSelectBoosterItem? selectBoosterItem)

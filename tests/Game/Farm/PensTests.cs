@@ -224,6 +224,29 @@ public sealed class PensTests : GameTest
         }
     }
 
+    /// <summary>Whoever feeds pen after pen taps the same place without looking. In a full one the price beside it only says that there is no room.</summary>
+    [Fact]
+    public void BothButtonsHaveTheSamePlacesInEachPen()
+    {
+        var view = GameMapManager.Instance!.FindGood<PoulView>(static view => view.BuildingID == Pen)!;
+        GameMapManager.Instance.SetMapMoveTo(view.Object);
+        Robot.Run(1);
+        List<(float, float)> places = [];
+        foreach (var more in (int[])[0, 1, Hens.MaxCount - 1])
+        {
+            Buy(more);
+            view.OnTapSelf();
+            Robot.Run(1);
+            places.Add((view.InfoUI.BtnAdd.LocalPosition.X, view.InfoUI.BtnFeed.LocalPosition.X));
+        }
+        Assert.Single(places.Distinct());
+
+        Wallet.Star.Value = 500;
+        Robot.Tap(Robot.PlaceOf(view.InfoUI.BtnAdd));
+        Robot.Run(0.2f);
+        Assert.Equal((500, Texts.Get("txt_tips_37")), (Wallet.Star.Value, UIManager.GetUI<GameTipsWindow>()!.TextDesc.Value));
+    }
+
     /// <summary>While all of them eat there is nothing to do, so the panel has no buttons for a while.</summary>
     [Fact]
     public void AFullPenCanBeFedAgain()

@@ -42,8 +42,8 @@ internal static class PenPictures
         Wallet.Star.Value = 160;
         if (built) FarmBuildings.FarmBuildingComStr.Value += "," + string.Join(',', Pens);
         if (isVIP) Memberships.FarmVIPEnd.Value = TimeServices.Instance.GetTimeStampSeconds() + 12 * 86400;
-        FarmPouls.FarmPoulData.Value = string.Join(',', Pens.Select(static pen => $"{pen}#0:0|1:0|2:0|3:0"));
-        StoreManager.Instance.AddGoodByList([new("Good_1300", 3), new("Good_1301", 8), new("Good_1302", 4), new("Good_1303", 3)]);
+        FarmPouls.FarmPoulData.Value = string.Join(',', Pens.Select(static pen => $"{pen}#0:0|1:0|2:0|3:0|4:0"));
+        StoreManager.Instance.AddGoodByList([new("Good_1300", 9), new("Good_1301", 8), new("Good_1302", 4), new("Good_1303", 3)]);
     });
 
     private static Moment Look(string pen, string suffix) => new(suffix, robot =>

@@ -24,13 +24,12 @@ public sealed class PoulViewUI : Component
         if (hungry == 0) TxtNeedFeed.Set(stock);
         else if (stock == 0) TxtNeedFeed.Set($"{Lacking.Mark("0")}/{hungry}");
         else TxtNeedFeed.Set($"{stock:N0}/{hungry}");
-        BtnAdd.SetActive(!pen.IsMaxCount);
         BtnBuyVIP.SetActive(Memberships.GetIsUnlockFarmVIP() && !isVIP);
-        // It stays when all are fed: the button beside it, which costs something, would slip under a finger that taps once more.
-        BtnFeed.SetActive(hungry > 0 || pen.List.Count > 0 && (BtnAdd.ActiveSelf || BtnBuyVIP.ActiveSelf));
+        // What can't be used stays in its place, in grey: else the button that costs something would slip under a finger that feeds by habit.
+        BtnAdd.GetOrAdd<GreyEffect>().Strength = pen.IsMaxCount ? 1 : 0;
+        BtnFeed.GetOrAdd<GreyEffect>().Strength = hungry == 0 ? 1 : 0;
         BtnFeed.Get<ButtonAnimation>()!.BtnState = hungry > 0 ? BtnState.Normal : BtnState.Disabled;
-        BtnFeed.Get<Image>()!.Grey = FIcon.Grey = hungry == 0;
-        ChangeInfoContentSize(!BtnFeed.ActiveSelf && !BtnAdd.ActiveSelf && !BtnBuyVIP.ActiveSelf);
+        ChangeInfoContentSize(pen.IsMaxCount && hungry == 0 && !BtnBuyVIP.ActiveSelf);
     }
 
     private void ShowTime(UserPoulObj pen)

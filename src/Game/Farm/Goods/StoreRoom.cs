@@ -1,9 +1,14 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>Writes how much of the warehouse's room is taken, in red when it holds more than it should.</summary>
 public sealed class StoreRoom : Component
 {
     private readonly EventHandle refresh;
+
+    /// <summary>The red that can be read on its ground.</summary>
+    public SKColor Red { get; set; } = Lacking.Colour;
 
     public StoreRoom() => refresh = _ => Refresh();
 
@@ -18,6 +23,6 @@ public sealed class StoreRoom : Component
     private void Refresh()
     {
         var (used, room) = (StoreManager.Instance.GetStoreCurrCount(), StoreManager.Instance.GetStoreTotalCount());
-        Get<Text>()!.Value = used > room ? $"{Lacking.Mark($"{used:N0}")}/{room:N0}" : $"{used:N0}/{room:N0}";
+        Get<Text>()!.Value = used > room ? $"{RichText.Color($"{used:N0}", Red.ToHtmlColor())}/{room:N0}" : $"{used:N0}/{room:N0}";
     }
 }

@@ -10,6 +10,9 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
 
     private const float TitleTime = 0.4f;
 
+    /// <summary>How far below the stars coins come up, whose number rises.</summary>
+    private const float CoinDepth = 2.8f;
+
     /// <summary>Above the veil: everything that flies lies here.</summary>
     public SceneObject RewardParent = null!;
 
@@ -105,7 +108,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     public Steps ShowStars(int total) => Coins.AddStar(total, StarInit.Position);
 
     /// <summary>Flies coins to their counter, and ends when the last has landed.</summary>
-    public Steps ShowCoins(int total) => Coins.AddCoin(total, StarInit.Position);
+    public Steps ShowCoins(int total) => Coins.AddCoin(total, StarInit.Position - new Vector2(0, CoinDepth));
 
     public SceneObject ShowRewardTitle()
     {

@@ -6,6 +6,9 @@ public sealed class AreaTasksWindow : UIWindowBase
     private const int MostStars = 10;
     private const float StarEvery = 0.1f, FlyTime = 0.7f;
 
+    /// <summary>How tall it is with one step on offer, and with more of them.</summary>
+    private const float LowHeight = 774, Height = 1100;
+
     public Text TitleTxt = null!;
     public Text TxtStar = null!;
     public SceneObject StarCountView = null!;
@@ -25,7 +28,9 @@ public sealed class AreaTasksWindow : UIWindowBase
         TitleTxt.SetKey(AreaBuildings.GetCurrAreaConfig().ID);
         TxtStar.Set(Wallet.Star.Value);
         AreaReward.InitData(AreaBuildings.GetCurrAreaConfig());
-        ListCell.Fill(AreaBuildings.GetNextBuildList(), static (cell, step) => cell.InitData(step));
+        var steps = AreaBuildings.GetNextBuildList();
+        UIRoot!.Rect!.SetSize(UIRoot.Rect.Size with { Y = steps.Count > 1 ? Height : LowHeight });
+        ListCell.Fill(steps, static (cell, step) => cell.InitData(step));
         ScrollRect.Place = new Vector2(0, 1);
     }
 

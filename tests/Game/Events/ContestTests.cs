@@ -42,6 +42,8 @@ public sealed class ContestTests : GameTest
         StartScene.EnterGame.Value = true;
         StartAt("2027-01-04 23:30");
         Robot.RunUntil(() => Robot.Sees("BoatRaceStartWindow"), "the invitation");
+        Robot.Run(0.1f);
+        Assert.StartsWith("Join within 00:2", UIManager.GetUI<BoatRaceStartWindow>()!.Time.TxtTime.Value);
         UIManager.CloseUIWindow<BoatRaceStartWindow>(isPlayAnim: false);
         server.Time += TimeSpan.FromSeconds(5);
         Robot.Run(1);

@@ -83,8 +83,10 @@ public sealed class GoldCupTests : GameTest
     {
         (cups, better, isOver) = (own, ahead, true);
         ComeHome();
-        UIManager.OpenUIWindow<GoldCupResultWindow>();
+        var result = UIManager.OpenUIWindow<GoldCupResultWindow>()!;
         Robot.Run(2);
+        // The cup makes room for a prize, and 15 cups are enough for one.
+        Assert.Equal((own > 0, "Over"), (result.Honour.AnchoredPosition.X < 0, result.Time.TxtTime.Value));
         // The server hears of it, and the connection breaks off.
         server.BreakOff("activities/goldencup_getReward", isHeard: true);
         var before = (Wallet.Coin.Value, Stock.GetSpecialItemByType(ItemType.Lightball), ActivitiesGoldCup.WheatCupTop3.Value);

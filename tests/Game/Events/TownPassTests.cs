@@ -91,7 +91,8 @@ public sealed class TownPassTests : GameTest
             ComeHome("2027-04-01");
         }
         Robot.RunUntil(() => Robot.Sees("TownPassOverWindow"), "the end of the month");
-        Assert.Equal(isPaid ? "txt_pass_over_paid" : "txt_pass_over", UIManager.GetUI<TownPassOverWindow>()!.TxtOver.Key);
+        var over = UIManager.GetUI<TownPassOverWindow>()!;
+        Assert.Equal((isPaid ? "txt_pass_over_paid" : "txt_pass_over", isPaid, !isPaid), (over.TxtOver.Key, over.Chest.ActiveSelf, over.Ticket.ActiveSelf));
         Robot.Run(1);
         if (game == "killed") ComeHome("2027-04-02");
         else Robot.Tap("btnContinue");

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class AirshipRaceListRow : RaceLane
 {
     // How high the ship is above its mast
-    private const float StartHeight = 200, EndHeight = 880, WinHeight = 2000;
+    private const float StartHeight = 200, EndHeight = 820, WinHeight = 2000;
 
     /// <summary>Reaches from the mast up to the ship.</summary>
     public RectTransform Way = null!;

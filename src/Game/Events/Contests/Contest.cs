@@ -84,7 +84,7 @@ public abstract class Contest(string functions, string idMember, string record) 
 
     /// <summary>How long it still lasts, or that it is over.</summary>
     public string GetDateTime() =>
-        GetState() == ActivitieState.Finished ? Texts.Get("txt_finished") : TimeServices.Instance.GetCurrTimeDHMS(SecondsLeft);
+        GetState() == ActivitieState.Finished ? Texts.Get("txt_contest_over") : TimeServices.Instance.GetCurrTimeDHMS(SecondsLeft);
 
     public bool CheckIsCanSkip() => !IsInvitationDue || !PopUps.Any();
 

@@ -8,6 +8,9 @@ public sealed class ContestTime : Component
 
     private (ActivitieState State, int Seconds) shown;
 
+    /// <summary>Says what the time leads to: next to what a contest asks for, one would take it for the time to do that.</summary>
+    public bool IsInvitation { get; set; }
+
     /// <summary>What it follows; set by the window around it.</summary>
     public Contest? Contest { get; set; }
 
@@ -18,6 +21,15 @@ public sealed class ContestTime : Component
         if (now == shown) return;
         shown = now;
         IconTime.Enabled = now.Item1 != ActivitieState.Finished;
-        TxtTime.Follow(Contest.GetDateTime);
+        // It may be followed no more when the language changes.
+        var contest = Contest;
+        TxtTime.Follow(() => Write(contest));
     }
+
+    private string Write(Contest contest) => (IsInvitation, contest.GetState()) switch
+    {
+        (true, ActivitieState.Open) => Texts.Get("txt_join_within", contest.GetDateTime()),
+        (true, ActivitieState.Continue) => Texts.Get("txt_ends_in", contest.GetDateTime()),
+        _ => contest.GetDateTime()
+    };
 }

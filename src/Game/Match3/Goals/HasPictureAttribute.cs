@@ -4,5 +4,5 @@ namespace Game;
 public sealed class HasPictureAttribute() : NamesAttribute($"sprite {GoalPicture.Prefix}* for")
 {
     /// <summary>Each monster has a picture of its own.</summary>
-    public override bool IsThere(string name) => name is nameof(GoalType.None) or nameof(GoalType.Monster) || Sprites.Has(GoalPicture.Prefix + name);
+    public override bool IsThere(string name) => name is nameof(GoalType.None) or nameof(GoalType.Monster) || GoalPicture.Exists(name);
 }

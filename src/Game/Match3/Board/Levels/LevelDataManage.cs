@@ -39,6 +39,9 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
     /// <summary>What the level covers with honey looks like honey, and not like clouds.</summary>
     public bool IsHoneycomb { get; private set; }
 
+    /// <summary>The codes of the pieces with which the level begins, whatever is left of them.</summary>
+    public IReadOnlyCollection<string> Pieces { get; private set; } = [];
+
     /// <summary>The layers of the board by row and column, row 0 at the bottom.</summary>
     public string[,] Cell = new string[0, 0];
     public string[,] Top = new string[0, 0];
@@ -78,6 +81,7 @@ public sealed partial class LevelDataManage : Singleton<LevelDataManage>
         CurrLevel = level;
         PveLife = file.Goals[0].Value;
         IsHoneycomb = file.Top.Cast<string>().Any(static cover => LevelCell.GetTopKeyByID(cover) == nameof(TopItemType.Honey) && LevelCell.GetTopCountByID(cover) > 0);
+        Pieces = file.Obj.Cast<string>().Select(LevelCell.GetItemKeyByID).ToHashSet();
         Take(LoadSaveBoardData(file) ?? file);
         LoadItemList(level);
         return true;

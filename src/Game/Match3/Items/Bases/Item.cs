@@ -66,6 +66,10 @@ public abstract partial class Item
     /// <summary>How much of a goal stands in the piece. When all say 0 the number is the one that the level names.</summary>
     public virtual int GetGoalCount(GoalType goal) => 0;
 
+    /// <summary>The colours in which the picture of its goal shows what counts; none when that looks the same in every level.</summary>
+    /// <param name="key">The code of the piece, which needn't be on a board.</param>
+    public virtual IEnumerable<MatchType> GetGoalColours(string key) => [];
+
     /// <summary>The code of a goal for which the piece brings more: there is no end to it as long as the piece stands. Or null.</summary>
     public virtual string? GetBroughtGoal() => null;
 

@@ -36,6 +36,10 @@ public sealed class ColorLightItem() : BlockItem(ItemType.CL, "ColorLightItem/Co
         View?.ChangeColour(next);
     }
 
+    /// <summary>Its own, and those that come after each move.</summary>
+    public override IEnumerable<MatchType> GetGoalColours(string key) =>
+        LevelDataManage.Instance.GemSpawnChance.Where(static gem => gem.Value > 0).Select(static gem => gem.Key).Append(key).Select(static piece => ItemsRow.Get(piece).MatchType);
+
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Root + "ColorLightItem/FX/fx_colorLight_explode", 1.1f);
 
     /// <summary>Level, colour, and the flasks that stand: "2#Yellow#1,0,1,1,0".</summary>

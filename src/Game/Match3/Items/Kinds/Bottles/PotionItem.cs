@@ -1,14 +1,14 @@
 namespace Game;
 
 /// <summary>A crate of four potions, one of each colour or all of one.</summary>
-public sealed class PotionItem(MatchType only) : BottlesItem(ItemType.Soda, "PotionItem/PotionItemObj",
-    only == MatchType.None ? [MatchType.Red, MatchType.Yellow, MatchType.Green, MatchType.Blue] : [only, only, only, only])
+public sealed class PotionItem(MatchType only) : BottlesItem(ItemType.Soda, "PotionItem/PotionItemObj", Colours(only))
 {
     private const string Effects = Root + "PotionItem/FX/fx_balloon_explode_";
     private const float EndTime = 0.15f;
 
     public PotionItem() : this(MatchType.None) { }
 
+    public override IEnumerable<MatchType> GetGoalColours(string key) => Colours(only);
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX(Effects + "box", 1.5f);
 
     protected override void PlayBreak(MatchType colour, Vector2 at)
@@ -25,4 +25,7 @@ public sealed class PotionItem(MatchType only) : BottlesItem(ItemType.Soda, "Pot
         AudioPlayManager.PlaySFX2D(AudioKey.Soda_container_break);
         Leave(EndTime);
     }
+
+    private static MatchType[] Colours(MatchType only) =>
+        only == MatchType.None ? [MatchType.Red, MatchType.Yellow, MatchType.Green, MatchType.Blue] : [only, only, only, only];
 }

@@ -12,6 +12,7 @@ public sealed class ColorBoxItem : BoxItem
     }
 
     public override int GetGoalCount(GoalType goal) => goal == GoalType.ColorBox ? 1 : 0;
+    public override IEnumerable<MatchType> GetGoalColours(string key) => [ItemsRow.Get(key).MatchType];
     public override void PlayExplodeFX(ExplodeType explodeType) => ShowFX($"{Root}ColorBoxItem/FX/fx_box_explode{ItemObj.GetLevel()}_{MatchType}", 1);
 
     protected override bool IsHarmedBy(ExplodeData data) => data.ExplodeType != ExplodeType.Simple || data.MatchType == MatchType;

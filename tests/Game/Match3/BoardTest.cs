@@ -61,14 +61,12 @@ public abstract class BoardTest : GameTest
     protected static ItemObj Item(int row, int col) => GameManager.Instance.GetItemObj(row, col) ?? throw new InvalidOperationException($"nothing at {row}-{col}");
 
     /// <summary>The pictures by which a piece is seen.</summary>
-    protected static string Look(ItemObj item)
-    {
-        return string.Join(' ', Pictures(item.Object));
+    protected static string Look(ItemObj item) => string.Join(' ', PicturesOf(item.Object));
 
-        static IEnumerable<string> Pictures(SceneObject node) => !node.ActiveSelf ? [] :
-            node.Components.OfType<SpriteRenderer>().Where(static picture => picture is { Enabled: true, Alpha: > 0, Sprite: not null })
-                .Select(static picture => picture.Sprite!.Name).Concat(node.Children.SelectMany(Pictures));
-    }
+    /// <summary>The names of all pictures that something shows.</summary>
+    protected static IEnumerable<string> PicturesOf(SceneObject node) => !node.ActiveSelf ? [] :
+        node.Components.OfType<SpriteRenderer>().Where(static picture => picture is { Enabled: true, Alpha: > 0, Sprite: not null })
+            .Select(static picture => picture.Sprite!.Name).Concat(node.Children.SelectMany(PicturesOf));
 
     /// <summary>The pieces as a map, with the signs by which it was laid out.</summary>
     protected static string Map()

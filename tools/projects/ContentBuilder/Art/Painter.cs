@@ -137,14 +137,9 @@ internal sealed class Painter(SKCanvas target, Sources sources)
 
     private void DrawPart(Recipe recipe)
     {
-        var name = recipe.Required("part");
-        var part = recipe.Book.Find(name) ?? throw recipe.Error($"no part or sprite is named {name}");
+        var part = recipe.Used();
         sources.Add(part.File);
-        var values = new Dictionary<string, string>(part.Values);
-        if (part.Kind == "part")
-            foreach (var (key, usual) in part.With(part.Values).OtherAttributes("name"))
-                values[key] = recipe.Text(key) ?? usual;
-        DrawAll(part.With(values).Children);
+        DrawAll(part.Children);
     }
 
     private void DrawPicture(Recipe recipe)

@@ -113,6 +113,18 @@ internal sealed partial class Recipe
     /// <summary>The same element, to be read anew and with these values for its placeholders.</summary>
     public Recipe With(IReadOnlyDictionary<string, string> values) => new(Book, File, element, values);
 
+    /// <summary>The part or sprite that this element puts in, with the values that it gives it.</summary>
+    public Recipe Used()
+    {
+        var name = Required("part");
+        var part = Book.Find(name) ?? throw Error($"no part or sprite is named {name}");
+        var values = new Dictionary<string, string>(part.Values);
+        if (part.Kind == "part")
+            foreach (var (key, usual) in part.With(part.Values).OtherAttributes("name"))
+                values[key] = Text(key) ?? usual;
+        return part.With(values);
+    }
+
     /// <summary>All attributes but those named, for elements that take names of their own choice.</summary>
     public Dictionary<string, string> OtherAttributes(params ReadOnlySpan<string> known)
     {

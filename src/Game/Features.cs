@@ -189,6 +189,7 @@ internal static class Features
         TeamService.Left.Add(ActivitiesTeamBattle.Instance.LeaveTeam);
         Memberships.GetTownPassOpen = ActivitiesTownPass.GetTownPassOpen;
         LightballSuperItem.IsEarned = ActivitiesSuperLB.IsLightballSuper;
+        LevelLoss.SinksAirship = ActivitiesAirshipRace.IsAloft;
     }
 
     private static void Open<T>() where T : UIWindowBase => UIManager.OpenUIWindow<T>();

@@ -26,6 +26,30 @@ public sealed class CompanyTests
         Assert.InRange(last.Count, team.Places * 2, team.Places * 12);
     }
 
+    /// <summary>Neither like a mate, nor like whoever had the place before: the chat still shows what they said.</summary>
+    [Fact]
+    public void NobodyComesIntoATeamWithANameThatIsKnownThere()
+    {
+        foreach (var team in Region.All.SelectMany(Company.TeamsIn))
+        {
+            var before = team.MembersAt(Start).Select(static member => member.Name).ToHashSet();
+            for (var day = 10; day < 800; day += 10)
+            {
+                var members = team.MembersAt(Start.AddDays(day)).ToList();
+                Assert.Distinct(members.Select(static member => member.Name));
+                Assert.All(members.Where(member => member.Joined > Start.AddDays(day - 10)), member => Assert.DoesNotContain(member.Name, before));
+                before = [.. members.Select(static member => member.Name)];
+            }
+        }
+    }
+
+    /// <summary>These came when there were half as many names.</summary>
+    [Theory]
+    [InlineData("US-0-0-5", "Emma")]
+    [InlineData("GB-9-30-32", "Little Acorn")]
+    [InlineData("MX-107-33-28", "Camila")]
+    public void WhoeverWasThereKeepsTheirName(string id, string name) => Assert.Equal(name, Company.Find(id)!.Name);
+
     [Fact]
     public void EverybodyCanBeFoundByNameAndHasOneOfTheirOwn()
     {

@@ -16,6 +16,9 @@ internal sealed class Person
     private static readonly string[] NumbersInNames = ["3", "7", "05", "10", "22", "77", "99", "123"];
     private static readonly DateTimeOffset Beginning = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
+    /// <summary>Until then there was only the first list of names. Whoever came before keeps the name that others know.</summary>
+    private static readonly DateTimeOffset MoreNames = new(2027, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
     private readonly int place, turn;
     private readonly Lot lot;
     private readonly double pace;
@@ -44,10 +47,13 @@ internal sealed class Person
     {
         get
         {
-            // Each place has some names of its own, so that no two in a team are called the same.
-            var (names, nicks) = (Team.Region.Names, Team.Region.Nicks);
-            var all = names.Length + nicks.Length;
-            var number = ((place + Team.Places * (turn % (all / Team.Places))) * 25 + Team.Number * 7) % all;
+            // Each place has some names of its own in both lists, so that no two in a team are called the same, and nobody like the one before.
+            var all = Team.Region.Names[0].Length + Team.Region.Nicks[0].Length;
+            var own = all / Team.Places;
+            var since = turn - TurnAt(Team, place, MoreNames);
+            var choice = since > 0 ? (own + since - 1) % (2 * own) : turn % own;
+            var (names, nicks) = (Team.Region.Names[choice / own], Team.Region.Nicks[choice / own]);
+            var number = ((place + Team.Places * (choice % own)) * 25 + Team.Number * 7) % all;
             var name = number < names.Length ? names[number] : nicks[number - names.Length];
             return lot.Below(10, Question.Name) switch
             {
@@ -59,11 +65,7 @@ internal sealed class Person
     }
 
     /// <summary>Who is on a place of a team, or was there last.</summary>
-    public static Person At(Team team, int place, DateTimeOffset time)
-    {
-        var (stay, arrival) = StayOn(team, place);
-        return new Person(team, place, (int)Math.Max(0, ((time - Beginning).TotalDays + arrival) / stay));
-    }
+    public static Person At(Team team, int place, DateTimeOffset time) => new(team, place, TurnAt(team, place, time));
 
     /// <summary>When the person came into the team, and when it will be over.</summary>
     public DateTimeOffset Joined { get; }
@@ -104,6 +106,12 @@ internal sealed class Person
             ["OrdersCompleted"] = (int)(wins * lot.Between(0.2, 1.4, Question.Orders)),
             ["GuestCompleted"] = (int)(wins * lot.Between(0.2, 0.9, Question.Visitors)),
         };
+    }
+
+    private static int TurnAt(Team team, int place, DateTimeOffset time)
+    {
+        var (stay, arrival) = StayOn(team, place);
+        return (int)Math.Max(0, ((time - Beginning).TotalDays + arrival) / stay);
     }
 
     /// <summary>How many days one stays on a place, and how far the first one's had begun before the beginning. Leaders stay long.</summary>

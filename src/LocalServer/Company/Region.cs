@@ -29,11 +29,11 @@ internal sealed class Region
     /// <summary>What people write in their teams, "en" or "zh".</summary>
     public string Language { get; }
 
-    /// <summary>What people are called by others.</summary>
-    public string[] Names { get; }
+    /// <summary>What people are called by others, in two lists of the same length.</summary>
+    public string[][] Names { get; }
 
-    /// <summary>What people call themselves.</summary>
-    public string[] Nicks => field ??= SplitNames(Nicknames.GetProperty(Language));
+    /// <summary>What people call themselves, in two such lists.</summary>
+    public string[][] Nicks => field ??= SplitNames(Nicknames.GetProperty(Language));
 
     /// <summary>Name and description of the team that is known everywhere.</summary>
     public JsonElement BestKnownTeam { get; }
@@ -47,5 +47,5 @@ internal sealed class Region
         return JsonDocument.Parse(data).RootElement;
     }
 
-    private static string[] SplitNames(JsonElement names) => names.GetString()!.Split(", ");
+    private static string[][] SplitNames(JsonElement lists) => [.. lists.EnumerateArray().Select(static names => names.GetString()!.Split(", "))];
 }

@@ -55,6 +55,21 @@ public sealed class AirshipRaceTests : GameTest
         Assert.Equal(("3/7", true), (Own().TxtCount.Value, Own().Way.Size.Y < height));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(4, true)]
+    public void WhoeverGivesUpALevelIsToldThatTheShipWillSink(int cups, bool isTold)
+    {
+        Begin(stage: 2, cups, [5, 3, 2]);
+        GameEntry.ChangeScene(ApplicationManager.GameScene);
+        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance.Exists(), "the level");
+        Robot.AwaitBoard();
+        GameQuitWindow.Ask();
+        Robot.Run(1);
+        var loss = UIManager.GetUI<GameQuitWindow>()!.Loss;
+        Assert.Equal((isTold, isTold), (loss.AirshipIcon.ActiveSelf, loss.TxtDesc.Value.Contains("airship height", StringComparison.Ordinal)));
+    }
+
     private void Begin(int stage, int cups, int[] others)
     {
         (race.Id, race.Stage, race.Cups, race.Others) = ("airship-1", stage, cups, others);

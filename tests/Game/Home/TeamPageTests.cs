@@ -355,6 +355,37 @@ public sealed class TeamPageTests : GameTest
         Assert.Empty(Read);
     }
 
+    [Fact]
+    public void WhoeverComesBackToTheChatSeesWhatIsNew()
+    {
+        for (var number = 0; number < 40; number++) messages.Add(Text($"{number}", "Old times"));
+        ComeHome();
+        Robot.Tap("btnTeam");
+        Robot.Run(1);
+        var list = HomeSceneTeamTab.Instance!.Object.GetInChildren<MyTeamManger>()!.ScrollControl.List;
+        list.Place = 0.2f;
+        Robot.Run(0.5f);
+        Assert.False(list.IsAtEnd);
+        HomeSceneBottom.GoToTown();
+        Robot.Run(0.5f);
+        HomeSceneBottom.Instance!.ChangeHomePage(HomeSceneBottom.TeamPage, init: false);
+        Robot.Run(0.5f);
+        Assert.True(list.IsAtEnd);
+    }
+
+    [Fact]
+    public void ASignThatATeamsNameRefusesLeavesTheCursorWhereItWas()
+    {
+        ComeHome(hasTeam: false);
+        OpenWay(2);
+        WriteIn("teamName", "Moonlight");
+        for (var step = 0; step < 5; step++) Robot.PressKey(Key.Left);
+        Robot.Type("!");
+        Assert.Equal(Texts.Get("txt_tips_27"), Tip);
+        Robot.Type("s");
+        Assert.Equal("Moonslight", HomeSceneTeamTab.Instance!.Object.GetInChildren<CreateTeamForm>()!.TeamName.Value);
+    }
+
     /// <param name="given">What the server knows of it when the game comes back; null when the request has got all lives.</param>
     [Theory]
     [InlineData("", 0)]

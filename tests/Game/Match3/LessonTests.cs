@@ -115,6 +115,32 @@ public sealed class LessonTests : GameTest
         Assert.NotEqual(GoalType.Box, GameManager.Instance.GetItem(marked)?.GoalType);
     }
 
+    /// <summary>A finger taps what Poppy says, beside the board and the tool once more, and slips from the mark.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(14)]
+    [InlineData(17)]
+    [InlineData(19)]
+    public void AToolThatPoppyLendsStaysInTheHandUntilItIsTried(int level)
+    {
+        Open(level);
+        while (Pupil.Listen() && GameTutorialManage.Instance.Step is { IsTouch: false }) Pupil.Follow();
+        var tool = BoosterManager.Instance.SelectedBooster;
+        var button = Robot.PlaceOf(GameUI.Instance.Boosters[tool - BoosterType.Booster1].Object);
+        var words = Robot.Find("tutorialTextParent") is { } bubble ? Robot.PlaceOf(bubble) : new Vector2(540, 960);
+        foreach (var place in (Vector2[])[words, new(540, 1700), button])
+        {
+            Robot.Run(0.5f);
+            Robot.Tap(place);
+            Assert.True(GameTutorialManage.Instance.IsTutorialing && BoosterManager.Instance.IsSelectBooster(tool), $"after a tap at {place}");
+        }
+        if (GameTutorialManage.Instance.Step!.Find(ItemTutorialType.Tap) is { } marked)
+            Robot.Swipe(Robot.PlaceOf(GameManager.Instance.GetCellObj(marked)!.Object), new Vector2(540, 1700));
+        Pupil.Follow();
+        Assert.Equal((0, tool), (GameTutorialManage.Instance.GetBoosterFreeCount(tool), BoosterManager.Instance.UsingBooster));
+        AssertPlayable();
+    }
+
     [Fact]
     public void ATipStaysForASecondAndOnlyWhatIsLitAnswers()
     {

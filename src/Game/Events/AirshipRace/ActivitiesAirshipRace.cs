@@ -34,6 +34,9 @@ public sealed class ActivitiesAirshipRace() : Race("airship", "airshipRaceID", "
 
     public static int GetShips(int stage) => 6 - stage;
 
+    /// <summary>The player's ship has left the ground, so that a lost level lets it sink.</summary>
+    public static bool IsAloft() => Instance.GetState() == ActivitieState.Continue && Instance.Mine is { CupNum: > 0 };
+
     public override string GetWindow(ActivitieState state) => state == ActivitieState.Open ? nameof(AirshipRaceStartWindow) : nameof(AirshipRaceListWindow);
 
     // Who is ahead when the time is over hasn't arrived.

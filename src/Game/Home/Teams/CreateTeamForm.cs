@@ -11,13 +11,6 @@ public sealed class CreateTeamForm : Component
     /// <summary>Takes the place of the button while the server is asked.</summary>
     public SceneObject Loading = null!, BtnCreate = null!;
 
-    public void OnEditName(string name)
-    {
-        if (Texts.Language != Language.English || name.All(char.IsAsciiLetterOrDigit)) return;
-        TeamName.Value = string.Concat(name.Where(char.IsAsciiLetterOrDigit));
-        UIManager.ShowTipsFloat("txt_tips_27");
-    }
-
     public void OnClickCreate()
     {
         var (name, description) = (TeamName.ReadClean(), TeamDesc.ReadClean());
@@ -28,9 +21,21 @@ public sealed class CreateTeamForm : Component
         else Create(name, description);
     }
 
-    protected override void Created() => TxtPrice.Set(TeamService.CreatePrice);
+    protected override void Created()
+    {
+        TxtPrice.Set(TeamService.CreatePrice);
+        TeamName.Clean = CleanName;
+    }
 
     protected override void Shown() => ShowLoading(false);
+
+    private static string CleanName(string typed)
+    {
+        typed = GameEntry.FilterEmoji(typed);
+        if (Texts.Language != Language.English || typed.All(char.IsAsciiLetterOrDigit)) return typed;
+        UIManager.ShowTipsFloat("txt_tips_27");
+        return string.Concat(typed.Where(char.IsAsciiLetterOrDigit));
+    }
 
     private void Create(string name, string description)
     {

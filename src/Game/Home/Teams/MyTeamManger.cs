@@ -74,6 +74,8 @@ public sealed class MyTeamManger : Component
         Service.InitMessage();
         ShowHeader();
         ShowMessages();
+        // Whoever comes back wants to know what is new, wherever they had read before.
+        List.ScrollTo(List.Count - 1);
     }
 
     protected override void Frame()

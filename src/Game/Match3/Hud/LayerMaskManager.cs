@@ -95,7 +95,7 @@ public sealed class LayerMaskManager : LevelComponent<LayerMaskManager>
     public void ClickMaskBtn()
     {
         if (currGameBtnType == GameBtnType.Setting) GameUISettings.Instance.GameSettings();
-        if (currGameBtnType == GameBtnType.Booster4) BoosterManager.Instance.OnDeselectBooster();
+        if (currGameBtnType == GameBtnType.Booster4) BoosterManager.Instance.TapAway();
     }
 
     private void PutBackLayers()

@@ -132,6 +132,26 @@ public class PlaneTests : BoardTest
         }
     }
 
+    /// <summary>A vessel has more to throw than the goal wants.</summary>
+    [Theory]
+    [InlineData("Hat", "E", "E")]
+    [InlineData("Pot", "Pumpkin", "Pumpkin")]
+    [InlineData("SeedBox", "G", "D")]
+    public void PlanesLeaveAVesselAloneWhenEnoughLiesOnTheBoard(string key, string goal, string thrown)
+    {
+        Lay(new LevelText("""
+            A B A B
+            C x D C
+            D C B A
+            t A A C
+            """) { Signs = new() { ['x'] = key, ['t'] = thrown }, Grass = goal == "G" ? "....\n....\n....\ng..." : "", Goals = new() { [goal] = 2 } });
+        Assert.Contains(new Point(2, 1), Targets());
+        GameGoalManager.Instance.GetGoalObjs(false)[0].SetTotalCount(1);
+        Assert.Equal([new Point(0, 0)], Targets().Distinct());
+
+        static Point[] Targets() => [.. Enumerable.Range(0, 20).Select(static _ => PlaneTargetManager.Instance.FindGoalItem(PlaneTargetType.Single, false)!.GetPoint())];
+    }
+
     [Theory]
     [InlineData("GA")]
     [InlineData("Gourd")]

@@ -153,9 +153,10 @@ internal sealed class Journey : IDisposable
         outside.StayAway(seconds);
         if (losesFolder)
         {
+            var level = Progress.SelectLevel.Value;
             Statics.Reset();
             Directory.Delete(DataFolder, recursive: true);
-            book.Lose();
+            book.Lose(level);
         }
         StartGame();
     }

@@ -39,7 +39,7 @@ internal sealed class OnceBook(Diary diary)
     private Dictionary<BoosterType, int> tools = [];
     private string step = "", lesson = "", window = "";
     private double stepSince;
-    private int windows;
+    private int windows, lostAt;
     private bool isSettled, hasSkipped;
 
     /// <summary>The game has been started.</summary>
@@ -72,7 +72,8 @@ internal sealed class OnceBook(Diary diary)
     }
 
     /// <summary>Only what the server knows comes back.</summary>
-    public void Lose() => met = [.. known];
+    /// <param name="level">Where the player was.</param>
+    public void Lose(int level) => (met, lostAt) = ([.. known], level);
 
     private void Refresh()
     {
@@ -164,7 +165,8 @@ internal sealed class OnceBook(Diary diary)
         foreach (var tool in BoosterRow.Rows) Expect($"the {tool.Name}", tool.Level);
         if (LevelDataManage.Instance.LoadTutorial() is not null) Expect($"the lesson of level {level}", level);
         foreach (var chapter in GuidesRow.Rows.Where(static row => row.Level > 0)) Expect(chapter.ID, chapter.Level + MostDelay);
-        foreach (var (name, first) in Introductions) Expect(name, first + MostDelay);
+        // Events invite anew after a loss, and what comes behind them waits for its visit once more.
+        foreach (var (name, first) in Introductions) Expect(name, Math.Max(first, lostAt) + MostDelay);
 
         void Expect(string what, int latest)
         {

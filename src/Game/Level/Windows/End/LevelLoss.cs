@@ -4,7 +4,12 @@ namespace Game;
 public sealed class LevelLoss : Component
 {
     /// <summary>By how many things there are to show: few are shown large.</summary>
-    private static readonly float[] Scales = [1, 1.25f, 1.1f, 1, 0.95f];
+    private static readonly float[] Scales = [1, 1.25f, 1.1f, 1, 0.95f, 0.8f];
+
+    static LevelLoss() => Statics.OnReset(static () => SinksAirship = static () => false);
+
+    /// <summary>Tells whether the player's airship would sink. The event that has it sets it.</summary>
+    public static Func<bool> SinksAirship { get; set; } = static () => false;
 
     public SceneObject Goods = null!;
     public SceneObject LifeIcon = null!;
@@ -17,6 +22,7 @@ public sealed class LevelLoss : Component
     public Image RewardWin = null!;
 
     public SceneObject SuperLBIcon = null!;
+    public SceneObject AirshipIcon = null!;
 
     /// <summary>What the level has collected for the task.</summary>
     public SceneObject CollectView = null!;
@@ -51,6 +57,7 @@ public sealed class LevelLoss : Component
         Show(LifeIcon, isLife, "txt_fail_life");
         Show(RewardWinView, streak > 0, "txt_fail_the_reward");
         Show(SuperLBIcon, LightballSuperItem.IsLightballSuper, "txt_fail_Super_Light_Ball");
+        Show(AirshipIcon, SinksAirship(), "txt_fail_airship");
         Show(CollectView, collected > 0, "txt_fail_collected");
         SafeIcon.SetActive(names.Count == 0);
         Goods.LocalScale = new Vector2(Scales[names.Count]);

@@ -65,7 +65,7 @@ public sealed class LevelTouchListener : LevelComponent<LevelTouchListener>
             selectedItem = TouchItemChecker(TouchCellChecker(position));
             if (selectedItem is not null) return;
             LevelTouchManager.Instance.CleanTouch();
-            BoosterManager.Instance.OnDeselectBooster();
+            BoosterManager.Instance.TapAway();
         }
         else if (MoveDistance(position) >= MinMoveDistanceForSwap)
         {

@@ -56,10 +56,13 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         GameUI.Instance.SetShowBoosterUseTip(isTipShown, type);
     }
 
-    /// <summary>The player taps the tool again, or beside the board, and lays it down. The second half of a double tap doesn't count.</summary>
+    /// <summary>
+    /// The player taps the tool again or beside the board, or slips off it, and lays the tool down. The second half of a double tap doesn't count, and
+    /// in a lesson it takes more than a finger that went astray.
+    /// </summary>
     public void TapAway()
     {
-        if (Clock.RealNow - selectedAt > ButtonAnimation.DoubleTapTime) OnDeselectBooster();
+        if (!GameTutorialManage.Instance.IsTutorialing && Clock.RealNow - selectedAt > ButtonAnimation.DoubleTapTime) OnDeselectBooster();
     }
 
     /// <summary>Lays down the tool in the hand. One at work can't be laid down any more.</summary>

@@ -63,7 +63,11 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     public override bool IsCanCoverGrass() => false;
     public override bool IsExplodeByDrill() => ItemObj.Level > 0;
     public override bool IsTargetValid() => !isThrowing && ItemObj.Level != Shut;
-    public override int? GetPlaneHits(GoalObj goal) => goal.GoalType == thrown && ItemObj.IsOpenToPlanes() ? Empty - ItemObj.Level : null;
+
+    /// <summary>No planes while enough for the goal lies on the board, or is about to: they had better fetch that.</summary>
+    public override int? GetPlaneHits(GoalObj goal) =>
+        goal.GoalType == thrown && ItemObj.IsOpenToPlanes() && CountMissing(goal) > CountOnTheWay() ? Empty - ItemObj.Level : null;
+
     public override void ShowTapAnim(bool isMain) => Tap(AudioKey.Common_tap_2, Math.Max(0, ItemObj.Level));
     public override string GetItemDataStr() => LevelText();
     public override void InitItemDataStr(string? dataStr) => TakeLevel(dataStr);
@@ -114,8 +118,14 @@ public abstract class ThrowerItem(ItemType type, string look, GoalType thrown, s
     {
         // Fireworks hit it too, but nobody waits for what comes after the win.
         if (GameWinBonus.Instance.IsBooked || GameGoalManager.Instance.GetGoalObj(thrown) is not { } goal) return 0;
+        return Math.Max(LevelGoal!.Stock, CountMissing(goal));
+    }
+
+    /// <summary>What the goal wants beyond what lies on the board.</summary>
+    private int CountMissing(GoalObj goal)
+    {
         var there = thrown == GoalType.Grass ? CellGridManager.Instance.GetGridCountByType(thrown) : GameManager.Instance.GetItemCountByKey(thrown);
-        return Math.Max(LevelGoal!.Stock, goal.CurrCount - goal.FlyCount - there);
+        return goal.CurrCount - goal.FlyCount - there;
     }
 
     /// <summary>It has the stock. Counters on the board, which come after it, may want the same things.</summary>

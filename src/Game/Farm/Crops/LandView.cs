@@ -22,6 +22,9 @@ public sealed class LandView : GoodBaseView
     /// <summary>Those of the map that is on the screen, if there is one.</summary>
     public static IEnumerable<LandView> All => GameMapManager.Instance?.Goods.OfType<LandView>() ?? [];
 
+    /// <summary>It says from which level on it can be used when it is the next to open.</summary>
+    public bool IsSigned { get; set; } = true;
+
     public bool IsRipe => LandData is { IsHarvest: true };
     public bool IsEmpty => IsUnlock && LandData is null;
 
@@ -66,8 +69,7 @@ public sealed class LandView : GoodBaseView
         var land = LandData;
         BedView.SetActive(isUnlock);
         LockView.SetActive(!isUnlock);
-        // Only the next one says when it opens.
-        TxtLv.Object.SetActive(!isUnlock && (ShowID == 1 || GameMapManager.Farm.Level >= FarmLands.UnlockLevelOf(ShowID - 1)));
+        TxtLv.Object.SetActive(IsSigned && !isUnlock && (ShowID == 1 || GameMapManager.Farm.Level >= FarmLands.UnlockLevelOf(ShowID - 1)));
         IconEmpty.Object.SetActive(isUnlock && land is null && !IconSelect.IsActive && !GameMapManager.IsPetSearchMode);
         IconHarvest.SetActive(land?.IsHarvest == true);
         ShowCrop(land);

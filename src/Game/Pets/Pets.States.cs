@@ -36,7 +36,7 @@ internal static class PetsStates
         yield return 1;
     }
 
-    public static void Info() => UIManager.OpenUIWindow<PetInfoWindow>()!.InitData(PetObj.Born(PetsListRow.Get("Pet_1005"), 6), isDeployed: false);
+    public static void Info() => UIManager.OpenUIWindow<PetInfoWindow>()!.InitData(PetObj.Born(PetsListRow.Get("Pet_1005"), 8), isDeployed: false);
     public static void InfoOut() => UIManager.OpenUIWindow<PetInfoWindow>()!.InitData(PetObj.Born(PetsListRow.Get("Pet_1002"), 2), isDeployed: true);
     public static void Bonus() => UIManager.OpenUIWindow<PetPowerLvAddWindow>();
     [State(Level = 851)] public static void WholeBonus() => UIManager.OpenUIWindow<PetPowerLvAddWindow>();

@@ -22,7 +22,7 @@ internal static class RaidsStates
     public static Steps FightOfFive()
     {
         foreach (var (index, kind) in PetsListRow.Rows.Index()) Pets.Deployed[index + 1] = PetObj.Born(kind, 4);
-        OpenFight();
+        OpenFight(8);
         yield return 2.35f;
     }
 
@@ -42,9 +42,9 @@ internal static class RaidsStates
 
     public static void Skip() => UIManager.OpenUIWindow<PetFireExitWindow>()!.InitData("txt_fight_skip", "txt_fight_skip_hint", "txt_fight_skip_yes", "txt_fight_skip_no", static () => { });
 
-    public static void Won() => UIManager.OpenUIWindow<PetFireWinWindow>()!.InitData(Fight(3, 1), [], static () => { });
+    public static void Won() => UIManager.OpenUIWindow<PetFireWinWindow>()!.InitData(Fight(8, 1), [], static () => { });
     public static void WonRevenge() => UIManager.OpenUIWindow<PetFireWinWindow>()!.InitData(Fight(3, 2), [new("Good_1200", 2), new("Good_1201", 1)], static () => { });
-    public static void Lost() => UIManager.OpenUIWindow<PetFireFailWindow>()!.InitData(Opponent(3), Fight(1, 3), static () => { });
+    public static void Lost() => UIManager.OpenUIWindow<PetFireFailWindow>()!.InitData(Opponent(8), Fight(1, 8), static () => { });
     public static void Loot() => UIManager.OpenUIWindow<PetSearchResultWindow>()!.InitData([new("Good_1200", 2), new("Good_1201", 1), new("Good_1202", 2)]);
     public static void Quiet() => UIManager.OpenUIWindow<PetRevengedListWindow>();
 
@@ -59,6 +59,7 @@ internal static class RaidsStates
     public static void LogOfFive()
     {
         Pets.Stored[1] = PetObj.Born(PetsListRow.Rows[0], 7);
+        PetTries.Revenges.Take();
         Log();
     }
 
@@ -67,9 +68,9 @@ internal static class RaidsStates
         foreach (var (index, kind) in PetsListRow.Rows.Skip(2).Index()) Pets.Deployed[index + 1] = PetObj.Born(kind, level);
     }
 
-    internal static void OpenFight()
+    internal static void OpenFight(int level = 3)
     {
-        Deploy(3);
+        Deploy(level);
         var opponent = PetOpponents.GetPetSearchData();
         UIManager.OpenUIWindow<PetFireWindow>()!.InitData(opponent, new PetFight(Pets.Deployed.Pets, opponent.PlayerPets), []);
     }

@@ -21,14 +21,14 @@ internal static class PetPictures
             Show(robot, Ways.Length, static (view, way) => view.ShowAniByName(Ways[way]));
             robot.Run(0.1f);
         }), .. Enumerable.Range(2, 5).Select(static number => Moment.After(0.1f, $"-{number}"))]) { Size = (1700, 1500) },
-        new("pets-hatching", static data => Page(data), [Moment.After(2, "-before"), new("-1", static robot =>
+        new("pets-hatching", Garden, [new("-before", Enter), new("-1", static robot =>
         {
             robot.Tap("btnEgg");
             robot.Run(0.3f);
         }), .. Enumerable.Range(2, 6).Select(static number => Moment.After(0.14f, $"-{number}"))]),
-        new("pets-merging", static data => Page(data), [new("-1", static robot =>
+        new("pets-merging", Garden, [new("-1", static robot =>
         {
-            robot.Run(2);
+            Enter(robot);
             robot.Press(PlaceOf(robot, 1));
             for (var step = 1; step <= 10; step++) robot.Move(Vector2.Lerp(PlaceOf(robot, 1), PlaceOf(robot, 3), step / 12f));
             robot.Run(0.2f);
@@ -39,15 +39,17 @@ internal static class PetPictures
         }), .. Enumerable.Range(3, 4).Select(static number => Moment.After(0.15f, $"-{number}"))]),
     ];
 
-    private static Stage Page(string data)
+    private static Stage Garden(string data) => RewardPictures.Home(data, static () =>
     {
-        var stage = RewardPictures.Home(data, static () =>
-        {
-            Shortcut.ToLevel(60);
-            PetsStates.Fill();
-        });
-        HomeScene.Ready.Add(static () => HomeScene.Instance!.ChangePage(HomeSceneBottom.PetsPage, init: false));
-        return stage;
+        Shortcut.ToLevel(60);
+        PetsStates.Fill();
+    });
+
+    private static void Enter(Robot robot)
+    {
+        RaidPictures.Begin(robot);
+        HomeScene.Instance!.ChangePage(HomeSceneBottom.PetsPage, init: false);
+        robot.Run(1);
     }
 
     private static Vector2 PlaceOf(Robot robot, int basket) => robot.PlaceOf(HomeScenePetsTab.Instance!.CellOf(new(false, basket)).Object);

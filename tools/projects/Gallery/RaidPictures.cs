@@ -36,7 +36,8 @@ internal static class RaidPictures
 
     private static Stage Open(string data) => RewardPictures.Home(data, static () => Shortcut.ToLevel(60));
 
-    private static void Begin(Robot robot)
+    /// <summary>Closes what opens by itself at home.</summary>
+    internal static void Begin(Robot robot)
     {
         robot.Run(2);
         robot.ClosePopUps();

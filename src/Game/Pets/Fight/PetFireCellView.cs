@@ -7,6 +7,11 @@ public sealed class PetFireCellView : Component
 {
     public const string Template = "UI/PetFireWindow/Cell";
 
+    /// <summary>Between the head of a pet and the middle of what is told above it.</summary>
+    private const float InfoRise = 28;
+
+    private const float InfoTime = 0.2f;
+
     private const float HurtRise = 100, HurtTime = 0.5f, HurtFade = 0.35f;
 
     private PetObj pet = null!;
@@ -30,7 +35,15 @@ public sealed class PetFireCellView : Component
         InfoView.SetActive(false);
     }
 
-    public void SetInfoIsShow(bool isShow) => InfoView.ShowSoftly(isShow);
+    /// <summary>Tells above its head what it has left, as high as above the one that it faces.</summary>
+    public void ShowInfo(PetObj other)
+    {
+        var head = PetCellView.HeightAt(Math.Max(pet.Level, other.Level));
+        InfoView.MoveLocalTo(PetParent.LocalPosition + new Vector2(0, head + InfoRise), InfoView.ActiveSelf ? InfoTime : 0);
+        InfoView.ShowSoftly(true);
+    }
+
+    public void HideInfo() => InfoView.ShowSoftly(false);
 
     public void SetPetPlayAni(string name) => view.ShowAniByName(name);
 

@@ -167,7 +167,11 @@ public sealed class PetFireWindow : UIWindowBase
         Clock.Scale = 1;
         MainContent.ScaleTo(1, 0.4f);
         foreach (var cell in fight.IsWon ? petsViewMine : petsViewPlayer)
-            if (cell.Exists() && cell.Object.ActiveSelf) cell.SetPetPlayAni("joy");
+        {
+            if (!cell.Exists() || !cell.Object.ActiveSelf) continue;
+            cell.HideInfo();
+            cell.SetPetPlayAni("joy");
+        }
         yield return 0.9f;
         ShowResult();
     }
@@ -186,8 +190,8 @@ public sealed class PetFireWindow : UIWindowBase
         var (mine, theirs) = (petsViewMine[round.Mine], petsViewPlayer[round.Theirs]);
         mine.Face(fight.Theirs[round.Theirs].Attack);
         theirs.Face(fight.Mine[round.Mine].Attack);
-        mine.SetInfoIsShow(true);
-        theirs.SetInfoIsShow(true);
+        mine.ShowInfo(fight.Theirs[round.Theirs]);
+        theirs.ShowInfo(fight.Mine[round.Mine]);
     }
 
     private static void NewPetMoveToFire(PetFireCellView cell, bool isMine)
@@ -221,7 +225,7 @@ public sealed class PetFireWindow : UIWindowBase
     {
         AudioPlayManager.PlaySFX2D(AudioKey.Pets_Fallen);
         side.ShowDown(index);
-        cell.SetInfoIsShow(false);
+        cell.HideInfo();
         cell.SetPetPlayAni("spin");
         SceneObjectPool.DestroyPoolObject(SceneObjectPool.GetPoolObject("HomeUI/Pets/FX/fx_pet_attack_trails", cell.Object), DeadTime - 0.05f);
         var away = new Vector2((Object.Rect!.Size.X + 100) * (isMine ? -1 : 1), cell.Object.LocalPosition.Y + 300);

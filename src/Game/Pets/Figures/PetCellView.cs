@@ -21,8 +21,14 @@ public sealed class PetCellView : Component
     /// <summary>All of it, and its head.</summary>
     public SceneObject Figure = null!, Skull = null!;
 
+    /// <summary>The letters over its sleep, which can be read whichever way it looks.</summary>
+    public SceneObject Dreams = null!;
+
     /// <summary>The dust that it raises when it runs.</summary>
     public Particles Smoke = null!;
+
+    /// <summary>How far the tallest of this level reach up from the ground, with what they wear on their heads.</summary>
+    public static float HeightAt(int level) => 180 + 10 * level;
 
     /// <param name="scale">Negative ones look to the left.</param>
     public static PetCellView Show(PetObj pet, SceneObject parent, float scale = 1) => Show(pet.Kind.ID, pet.Level, parent, scale);
@@ -32,6 +38,7 @@ public sealed class PetCellView : Component
     {
         var view = SceneObjectPool.CreateObject($"HomeUI/Pets/{petID}", parent).Get<PetCellView>()!;
         view.Object.LocalScale = new Vector2(scale, MathF.Abs(scale));
+        view.Dreams.LocalScale = new Vector2(MathF.Sign(scale), 1);
         view.SetLevel(level);
         view.ShowAniByName(IdleAni);
         return view;

@@ -5,7 +5,8 @@ public sealed class PetModel : Component
 {
     public string PetID { get; set; } = "";
     public int Level { get; set; } = 1;
+    public bool LooksLeft { get; set; }
     public string Ani { get; set; } = PetCellView.IdleAni;
 
-    protected override void Created() => PetCellView.Show(PetID, Level, Object).ShowAniByName(Ani);
+    protected override void Created() => PetCellView.Show(PetID, Level, Object, LooksLeft ? -1 : 1).ShowAniByName(Ani);
 }

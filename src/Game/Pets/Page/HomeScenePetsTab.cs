@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The page of the pets. It only shows what <see cref="PetsManager"/> has done, so it may be left at any moment.</summary>
 public sealed class HomeScenePetsTab : Component
 {
+    private const string Breaking = "egg_appear";
+
     /// <summary>Frames between two looks at clocks and eggs.</summary>
     private const int RefreshEvery = 10;
 
@@ -63,10 +65,10 @@ public sealed class HomeScenePetsTab : Component
         }
         var cell = CellOf(new(false, pet.Site));
         cell.Await();
+        EggAni.Play(Breaking);
         Refresh();
         askedForEggAt = Clock.Now;
         AudioPlayManager.PlaySFX2D(AudioKey.Pets_Hatch);
-        EggAni.Play("egg_appear");
         Run(ShowBirth(pet, cell));
         Hatched.Happen();
     }
@@ -206,15 +208,16 @@ public sealed class HomeScenePetsTab : Component
         TxtFireCount.Set($"{raids}/{PetTries.Raids.Max}");
         EggAni.Default = eggs > 0 ? "egg_come" : "egg_idle";
         // One that breaks just now does so to its end.
-        if (EggAni.Current != "egg_appear") EggAni.Play(EggAni.Default);
+        if (EggAni.Current != Breaking) EggAni.Play(EggAni.Default);
     }
 
     private void ShowNextEgg(int eggs)
     {
         var seconds = eggs < PetEggs.Max ? PetEggs.Next.GetCurrentTime() : 0;
+        // It stands on the egg, and would be left in the air by one that breaks.
+        TxtTimeEgg.Object.SetActive(seconds > 0 && EggAni.Current != Breaking);
         if (seconds == eggSeconds) return;
         eggSeconds = seconds;
-        TxtTimeEgg.Object.SetActive(seconds > 0);
         TxtTimeEgg.SetMinutes(seconds);
     }
 

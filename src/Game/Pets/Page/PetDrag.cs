@@ -26,7 +26,7 @@ public sealed class PetDrag : Component, IPointerDrag, IPointerClick
         if (finger is not null || CellAt(pointer.DragStart) is not { IsAwaiting: false } cell || Pets[cell.Place] is not { } pet) return;
         (finger, from) = (pointer, cell);
         cell.ShowDragColor(true);
-        foreach (var other in Tab.Cells) other.Ring.SetActive(Pets.CanMerge(cell.Place, other.Place));
+        foreach (var other in Tab.Cells) other.Ring.ShowSoftly(Pets.CanMerge(cell.Place, other.Place));
         carried = PetCellView.Show(pet, Tab.FxParent, CarriedScale);
         carried.ShowAniByName(PetCellView.RunAni);
         carried.Object.PopFrom(0.7f, 0.15f);
@@ -80,7 +80,7 @@ public sealed class PetDrag : Component, IPointerDrag, IPointerClick
         if (finger is null) return;
         from!.ShowDragColor(false);
         above?.SetIsAimedAt(false);
-        foreach (var cell in Tab.Cells) cell.Ring.SetActive(false);
+        foreach (var cell in Tab.Cells) cell.Ring.ShowSoftly(false);
         carried!.Object.DestroyNow();
         (finger, from, above, carried) = (null, null, null, null);
     }

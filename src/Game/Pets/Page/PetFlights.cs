@@ -14,7 +14,7 @@ internal sealed class PetFlights(HomeScenePetsTab tab)
     {
         if (!cell.IsAwaiting) return;
         var to = cell.PetParent.Position;
-        var runner = PetCellView.Show(pet, tab.FxParent, to.X < from.X ? -cell.Scale : cell.Scale);
+        var runner = PetCellView.Show(pet, tab.FxParent, to.X < from.X ? -cell.ScaleOf(pet) : cell.ScaleOf(pet));
         runner.ShowAniByName(PetCellView.RunAni);
         runner.Object.Position = from;
         if (isNew) runner.Object.PopFrom(0.1f, 0.3f);

@@ -5,6 +5,9 @@ public sealed class PetSiteCell : Component
 {
     private const float StandScale = 0.94f, BasketScale = 0.82f;
 
+    /// <summary>What a basket has above it, up to the level of the pet behind.</summary>
+    private const float BasketRoom = 195;
+
     /// <summary>How much a stand or basket grows under a pet that could be put there.</summary>
     private const float Aimed = 1.08f;
 
@@ -32,10 +35,11 @@ public sealed class PetSiteCell : Component
     /// <summary>Baskets are bought one after another.</summary>
     public bool IsForSale => !IsDeploy && Index == PetsManager.PetSiteOpenCount.Value + 1;
 
-    public float Scale => IsDeploy ? StandScale : BasketScale;
-
     /// <summary>A pet is on its way here; until then nobody is seen.</summary>
     public bool IsAwaiting { get; internal set; }
+
+    /// <summary>The size at which this pet has room here.</summary>
+    public float ScaleOf(PetObj pet) => IsDeploy ? StandScale : Math.Min(BasketScale, BasketRoom / PetCellView.HeightAt(pet.Level));
 
     /// <summary>Shows what is true now.</summary>
     public void InitData()
@@ -73,9 +77,7 @@ public sealed class PetSiteCell : Component
     {
         IsAwaiting = false;
         InitData();
-        if (!isNew || petAni is not { } pet) return;
-        pet.ShowAniByName("joy");
-        pet.Object.PopFrom(0.5f, 0.35f);
+        if (isNew) petAni?.ShowAniByName("joy");
     }
 
     /// <summary>Two have become one.</summary>
@@ -83,6 +85,7 @@ public sealed class PetSiteCell : Component
     {
         ShowFx("HomeUI/Pets/FX/fx_pet_up", 1.4f);
         Arrive(isNew: true);
+        petAni!.Object.PopFrom(0.5f, 0.35f);
         Tween.Kill(TxtLevel.Object);
         TxtLevel.Object.PopFrom(2.2f, 0.5f);
     }
@@ -107,7 +110,7 @@ public sealed class PetSiteCell : Component
         if (shown?.LogicID == pet?.LogicID) return;
         shown = pet;
         petAni?.Object.Destroy();
-        petAni = pet is null ? null : PetCellView.Show(pet, PetParent, Scale);
+        petAni = pet is null ? null : PetCellView.Show(pet, PetParent, ScaleOf(pet));
         if (pet is not null) TxtLevel.Follow(() => PetTexts.LevelOf(pet));
     }
 }

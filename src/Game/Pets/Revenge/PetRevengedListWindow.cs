@@ -53,6 +53,7 @@ public sealed class PetRevengedListWindow : UIWindowBase
     private void RefreshRefillTime()
     {
         TxtTimes.SetKey("txt_revenge_times", PetTries.Revenges.Left, PetTries.Revenges.Max);
+        TxtRefillTime.Object.SetActive(PetTries.Revenges.Left < PetTries.Revenges.Max);
         TxtRefillTime.SetKey("txt_refill", TimeServices.Instance.GetCurrDayEndStr());
     }
 }

@@ -168,6 +168,7 @@ public sealed class HomeScenePetSearchTab : Component
     {
         var tries = PetTries.Refreshes;
         TxtNextOneFree.SetKey("txt_search_left", tries.Left, tries.Max);
+        TxtNextOneRefaill.Object.SetActive(tries.Left < tries.Max);
         TxtNextOneRefaill.SetKey("txt_refill", TimeServices.Instance.GetCurrDayEndStr());
     }
 }

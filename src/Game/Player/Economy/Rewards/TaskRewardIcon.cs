@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows one reward, or a chest, with how much it is. Wherever the game promises or gives something, it is this.</summary>
 public sealed class TaskRewardIcon : Component
 {
-    private const float PetScale = 1.3f, UsualScale = 1.2f;
+    private const float PetScale = 1.15f, UsualScale = 1.2f;
 
     public Image RewardIcon = null!;
     public Image IconCoin = null!;

@@ -155,7 +155,8 @@ public sealed class RaidTests : GameTest
         Search();
         for (var left = 3; left > 0; left--)
         {
-            Assert.Equal(left, PetTries.Refreshes.Left);
+            // New ones are promised once some are used.
+            Assert.Equal((left, left < 3), (PetTries.Refreshes.Left, HomeScenePetSearchTab.Instance!.TxtNextOneRefaill.Object.IsActive));
             Robot.Tap("btnNextOne");
             Robot.Run(3);
         }
@@ -245,7 +246,7 @@ public sealed class RaidTests : GameTest
         UIManager.CloseAllUI(isPlayAnim: false);
         UIManager.OpenUIWindow<PetRevengedListWindow>();
         Robot.Run(1);
-        Assert.False(row.IconNew.IsActive);
+        Assert.Equal((false, false), (row.IconNew.IsActive, UIManager.GetUI<PetRevengedListWindow>()!.TxtRefillTime.Object.IsActive));
         Robot.Tap(Robot.PlaceOf(row.BtnRevenge));
         Robot.Run(1);
         Assert.Equal((true, true), (row.RecordData.IsRevenged, row.RecordData.IsResultWin));
@@ -253,7 +254,9 @@ public sealed class RaidTests : GameTest
         Assert.Equal(5, Pets.Deployed.Pets.Count);
 
         // Once is enough.
-        UIManager.OpenUIWindow<PetRevengedListWindow>()!.OnClickRevengeBtn(row);
+        var list = UIManager.OpenUIWindow<PetRevengedListWindow>()!;
+        Assert.True(list.TxtRefillTime.Object.ActiveSelf);
+        list.OnClickRevengeBtn(row);
         Assert.Equal((Texts.Get("txt_tips_35"), 2), (UIManager.GetUI<GameTipsWindow>()?.TextDesc.Value, PetTries.Revenges.Left));
         while (PetTries.Revenges.Take()) { }
         Assert.False(PetRevengeLog.CheckIsShowRevenge);

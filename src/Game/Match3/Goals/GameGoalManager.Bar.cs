@@ -10,7 +10,7 @@ public sealed partial class GameGoalManager
     private const float IconDistance = 146, IconsWidth = 440;
 
     /// <summary>The full bar of a monster's life.</summary>
-    private static readonly Vector2 PveBar = new(400, 55);
+    private static readonly Vector2 PveBar = new(372, 55);
 
     public SceneObject GoalParent = null!;
     public Text TitleText = null!;

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The screen on which levels are played: it fits itself to the window, comes in, and brings board and bars together.</summary>
 public sealed partial class LevelScene : Component
 {
+    /// <summary>How high in the country everything stands that there is to see.</summary>
+    private const float Horizon = 4.2f;
+
     static LevelScene() => Statics.OnReset(static () => Instance = null);
 
     /// <summary>The level screen, while it is open.</summary>
@@ -54,9 +57,11 @@ public sealed partial class LevelScene : Component
         // Whoever pulls at the window while the bar drops in finds it in its place.
         Tween.Kill(GameCanvas.Top);
         GameCanvas.Top.AnchoredPosition = new Vector2(0, GameEntry.GetFullWindow() ? -300 : -210);
-        backdropRest = new Vector2(0, isSlim ? 0.4f : 0);
         var view = GameManager.Instance.MainCamera.Size;
-        Backdrop.LocalScale = new Vector2(view * 2 * Screen.Size.X / Screen.Size.Y / 10.8f);
+        var size = view * 2 * Screen.Size.X / Screen.Size.Y / 10.8f;
+        Backdrop.LocalScale = new Vector2(size);
+        // Wide windows show a larger country. Its horizon stays where it is, between the bar and the board.
+        backdropRest = new Vector2(0, isSlim ? 0.4f : Horizon * (1 - size));
         Meadow.Object.LocalPosition = new Vector2(0, -view);
     }
 }

@@ -7,9 +7,7 @@ public sealed class GrassItem : Component
     private const float EffectTime = 1.5f;
 
     private static readonly string[] Green = ["GridItems_Grass_light_base1", "GridItems_Grass_light_base2", "GridItems_Grass_base1", "GridItems_Grass_base2"];
-    private static readonly string[] GreenStrips = ["GridItems_Grass_light_extra", "GridItems_Grass_extra"];
     private static readonly string[] Yellow = ["GridItems_GrassY_base2", "GridItems_GrassY_base2", "GridItems_GrassY_base2", "GridItems_GrassY_base2"];
-    private static readonly string[] YellowStrips = ["GridItems_GrassY_light_extra", "GridItems_GrassY_light_extra"];
 
     public SpriteRenderer ItemImg = null!;
     public SpriteRenderer RightExtra = null!;
@@ -17,9 +15,6 @@ public sealed class GrassItem : Component
 
     /// <summary>One layer on even and odd squares, then two layers on both.</summary>
     private string[] sprites = null!;
-
-    /// <summary>For one layer and for two.</summary>
-    private string[] extraSprites = null!;
 
     private GridObj gridObj = null!;
     private Point point;
@@ -33,18 +28,21 @@ public sealed class GrassItem : Component
     {
         (this.point, GrassLevel, this.gridObj, GridItemType) = (point, level, gridObj, gridItemType);
         InitSprite(gridItemType);
-        SetRightExtra(false, 0);
-        SetUpExtra(false, 0);
+        JoinWith(null, null);
     }
 
     public void InitSprite(GridItemType gridItemType)
     {
-        (sprites, extraSprites) = gridItemType == GridItemType.Grass ? (Green, GreenStrips) : (Yellow, YellowStrips);
+        sprites = gridItemType == GridItemType.Grass ? Green : Yellow;
         ItemImg.Sprite = Sprites.Find(sprites[(GrassLevel == 1 ? 2 : 0) + (point.Row + point.Col) % 2]);
     }
 
-    public void SetRightExtra(bool isEnable, int level) => SetExtra(RightExtra, isEnable, level);
-    public void SetUpExtra(bool isEnable, int level) => SetExtra(UpExtra, isEnable, level);
+    /// <summary>Fills the round corners between this grass and the next, to the right and above.</summary>
+    public void JoinWith(GrassItem? right, GrassItem? up)
+    {
+        Join(RightExtra, right);
+        Join(UpExtra, up);
+    }
 
     public int GetLevel() => GrassLevel;
 
@@ -62,13 +60,16 @@ public sealed class GrassItem : Component
         CellGridManager.Instance.RefreshGrid();
     }
 
-    private void SetExtra(SpriteRenderer strip, bool isEnable, int level)
+    private void Join(SpriteRenderer strip, GrassItem? next)
     {
-        strip.Object.SetActiveOptimize(isEnable);
-        if (!isEnable) return;
-        strip.Sprite = Sprites.Find(extraSprites[level != 0 ? 1 : 0]);
-        // Strips of one layer end those of two with a straight edge.
-        strip.Order = ItemImg.Order + (level != 0 ? 1 : 2);
+        // Green grass and yellow stay beds of their own: a strip of one would stick out into the other.
+        var isJoined = next?.GridItemType == GridItemType;
+        strip.Object.SetActiveOptimize(isJoined);
+        if (!isJoined) return;
+        var isThick = Math.Max(GrassLevel, next!.GrassLevel) > 0;
+        strip.Sprite = Sprites.Find(GridItemType != GridItemType.Grass ? "GridItems_GrassY_extra" : isThick ? "GridItems_Grass_extra" : "GridItems_Grass_light_extra");
+        // Where one layer meets two, its round corners show, but not those between it and its like.
+        strip.Order = ItemImg.Order - (next.GrassLevel == GrassLevel ? 1 : 2);
     }
 
     private void ShowCut()

@@ -48,10 +48,7 @@ public sealed partial class GridObj
             WaterItem?.RefreshSprites();
             return;
         }
-        var (right, up) = (GetRightGrassItem(), GetUpGrassItem());
-        // Green grass and yellow stay beds of their own: a strip of one would stick out into the other.
-        GrassItem.SetRightExtra(right?.GridItemType == GrassItem.GridItemType, Math.Min(right?.GrassLevel ?? 0, GrassItem.GrassLevel));
-        GrassItem.SetUpExtra(up?.GridItemType == GrassItem.GridItemType, Math.Min(up?.GrassLevel ?? 0, GrassItem.GrassLevel));
+        GrassItem.JoinWith(GetRightGrassItem(), GetUpGrassItem());
     }
 
     public GrassItem? GetRightGrassItem() => GetRightGrid()?.GrassItem;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The mouth of a portal. Its two ends have the same colour.</summary>
 public sealed class PortalMark : Component
 {
-    private const int Colours = 4;
+    private const int Colours = 9;
 
     public SpriteRenderer Mouth = null!;
 

@@ -29,6 +29,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private bool hasWindows;
     private bool isHidden;
     private bool isShowUI = true;
+    private double touchedAt = double.NegativeInfinity;
     private Tween? slide;
 
     /// <summary>All that the player was to see first has been shown.</summary>
@@ -57,6 +58,9 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         Arrivals.Clear();
         musicIndex = 0;
     });
+
+    /// <summary>A finger is down, or was a moment ago and may come down again.</summary>
+    private bool IsHandBusy => Pointers.First.IsDown || Clock.Now - touchedAt < ButtonAnimation.NextTapTime;
 
     /// <summary>Whether nothing else is on the screen that the player has to look at.</summary>
     public static bool CheckIsCanShowWindow() =>
@@ -137,6 +141,13 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
         SetHomeMaskIsShow(false, "");
     }
 
+    /// <summary>Where nobody has to look on at the arrivals, taps go through their veil. Anybody else's still takes them, and the answer is false.</summary>
+    public bool LetTapsThrough(bool isFree)
+    {
+        MaskImage.CatchesPointer = !isFree || veilOwners.Count > 1;
+        return !MaskImage.CatchesPointer;
+    }
+
     /// <summary>Shows the veil with a line on it, or lifts it if nobody holds it.</summary>
     /// <param name="title">Key of the line on it, or nothing.</param>
     /// <param name="alpha">How dark it is; less than 0 leaves it as it is.</param>
@@ -187,13 +198,14 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
 
     protected override void Frame()
     {
+        if (Pointers.First.IsDown) touchedAt = Clock.Now;
         if (!IsInitEnd) return;
         var isDue = ++upIndex % UpdateEvery == 0;
         if (isDue && TimeServices.Instance.CheckCurrIsNewDay()) Moments.DayBegins.Happen();
         var hadWindows = hasWindows;
         hasWindows = UIManager.GetNormalUICount() > 0;
         // Nothing comes under a finger that is about to tap. But one follows the other at once, or the town would flash up between them and take double taps.
-        if (isDue && !Pointers.First.IsDown || hadWindows && !hasWindows) ShowNextWindow();
+        if (isDue && !IsHandBusy || hadWindows && !hasWindows) ShowNextWindow();
     }
 
     // A hidden scene must not leave the next one without a back key.
@@ -223,11 +235,14 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     private void InitEnd()
     {
         IsInitEnd = true;
+        // Whoever could use the screen already is in the middle of something.
+        var isInUse = !MaskImage.CatchesPointer && IsHandBusy;
+        MaskImage.CatchesPointer = true;
         GiveVeilBack(Arrivals);
         ShowPlayButton();
         HomePlayBtn.Order = PlayOrder;
         Ready.Happen();
-        ShowWhatIsDue();
+        if (!isInUse) ShowWhatIsDue();
     }
 
     private void SetTitle(string title)

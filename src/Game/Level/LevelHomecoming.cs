@@ -47,7 +47,7 @@ public static class LevelHomecoming
 
         var show = home.Run(ShowAll(task, collected, won));
         // Nothing opens under a finger that is about to go on.
-        yield return Wait.Until(() => isGoingOn || show.IsDone && !ButtonAnimation.IsAnyBusy);
+        yield return Wait.Until(() => isGoingOn || IsPassedBy(home) || show.IsDone && !ButtonAnimation.IsAnyBusy);
         if (!show.IsDone)
         {
             AfterImage.Leave();
@@ -90,6 +90,23 @@ public static class LevelHomecoming
         var isShown = false;
         HomeSceneHomeTab.Instance!.EventButtons.CheckActivityReward(() => isShown = true);
         yield return Wait.Until(() => isShown);
+    }
+
+    /// <summary>
+    /// As soon as the level's button is there all others answer too, unless something is about to open. Whoever reaches for one has seen enough, and
+    /// the show is over before that button does anything.
+    /// </summary>
+    private static bool IsPassedBy(HomeScene home) =>
+        home.LetTapsThrough(home.HomePlayBtn.Object.IsActive && !KeepsPlayer.Ask())
+        && (UIManager.GetNormalUICount() > 0 || Pointers.Known.Any(pointer => pointer.WentDown && IsMeant(pointer, home)));
+
+    private static bool IsMeant(Pointer pointer, HomeScene home)
+    {
+        var touched = Pointers.At(pointer.Position);
+        if (home.MaskImage.Alpha == 0 || touched?.IsWithin(home.TownCanvas) != true) return touched?.GetInParents<Button>() is not null;
+        // In the dark nobody can aim at anything on the map: that only asks for light.
+        pointer.CancelClick();
+        return true;
     }
 
     // Whoever taps has seen enough: what still flies does so by itself.

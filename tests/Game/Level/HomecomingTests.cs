@@ -24,12 +24,7 @@ public sealed class HomecomingTests : GameTest
     [InlineData(45, 90, nameof(TownPassBeginWindow), 2 * LongestShow)]
     public void TheButtonOfTheNextLevelIsThereExactlyWhenATapOnItCounts(int level, int hearts, string? due, double latest)
     {
-        Progress.SelectLevel.Value = level;
-        Start(ApplicationManager.HomeScene);
-        // Far along on its track, which has nothing new to show from there on.
-        ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value = 300;
-        ComeHome(level, hearts: 0);
-        Robot.ClosePopUps();
+        BeginAt(level);
         List<string> lost = [];
         for (var wait = 0.2f; wait < LongestShow; wait += 0.37f)
         {
@@ -47,7 +42,7 @@ public sealed class HomecomingTests : GameTest
                     Assert.InRange(Clock.Now - arrived, 0, latest);
                 }
                 var isEarly = UIManager.GetNormalUICount() == 0;
-                if (isEarly) Tap(held);
+                if (isEarly) Tap(Robot.Find("btnLevel")!, held);
                 if (Window != (due ?? nameof(GameStartWindow))) lost.Add($"{wait:0.00} s, held {held} s: {Window ?? "nothing"}");
                 // Who tapped before all was shown, and saw that first, still gets what they wanted.
                 if (due == nameof(TownPassBeginWindow) && hearts == 0 && isEarly)
@@ -61,7 +56,78 @@ public sealed class HomecomingTests : GameTest
         Assert.Empty(lost);
     }
 
+    /// <summary>Where nobody has to look on, a screen that is there answers.</summary>
+    /// <param name="opened">The window, or the number of the page.</param>
+    [Theory]
+    [InlineData(33, "taskBuildIcon", nameof(AreaTasksWindow))]
+    [InlineData(45, "taskBuildIcon", nameof(AreaTasksWindow))]
+    [InlineData(45, "btnBuildings", nameof(BuildingListWindow))]
+    [InlineData(45, "btnOrder", nameof(OrderListWindow))]
+    [InlineData(45, "coinContent", nameof(ShopWindow))]
+    [InlineData(45, "btnSettings", nameof(GameSettingsWindow))]
+    [InlineData(45, "btnTeam", "3")]
+    [InlineData(45, "bed", nameof(SeedListWindow))]
+    public void EveryButtonAnswersAtTheFirstTapWhileTheWinningsFlyHome(int level, string button, string opened)
+    {
+        BeginAt(level);
+        FarmLands.FarmLandData.Value = "";
+        for (var wait = 0.3f; wait < LongestShow; wait += 0.7f)
+        {
+            ComeHome(level, hearts: 0);
+            var bed = LandView.All.First(static bed => bed.ShowID == 1);
+            if (button == "bed") GameMapManager.Instance!.SetMapMoveTo(bed.Object);
+            Robot.Run(wait);
+            // Whoever taps the map in the dark only gets light.
+            if (button == "bed" && HomeScene.Instance!.MaskImage.Alpha > 0) Tap(bed.Touch);
+            Tap(button == "bed" ? bed.Touch : Robot.Find(button)!);
+            Assert.Equal((wait, opened, true), (wait, Window ?? $"{HomeSceneBottom.Instance!.SelectBtnIndex}", HomeScene.Instance!.IsInitEnd));
+            if (Window is null) Robot.PressKey(Key.Escape);
+            Assert.Equal(HomeSceneBottom.HomePage, HomeSceneBottom.Instance!.SelectBtnIndex);
+            Robot.ClosePopUps();
+            Robot.Run(3);
+            Assert.Equal(($"{Wallet.Coin.Value:N0}", $"{Wallet.Star.Value}"), (HomeSceneHomeTab.Instance!.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
+        }
+    }
+
+    /// <summary>Whoever harvests bed after bed would hit whatever came in between.</summary>
+    [Fact]
+    public void WhatOpensByItselfWaitsForAHandThatIsBusySinceTheWinningsFlew()
+    {
+        BeginAt(45);
+        RoleEventManager.AddEventToList(RoleEventsRow.Rows.First(static talk => talk is { IsStart: true, Kind: RoleEventType.Normal }));
+        FarmLands.FarmLandData.Value = string.Join(',', Enumerable.Range(1, 3).Select(static bed => $"{bed}#{SeedsRow.Rows[0].ID}#1000"));
+        ComeHome(45, hearts: 0);
+        GameMapManager.Instance!.SetMapMoveTo(LandView.All.First().Object);
+        Robot.Run(0.6f);
+        foreach (var bed in LandView.All.Where(static bed => bed.ShowID <= 3))
+        {
+            Assert.True(bed.IsRipe);
+            Tap(bed.Touch);
+            Assert.Equal((false, null), (bed.IsRipe, Window));
+        }
+        Robot.RunUntil(static () => Window == nameof(RoleTalkWindow), "the talk");
+    }
+
+    [Fact]
+    public void NobodyIsAskedWhetherToLeaveBeforeTheWinningsAreHome()
+    {
+        BeginAt(45);
+        ComeHome(45, hearts: 0);
+        while (Window is null) Robot.PressKey(Key.Escape);
+        Assert.Equal((nameof(GameExitWindow), true, false), (Window, HomeScene.Instance!.IsInitEnd, RewardManager.Instance!.CheckHaveReward()));
+    }
+
     private static string? Window => UIManager.UIStackManager.GetLastUI(UIType.Normal)?.UIName;
+
+    private void BeginAt(int level)
+    {
+        Progress.SelectLevel.Value = level;
+        Start(ApplicationManager.HomeScene);
+        // Far along on its track, which has nothing new to show from there on.
+        ActivitiesTownPass.Instance.GetTownPass().TotalCount.Value = 300;
+        ComeHome(level, hearts: 0);
+        Robot.ClosePopUps();
+    }
 
     private void ComeHome(int level, int hearts)
     {
@@ -76,9 +142,9 @@ public sealed class HomecomingTests : GameTest
 
     private bool SeesButton() => Robot.Find("btnLevel") is { } button && Robot.PlaceOf(button).Y < AboveTabs;
 
-    private void Tap(float held)
+    private void Tap(SceneObject button, float held = 0)
     {
-        var place = Robot.PlaceOf(Robot.Find("btnLevel")!);
+        var place = Robot.PlaceOf(button);
         Robot.Press(place);
         Robot.Run(held);
         Robot.Release(place);

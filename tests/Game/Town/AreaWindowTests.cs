@@ -58,25 +58,28 @@ public sealed class AreaWindowTests : GameTest
         Assert.False(Robot.Sees(nameof(AreaTasksWindow)));
     }
 
-    [Fact]
-    public void TheNextStepsWaitUntilThePlayerHasDoneWithABed()
+    /// <summary>They wait until the player has done with a bed, but whoever was busy there for long has gone on to something else.</summary>
+    [Theory]
+    [InlineData(0.6f, true)]
+    [InlineData(3, false)]
+    public void TheNextStepsAreListedOnlyToWhoeverStillThinksOfThem(float seconds, bool isListed)
     {
         FarmLands.FarmLandData.Value = $"1#{SeedsRow.Rows[^1].ID}#{TimeServices.Instance.GetTimeStampSeconds()}";
         SpendTheLastStar();
         Robot.RunUntil(() => !Robot.Sees("homeMask"), "the end of the show");
         GameMapManager.Instance!.FindGood<LandView>(static bed => bed.ShowID == 1)!.OnTapSelf();
-        Robot.Run(3);
+        Robot.Run(seconds);
         Assert.True(Robot.Sees("iconTime"));
         Assert.False(Robot.Sees(nameof(AreaTasksWindow)));
 
         // A tap that closes the panel reaches what lies there.
         Robot.Press(new Vector2(540, 1000));
-        Robot.Run(1);
+        Robot.Run(1.5f);
         Assert.False(Robot.Sees("iconTime"));
         Assert.False(Robot.Sees(nameof(AreaTasksWindow)));
         Robot.Release(new Vector2(540, 1000));
-        Robot.Run(1);
-        Assert.True(Robot.Sees(nameof(AreaTasksWindow)));
+        Robot.Run(1.5f);
+        Assert.Equal(isListed, Robot.Sees(nameof(AreaTasksWindow)));
     }
 
     /// <summary>Its lights are worth one, and the talk leads the map to them.</summary>

@@ -47,7 +47,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     public bool IsOnTheWay { get; private set; }
 
     /// <summary>The player looks at a reward, and nothing leads away from it.</summary>
-    public bool KeepsScreen => !IsOnTheWay && CheckHaveReward();
+    public bool KeepsScreen => isShowing && !IsOnTheWay;
 
     private static HomeScene Home => HomeScene.Instance!;
 

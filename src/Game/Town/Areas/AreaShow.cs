@@ -11,6 +11,9 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
     /// <summary>Seconds from the cheering until the next steps are offered. The buttons come back meanwhile.</summary>
     private const float LookTime = 1.75f;
 
+    /// <summary>Seconds with something else after which nobody thinks of the next steps any more.</summary>
+    private const double Distraction = 1;
+
     private const int RocketsInSalvo = 5;
 
     /// <summary>In units: what stands closer together leaves in one cloud of dust.</summary>
@@ -25,6 +28,9 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
 
     /// <summary>When the list of the next steps may cover what is new; null when it isn't due.</summary>
     private double? nextAt;
+
+    /// <summary>Seconds that the player has spent with something else since the last step stood.</summary>
+    private double distracted;
 
     /// <summary>Who has something to say about the building beside them; 0 for nobody.</summary>
     private int witness;
@@ -87,8 +93,18 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         return true;
     }
 
-    /// <summary>The player has opened that list before it did so by itself.</summary>
+    /// <summary>The player has opened that list before it did so by itself, or has gone on to something else.</summary>
     public void ForgetNext() => nextAt = null;
+
+    protected override void Frame()
+    {
+        if (nextAt is not null && IsPlayerElsewhere() && (distracted += Clock.Interval) > Distraction) ForgetNext();
+    }
+
+    /// <summary>What somebody has to say about the step belongs to it.</summary>
+    private static bool IsPlayerElsewhere() =>
+        HomeSceneBottom.Instance!.SelectBtnIndex != HomeSceneBottom.HomePage || PopUpPanel.IsAnyOpen || FlyingGood.IsAnyUnderWay
+        || UIManager.UIStackManager.GetLastUI(UIType.Normal) is not (null or RoleTalkWindow);
 
     private Steps Present(AreaBuildingRow step)
     {
@@ -112,7 +128,7 @@ public sealed class AreaShow : SingletonComponent<AreaShow>
         witness = step.Area > 1 && news.Exists(static good => good.GoodType == GoodViewType.Build) ? MapRoleManager.Instance!.GetNearbyRole(news[0].Object.Position) : 0;
         if (AreaBuildings.CheckCurrAreaEnd()) yield return Wait.For(ShowFireworks(Map.Object.ToWorld(middle)));
         yield return CheerTime;
-        nextAt = Clock.Now + LookTime;
+        (nextAt, distracted) = (Clock.Now + LookTime, 0);
         // Whoever has a word for it leads the map from there to where they are.
         yield return Wait.For(Map.SetMapScale(middle, scale));
         if (CheckAreaComplete()) yield break;

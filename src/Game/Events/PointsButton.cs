@@ -11,6 +11,9 @@ public abstract class PointsButton : EventButton
     /// <summary>A point pops up before it sets off.</summary>
     private const float PopTime = 0.15f;
 
+    /// <summary>On their way.</summary>
+    private readonly List<SceneObject> points = [];
+
     /// <summary>A point, as it flies.</summary>
     public SceneObject AddAni = null!;
 
@@ -30,15 +33,28 @@ public abstract class PointsButton : EventButton
         RewardManager.Instance!.ShowFx("HomeUI/Reward/FX/fx_reward_rewarded", Object.Position);
     }
 
+    // On another page nobody would know where they go.
+    protected override void Hidden()
+    {
+        StopRoutines();
+        foreach (var point in points) point.Destroy();
+        points.Clear();
+    }
+
     private Steps FlyPoint(float delay)
     {
         yield return delay - PopTime;
         var point = AddAni.Copy();
+        points.Add(point);
         point.SetParent(RewardManager.Instance!.RewardParent);
         point.Position = HomeScene.Instance!.HomePlayBtn.Object.Position;
         point.SetActive(true);
         AudioPlayManager.PlaySFX2D(AudioKey.UI_reward_prop_show, nowPlay: true);
         yield return Wait.For(point.PopFrom(0.1f, PopTime));
-        RewardFlights.FlyTo(point, Object, TakePoint);
+        RewardFlights.FlyTo(point, Object, () =>
+        {
+            points.Remove(point);
+            TakePoint();
+        });
     }
 }

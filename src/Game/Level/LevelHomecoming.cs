@@ -94,20 +94,13 @@ public static class LevelHomecoming
 
     /// <summary>
     /// As soon as the level's button is there all others answer too, unless something is about to open. Whoever reaches for one has seen enough, and
-    /// the show is over before that button does anything.
+    /// the show is over before that button does anything. In the dark every tap asks for light.
     /// </summary>
     private static bool IsPassedBy(HomeScene home) =>
         home.LetTapsThrough(home.HomePlayBtn.Object.IsActive && !KeepsPlayer.Ask())
-        && (UIManager.GetNormalUICount() > 0 || Pointers.Known.Any(pointer => pointer.WentDown && IsMeant(pointer, home)));
+        && (UIManager.GetNormalUICount() > 0 || Pointers.Known.Any(pointer => pointer.WentDown && (home.MaskImage.Alpha > 0 || IsOnButton(pointer))));
 
-    private static bool IsMeant(Pointer pointer, HomeScene home)
-    {
-        var touched = Pointers.At(pointer.Position);
-        if (home.MaskImage.Alpha == 0 || touched?.IsWithin(home.TownCanvas) != true) return touched?.GetInParents<Button>() is not null;
-        // In the dark nobody can aim at anything on the map: that only asks for light.
-        pointer.CancelClick();
-        return true;
-    }
+    private static bool IsOnButton(Pointer pointer) => Pointers.At(pointer.Position)?.GetInParents<Button>() is not null;
 
     // Whoever taps has seen enough: what still flies does so by itself.
     private static Steps ShowWin()

@@ -77,8 +77,6 @@ public sealed class HomecomingTests : GameTest
             var bed = LandView.All.First(static bed => bed.ShowID == 1);
             if (button == "bed") GameMapManager.Instance!.SetMapMoveTo(bed.Object);
             Robot.Run(wait);
-            // Whoever taps the map in the dark only gets light.
-            if (button == "bed" && HomeScene.Instance!.MaskImage.Alpha > 0) Tap(bed.Touch);
             Tap(button == "bed" ? bed.Touch : Robot.Find(button)!);
             Assert.Equal((wait, opened, true), (wait, Window ?? $"{HomeSceneBottom.Instance!.SelectBtnIndex}", HomeScene.Instance!.IsInitEnd));
             if (Window is null) Robot.PressKey(Key.Escape);

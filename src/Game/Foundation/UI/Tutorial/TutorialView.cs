@@ -25,7 +25,7 @@ public abstract class TutorialView : Component
 
     public virtual void Clear()
     {
-        TutorialTextParent.SetActive(false);
+        TutorialTextParent.ShowSoftly(false);
         TutorialHandAni.Object.ShowSoftly(false);
         TutorialMask.Hide();
     }

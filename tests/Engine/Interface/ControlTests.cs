@@ -254,6 +254,21 @@ public sealed class ControlTests : InterfaceTest
         }
     }
 
+    /// <summary>What stands at the end of a line doesn't always count for its width, and one writes on behind it.</summary>
+    [Theory]
+    [InlineData("we help each other, all of us!")]
+    [InlineData("we help each other, all of us ")]
+    [InlineData("我们每天晚上都在这里互相帮助，")]
+    public void TheCursorIsSeenBehindALineThatIsTooLong(string typed)
+    {
+        var field = Make("name", Vector2.Zero, new Vector2(300, 80)).Add<InputField>();
+        field.Focus();
+        new Robot(Stage).Type(typed);
+        var text = field.Object.GetInChildren<Text>()!;
+        var (area, cursor) = (text.Object.Parent!, text.Object.ToWorld(text.PlaceOf(typed.Length)));
+        Assert.InRange(area.ToLocal(cursor).X, area.Rect!.Min.X, area.Rect.Max.X - 3);
+    }
+
     [Fact]
     public void TheBackKeyLeavesATextFieldBeforeItReachesTheGame()
     {

@@ -374,6 +374,19 @@ public sealed class TeamPageTests : GameTest
     }
 
     [Fact]
+    public void OnlyWhoeverLeavesNobodyBehindIsToldThatTheTeamEnds()
+    {
+        ComeHome();
+        foreach (var isLast in (bool[])[true, false])
+        {
+            var window = UIManager.OpenUIWindow<LeaveTeamWindow>()!;
+            window.InitCallback(static () => { }, isLast);
+            Assert.Equal(isLast ? "txt_team_leave_last" : "txt_team_leave_hint", window.TxtHint.Key);
+            UIManager.CloseAllUI(isPlayAnim: false);
+        }
+    }
+
+    [Fact]
     public void ASignThatATeamsNameRefusesLeavesTheCursorWhereItWas()
     {
         ComeHome(hasTeam: false);

@@ -31,6 +31,30 @@ public sealed class LevelToHomeTests : BoardTest
         Assert.Equal(0, LevelStatistics.TotalLevelFail.Value);
     }
 
+    /// <summary>Neighbours thank with coins alone, and the same window shows the next win.</summary>
+    [Fact]
+    public void StarsAreShownAgainAfterALevelForANeighbour()
+    {
+        Lay(new LevelText(Board) { Goals = new() { ["A"] = 3 }, Moves = 3 });
+        Progress.BeginMapEvent(RoleEventsRow.Rows.First(static talk => talk.Kind == RoleEventType.Game).ID, level: 0);
+        Assert.Equal((false, 0), Win());
+        Robot.Tap("btnContinue");
+        Robot.RunUntil(static () => HomeScene.Instance is { IsInitEnd: true }, "the end of the arrival");
+        GameEntry.ChangeScene(ApplicationManager.GameScene);
+        Robot.RunUntil(static () => !GameEntry.IsLoadingScene && GameManager.Instance.Exists(), "the level");
+        Robot.AwaitBoard();
+        Assert.Equal((true, -1), Win());
+
+        (bool HasStars, int SideOfCoins) Win()
+        {
+            Swipe(3, 2, SwapType.TopToBottom);
+            Robot.RunUntil(() => Robot.Sees(nameof(GameWinWindow)), "the win", seconds: 40);
+            Robot.Run(2);
+            var window = UIManager.GetUI<GameWinWindow>()!;
+            return (window.StarView.Object.IsActive, MathF.Sign(window.CoinView.Object.LocalPosition.X));
+        }
+    }
+
     [Theory]
     [InlineData(false, 3.2f)]
     [InlineData(true, 1.2f)]

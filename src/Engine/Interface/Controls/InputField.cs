@@ -214,9 +214,12 @@ public sealed class InputField : Component, ITakesText, IPointerDown, IPointerDr
     {
         var room = text!.Object.Parent!.Rect!.Size.X;
         var rect = text.Object.Rect!;
-        var x = value.Length == 0 ? 0 : text.PlaceOf(at).X - rect.Min.X;
-        var longest = MathF.Max(0, text.PreferredWidth + Caret.Width - room);
+        var x = PlaceOf(at);
+        // The width of the text leaves out what is empty at its end.
+        var longest = MathF.Max(0, PlaceOf(value.Length) + Caret.Width - room);
         var slide = Math.Clamp(-rect.AnchoredPosition.X, x + Caret.Width - room, MathF.Max(x, x + Caret.Width - room));
         rect.AnchoredPosition = new Vector2(-Math.Clamp(slide, 0, longest), 0);
+
+        float PlaceOf(int index) => value.Length == 0 ? 0 : text.PlaceOf(index).X - rect.Min.X;
     }
 }

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>The screen on which levels are played: it fits itself to the window, comes in, and brings board and bars together.</summary>
 public sealed partial class LevelScene : Component
 {
-    /// <summary>How high in the country everything stands that there is to see.</summary>
-    private const float Horizon = 4.2f;
+    /// <summary>How high in the country the middle of its houses is.</summary>
+    private const float Horizon = 4.9f;
 
     static LevelScene() => Statics.OnReset(static () => Instance = null);
 
@@ -60,7 +60,7 @@ public sealed partial class LevelScene : Component
         var view = GameManager.Instance.MainCamera.Size;
         var size = view * 2 * Screen.Size.X / Screen.Size.Y / 10.8f;
         Backdrop.LocalScale = new Vector2(size);
-        // Wide windows show a larger country. Its horizon stays where it is, between the bar and the board.
+        // Wide windows show a larger country. The middle of its houses stays where it is, between the bar and the board.
         backdropRest = new Vector2(0, isSlim ? 0.4f : Horizon * (1 - size));
         Meadow.Object.LocalPosition = new Vector2(0, -view);
     }

@@ -9,13 +9,16 @@ public sealed class PetFireWindow : UIWindowBase
 
     private const float FrontScale = 2, WaitingScale = 1.15f;
 
+    /// <summary>How tall those who wait may be: the crowns of taller ones would hide the faces behind them.</summary>
+    private const float WaitingHeight = 250;
+
     /// <summary>The last blow is seen from near by, and slowly.</summary>
     private const float CloseUp = 1.14f, SlowMotion = 0.22f, SlowTime = 0.7f;
 
     private static readonly Saved<int> PetFireSpeedLevel = new("PetData", "PetFireSpeedLevel", 100) { Setting = "farmConfig.PetFireSpeedLevel" };
 
     /// <summary>Where the player's pets stand, the fighting one first. The others stand opposite.</summary>
-    private static readonly Vector2[] Places = [new(-200, -190), new(-430, -390), new(-250, -460), new(-450, -545), new(-90, -500)];
+    private static readonly Vector2[] Places = [new(-200, -190), new(-422, -390), new(-250, -460), new(-430, -545), new(-90, -500)];
 
     private readonly List<PetFireCellView> petsViewMine = [], petsViewPlayer = [];
     private PetFireData opponent = null!;
@@ -108,7 +111,7 @@ public sealed class PetFireWindow : UIWindowBase
         {
             var cell = SceneObjectPool.CreateObject(PetFireCellView.Template, MainContent).Get<PetFireCellView>()!;
             cell.InitData(pet, isMine);
-            cell.Object.LocalScale = new Vector2(index == 0 ? FrontScale : WaitingScale);
+            cell.Object.LocalScale = new Vector2(index == 0 ? FrontScale : Math.Min(WaitingScale, WaitingHeight / PetCellView.HeightAt(pet.Level)));
             cell.Object.LocalPosition = PlaceOf(index, isMine) + Outside(isMine);
             cells.Add(cell);
         }

@@ -254,6 +254,19 @@ public sealed class ControlTests : InterfaceTest
         }
     }
 
+    [Theory]
+    [InlineData("A line that is longer than the field   ")]
+    [InlineData("一二三四五六七八九十一二三四五六七八九十。")]
+    public void TheCursorStaysInViewBehindWhateverALongLineEndsIn(string line)
+    {
+        var field = Make("name", Vector2.Zero, new Vector2(400, 80)).Add<InputField>();
+        field.Focus();
+        field.Type(line);
+        var text = field.Object.GetInChildren<Text>()!;
+        var area = text.Object.Parent!;
+        Assert.InRange(area.ToLocal(text.Object.ToWorld(text.PlaceOf(line.Length))).X, 0, area.Rect!.Max.X);
+    }
+
     [Fact]
     public void TheBackKeyLeavesATextFieldBeforeItReachesTheGame()
     {

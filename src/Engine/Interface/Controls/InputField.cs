@@ -214,8 +214,8 @@ public sealed class InputField : Component, ITakesText, IPointerDown, IPointerDr
     {
         var room = text!.Object.Parent!.Rect!.Size.X;
         var rect = text.Object.Rect!;
-        var x = value.Length == 0 ? 0 : text.PlaceOf(at).X - rect.Min.X;
-        var longest = MathF.Max(0, text.PreferredWidth + Caret.Width - room);
+        var (x, end) = value.Length == 0 ? (0, 0) : (text.PlaceOf(at).X - rect.Min.X, text.PlaceOf(value.Length).X - rect.Min.X);
+        var longest = MathF.Max(0, end + Caret.Width - room);
         var slide = Math.Clamp(-rect.AnchoredPosition.X, x + Caret.Width - room, MathF.Max(x, x + Caret.Width - room));
         rect.AnchoredPosition = new Vector2(-Math.Clamp(slide, 0, longest), 0);
     }

@@ -35,6 +35,26 @@ public sealed class LevelFlowTests : GameTest
     }
 
     [Fact]
+    public void StarsAreShownAgainAfterANeighboursLevelThatBroughtNone()
+    {
+        Progress.SelectLevel.Value = 12;
+        Start(ApplicationManager.HomeScene);
+        Robot.AwaitHome();
+        Progress.BeginMapEvent(RoleEventsRow.Rows.First(static talk => talk.Kind == RoleEventType.Game).ID, level: 0);
+        foreach (var isStarred in (bool[])[false, true])
+        {
+            LevelEntry.Start([]);
+            WaitForBoard();
+            GameGoalManager.Instance.DebugWin();
+            Robot.RunUntil(static () => UIManager.GetUI<GameWinWindow>() is not null, "the win", 60);
+            Robot.Run(1.5f);
+            Assert.Equal((isStarred, isStarred), (Robot.Sees("starView"), Robot.PlaceOf(Robot.Find("coinView")!).X < 500));
+            Robot.Tap("btnContinue");
+            Robot.AwaitHome();
+        }
+    }
+
+    [Fact]
     public void AWinIsPaidAlthoughTheGameWasClosedDuringItsCelebration()
     {
         Start();

@@ -8,7 +8,7 @@ public sealed class LeaveTeamWindow : QuestionWindow
     /// <param name="isLast">Nobody else is in the team.</param>
     public void InitCallback(Action callBack, bool isLast)
     {
-        if (isLast) TxtHint.Key = "txt_team_leave_last";
+        TxtHint.Key = isLast ? "txt_team_leave_last" : "txt_team_leave_hint";
         Ask(callBack);
     }
 }

@@ -45,12 +45,9 @@ public sealed class GameWinWindow : UIWindowBase
         ComboWinReward.InitData(WinningStreakManager.Instance.WinningStreakNum, streak);
         CoinView.Clear();
         StarView.Clear();
-        // Neighbours thank with coins alone.
-        if (win.IsMapEvent)
-        {
-            StarView.Object.SetActive(false);
-            CoinView.Object.LocalPosition = Vector2.Zero;
-        }
+        // Neighbours thank with coins alone, which then stand in the middle.
+        StarView.Object.SetActive(!win.IsMapEvent);
+        CoinView.Object.LocalPosition = win.IsMapEvent ? Vector2.Zero : -StarView.Object.LocalPosition;
         var ads = AdsService.Instance;
         ViewAd.SetActive(ads.GetAdPosIsShowByType(AdPosType.WinDoubleCoin));
         BtnContinue.SetActive(!ViewAd.IsActive);

@@ -93,12 +93,17 @@ public static class LevelHomecoming
     }
 
     /// <summary>
-    /// As soon as the level's button is there all others answer too, unless something is about to open. Whoever reaches for one has seen enough, and
-    /// the show is over before that button does anything. In the dark every tap asks for light.
+    /// As soon as the level's button is there all others answer too, unless something is about to open: then a tap anywhere else brings that at once.
+    /// Whoever taps has seen enough, and the show is over before a button does anything. In the dark every tap asks for light.
     /// </summary>
-    private static bool IsPassedBy(HomeScene home) =>
-        home.LetTapsThrough(home.HomePlayBtn.Object.IsActive && !KeepsPlayer.Ask())
-        && (UIManager.GetNormalUICount() > 0 || Pointers.Known.Any(pointer => pointer.WentDown && (home.MaskImage.Alpha > 0 || IsOnButton(pointer))));
+    private static bool IsPassedBy(HomeScene home)
+    {
+        var isReady = home.HomePlayBtn.Object.IsActive;
+        var isKept = KeepsPlayer.Ask();
+        if (home.LetTapsThrough(isReady && !isKept))
+            return UIManager.GetNormalUICount() > 0 || Pointers.Known.Any(pointer => pointer.WentDown && (home.MaskImage.Alpha > 0 || IsOnButton(pointer)));
+        return isReady && isKept && Pointers.Known.Any(pointer => pointer.WentDown && Pointers.At(pointer.Position) == home.MaskImage.Object);
+    }
 
     private static bool IsOnButton(Pointer pointer) => Pointers.At(pointer.Position)?.GetInParents<Button>() is not null;
 

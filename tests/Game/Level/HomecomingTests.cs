@@ -87,6 +87,24 @@ public sealed class HomecomingTests : GameTest
         }
     }
 
+    /// <summary>The town lies there bright for seconds before that, and would take no tap.</summary>
+    [Fact]
+    public void WhatIsAboutToOpenComesToWhoeverReachesForSomethingElse()
+    {
+        BeginAt(45);
+        for (var wait = 0.3f; wait < LongestShow / 2; wait += 0.7f)
+        {
+            ActivitiesTownPass.LastTownPassID.Value = "";
+            ComeHome(45, hearts: 0);
+            Robot.Run(wait);
+            Assert.Null(Window);
+            Tap(Robot.Find("btnOrder")!);
+            Assert.Equal((wait, nameof(TownPassBeginWindow), true), (wait, Window, HomeScene.Instance!.IsInitEnd));
+            Robot.ClosePopUps();
+            Assert.Equal(($"{Wallet.Coin.Value:N0}", $"{Wallet.Star.Value}"), (HomeSceneHomeTab.Instance!.CoinTxt.Value, HomeSceneHomeTab.Instance.StarTxt.Value));
+        }
+    }
+
     /// <summary>Whoever harvests bed after bed would hit whatever came in between.</summary>
     [Fact]
     public void WhatOpensByItselfWaitsForAHandThatIsBusySinceTheWinningsFlew()

@@ -50,6 +50,8 @@ public static class LevelHomecoming
         yield return Wait.Until(() => isGoingOn || IsPassedBy(home) || show.IsDone && !ButtonAnimation.IsAnyBusy);
         if (!show.IsDone)
         {
+            // What opens now isn't what the tap was meant for.
+            if (KeepsPlayer.Ask()) ButtonAnimation.NoteHaste();
             AfterImage.Leave();
             show.Stop();
             bar.InitTask();

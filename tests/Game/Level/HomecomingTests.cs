@@ -105,6 +105,30 @@ public sealed class HomecomingTests : GameTest
         }
     }
 
+    /// <summary>Both were meant for the town, and nobody has read the price yet.</summary>
+    [Fact]
+    public void TheTapAfterTheOneThatBroughtAPriceDoesNotPayIt()
+    {
+        BeginAt(45);
+        var offer = UIManager.OpenUIWindow<FarmVipBuyWindow>()!;
+        Robot.Run(1);
+        var price = Robot.PlaceOf(offer.TxtPrice.Object);
+        Robot.ClosePopUps();
+        for (var pause = 0.1f; pause < ButtonAnimation.NextTapTime - 0.1f; pause += 0.05f)
+        {
+            FarmVipBuyWindow.AutoShowFarmVIP.Value = false;
+            ComeHome(45, hearts: 0);
+            Robot.Run(0.6f);
+            Robot.Press(price);
+            Robot.Release(price);
+            Robot.Run(pause);
+            Robot.Tap(price);
+            Robot.Run(0.5f);
+            Assert.Equal((pause, nameof(FarmVipBuyWindow)), (pause, Window));
+            Robot.ClosePopUps();
+        }
+    }
+
     /// <summary>Whoever harvests bed after bed would hit whatever came in between.</summary>
     [Fact]
     public void WhatOpensByItselfWaitsForAHandThatIsBusySinceTheWinningsFlew()

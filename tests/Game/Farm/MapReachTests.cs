@@ -101,6 +101,19 @@ public sealed class MapReachTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(1920)]
+    [InlineData(2400)]
+    public void WhoeverComesHomeSeesWhatIsReadyInMillAndBakery(int height)
+    {
+        var robot = ComeToBusyFarm(height, goods: 3);
+        // There the map stands when no new bed has to be shown.
+        Map.SetMapMoveByVec(Vector2.Zero, isAni: false);
+        robot.Run(0.1f);
+        foreach (var building in Map.Goods.OfType<BuildProduceView>().Where(static one => one.GoodID is 300 or 301))
+            AssertIsFree(robot, building.BuildingUI.Object.FindDeep("goods")!, building.BuildingID);
+    }
+
     [Fact]
     public void NothingThatWaitsHidesABed()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The bubble above a building with the goods that are ready.</summary>
+/// <summary>The bubble beside a building with the goods that are ready.</summary>
 public sealed class BuildingUI : Component
 {
     private int shown;

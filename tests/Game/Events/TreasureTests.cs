@@ -129,7 +129,7 @@ public sealed class TreasureTests : GameTest
         for (var tap = 0; tap < 2; tap++) Robot.Tap(button);
         Assert.Equal((true, false), (Robot.Sees(nameof(TownTreasureWindow)), Robot.Sees(nameof(ShopLoadingWindow))));
         Robot.Run(0.7f);
-        Robot.Tap(button);
+        Robot.Tap(Robot.PlaceOf(PresentStep.BtnGet.Object));
         Assert.True(Robot.Sees(nameof(ShopLoadingWindow)));
     }
 
@@ -146,7 +146,7 @@ public sealed class TreasureTests : GameTest
         Robot.ClosePopUps();
         Endless.Open();
         Robot.Run(1);
-        var place = Robot.PlaceOf(Robot.Find("unlockBg")!);
+        var place = Robot.PlaceOf(PresentStep.BtnGet.Object);
         var pricedAt = 0.0;
         while (pricedAt == 0 || Clock.Now < pricedAt + 0.8)
         {
@@ -184,13 +184,17 @@ public sealed class TreasureTests : GameTest
         var coins = Wallet.Coin.Value;
         for (var step = 0; step < 2; step++)
         {
-            Robot.Tap("unlockBg");
+            Robot.Tap(Robot.PlaceOf(PresentStep.BtnGet.Object));
             Robot.Run(0.2f);
             Assert.Equal(step + 1, Endless.Index);
             Robot.RunUntil(() => !Robot.Sees("btnMask"), "the next step");
         }
         Robot.Run(0.5f);
-        Robot.Tap("unlockBg");
+        // The picture of what it holds buys nothing.
+        Robot.Tap(Robot.PlaceOf(PresentStep.Content.Object));
+        Robot.Run(0.5f);
+        Assert.Equal(2, Endless.Index);
+        Robot.Tap(Robot.PlaceOf(PresentStep.BtnGet.Object));
         Robot.RunUntil(static () => Endless.Index == 3, "the payment");
         Assert.Equal(1550, Wallet.Coin.Value - coins);
         Assert.Empty(UserService.Instance!.Gifts);
@@ -203,6 +207,8 @@ public sealed class TreasureTests : GameTest
         ComeHome();
         Assert.Equal(3050, Wallet.Coin.Value - coins);
     }
+
+    private TreasureCell PresentStep => Robot.Find("unlockBg")!.GetInParents<TreasureCell>()!;
 
     private void ComeHome()
     {

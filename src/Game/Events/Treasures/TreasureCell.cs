@@ -30,7 +30,7 @@ public class TreasureCell : Component
     {
         (Index, Step) = (index, ladder.GetStep(index));
         var isFree = Step.BuyID == "";
-        var button = Get<ButtonAnimation>()!;
+        var button = BtnGet.Get<ButtonAnimation>()!;
         if (isFree) TxtPrice.SetKey("txt_free");
         else TxtPrice.Value = PurchaseManager.GetPriceText(Step.BuyID);
         // Whoever has just tapped through free steps needs longer to see that this one isn't.

@@ -101,7 +101,8 @@ public abstract class TreasureWindow : UIWindowBase
         taken.Object.PopFrom(0.1f, GrowTime);
         yield return GrowTime;
         BtnMask.SetActive(false);
-        ButtonAnimation.ScreenChanged();
+        // A price stands now where something else did. What is free in a row is taken as fast as anybody can.
+        if (cells[0].Step.BuyID != "") ButtonAnimation.ScreenChanged();
     }
 
     private void Place(TreasureCell cell, int place)

@@ -75,12 +75,14 @@ public class BoosterTests : BoardTest
     }
 
     [Fact]
-    public void ABareMouseFeelsNoShovelAndThePlayerKeepsItInTheHand()
+    public void ABareMouseAndAnEmptyCellFeelNoShovelAndThePlayerKeepsItInTheHand()
     {
-        Lay(new LevelText(Board) { Grass = ".....\ng....\n.....\n....." });
+        Lay(new LevelText(Board.Replace("A B C # D", "A B C - D")) { Grass = ".....\ng....\n.....\n....." });
         foreach (var item in (ItemObj[])[Item(2, 0), Item(2, 1)]) item.ChangeItemMatchType("Bird");
         Game.Stock.Boosters[BoosterType.Booster1].Value = 3;
         Use(BoosterType.Booster1, 2, 1);
+        Tap(3, 3);
+        Robot.Run(1.5f);
         Assert.Equal((3, BoosterType.Booster1), (Stock(BoosterType.Booster1), BoosterManager.Instance.SelectedBooster));
         Tap(2, 0);
         Robot.Run(1.5f);

@@ -132,13 +132,13 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
         return true;
     }
 
-    // Some pieces feel no shovel, and a block of ice only opens by itself.
+    // Where no piece is there may be grass, or a place for water. Some pieces feel no shovel, and a block of ice only opens by itself.
     private static bool CanDig(Point point)
     {
         var top = GameManager.Instance.GetTopObj(point);
         if (top is not null && top.CheckKeyIsIceCake()) return false;
-        return GameManager.Instance.GetItem(point)?.Item.IsCanDig() != false || top is not null && top.IsNeedExplode()
-            || GameManager.Instance.GetGridObj(point)!.GrassItem is not null;
+        return GameManager.Instance.GetItem(point)?.Item.IsCanDig() == true || top is not null && top.IsNeedExplode()
+            || GameManager.Instance.GetGridObj(point)!.GrassItem is not null || IsWater && GameManager.Instance.CheckWaterSpreadByPoint(point);
     }
 
     private void Spend()

@@ -51,10 +51,12 @@ public static class LevelHomecoming
         if (!show.IsDone)
         {
             // What opens now isn't what the tap was meant for.
-            if (KeepsPlayer.Ask()) ButtonAnimation.NoteHaste();
+            if (KeepsPlayer.Ask() && isGoingOn) ButtonAnimation.NoteHaste();
+            else if (KeepsPlayer.Ask()) ButtonAnimation.Surprise();
             AfterImage.Leave();
             show.Stop();
             bar.InitTask();
+            home.SetHomeMaskIsShow(true, "", 0);
             home.ChangeMaskOrder(MaskOrderState.Normal);
         }
         WinCounts.Clear();
@@ -66,7 +68,7 @@ public static class LevelHomecoming
     public static void GoOn()
     {
         (isGoingOn, wishedAt) = (true, Clock.Now);
-        if (HomeScene.Instance!.IsInitEnd) ComeBack();
+        if (HomeScene.Instance!.IsInitEnd && !RewardManager.Instance!.KeepsScreen) ComeBack();
     }
 
     /// <summary>The screen can be used: leads whoever didn't wait for that to the next level, unless something else is about to open.</summary>

@@ -129,6 +129,32 @@ public sealed class HomecomingTests : GameTest
         }
     }
 
+    /// <summary>Nor does it answer a question, which is asked only once.</summary>
+    [Fact]
+    public void TheTapAfterTheOneThatBroughtAQuestionDoesNotAnswerIt()
+    {
+        BeginAt(102);
+        Robot.Run(1);
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(915, 520), new(540, 1300), new(100, 1400)])
+            for (var pause = 0.15f; pause < 0.9f; pause += 0.15f)
+            {
+                RecordManager.SaveRecord("Preferences", "ShowLikeGame", 0);
+                ComeHome(102, hearts: 0);
+                Robot.Run(0.6f);
+                Robot.Press(place);
+                Robot.Release(place);
+                Robot.Run(pause);
+                Robot.Tap(place);
+                Robot.Run(0.5f);
+                Assert.Equal((place, pause, nameof(LikeTheGameWindow)), (place, pause, Window));
+                Robot.Run(0.5f);
+                Robot.Tap("btnClose");
+                Robot.Run(0.5f);
+                Assert.NotEqual(nameof(LikeTheGameWindow), Window);
+                Robot.ClosePopUps();
+            }
+    }
+
     /// <summary>Whoever harvests bed after bed would hit whatever came in between.</summary>
     [Fact]
     public void WhatOpensByItselfWaitsForAHandThatIsBusySinceTheWinningsFlew()

@@ -6,6 +6,9 @@ public static class Pointers
     /// <summary>Design pixels that a finger may tremble without dragging.</summary>
     private const float DragDistance = 14;
 
+    /// <summary>Design pixels between two presses that are meant for the same place.</summary>
+    private const float SamePlace = 40;
+
     private static readonly List<Pointer> All = [];
     private static readonly List<InputEvent> Waiting = [];
     private static readonly List<Camera> Cameras = [];
@@ -135,7 +138,9 @@ public static class Pointers
 
     private static void Press(Pointer pointer)
     {
-        pointer.Start = pointer.Position;
+        var isSamePlace = Vector2.Distance(pointer.Position, pointer.Start) < ToPixels(SamePlace);
+        pointer.PressedHereAt = isSamePlace ? pointer.StartedAt : double.NegativeInfinity;
+        (pointer.Start, pointer.StartedAt) = (pointer.Position, Clock.RealNow);
         pointer.IsDown = pointer.WentDown = true;
         pointer.IsDragging = pointer.HasMoved = false;
         pointer.Pressed = Hit(pointer.Position, out var camera);
@@ -161,7 +166,7 @@ public static class Pointers
         pointer.HasMoved = false;
 
         if (pointer.Entered is { } entered && !IsOver(pointer, entered)) Leave(pointer);
-        var distance = DragDistance * Screen.Size.Y / Screen.DesignHeight;
+        var distance = ToPixels(DragDistance);
         var way = pointer.Position - pointer.Start;
         if (!pointer.IsDragging && way.Length() > distance)
         {
@@ -170,6 +175,8 @@ public static class Pointers
         }
         if (pointer.IsDragging) Tell<IPointerDrag>(pointer.DragTarget, pointer, static (c, p) => c.Drag(p));
     }
+
+    private static float ToPixels(float designPixels) => designPixels * Screen.Size.Y / Screen.DesignHeight;
 
     private static void BeginDrag(Pointer pointer)
     {

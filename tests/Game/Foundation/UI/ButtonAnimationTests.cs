@@ -108,6 +108,28 @@ public sealed class ButtonAnimationTests : WindowTest
         Assert.Equal(heard, taps);
     }
 
+    /// <summary>The second half of a double tap was meant for what lay there before.</summary>
+    /// <param name="away">Pixels between the taps.</param>
+    [Theory]
+    [InlineData(true, 0.2f, 0, 0)]
+    [InlineData(true, 0.2f, 60, 1)]
+    [InlineData(true, 0.5f, 0, 1)]
+    [InlineData(false, 0.2f, 0, 1)]
+    public void ADoubleTapDoesNotPressWhatComesUpBetweenItsHalves(bool comesUp, float between, float away, int heard)
+    {
+        window.Object.SetActive(false);
+        if (!comesUp) window.Object.SetActive(true);
+        Robot.Run(0.1f);
+        var first = middle + new Vector2(away, comesUp ? 0 : 200);
+        Robot.Press(first);
+        Robot.Release(first);
+        window.Object.SetActive(true);
+        Robot.Run(between);
+        Robot.Tap(middle);
+        Robot.Run(0.1f);
+        Assert.Equal(heard, clicks);
+    }
+
     [Fact]
     public void NothingIsClickedInAWindowThatHasClosed()
     {

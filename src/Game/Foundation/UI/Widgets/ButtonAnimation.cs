@@ -13,7 +13,7 @@ public sealed class ButtonAnimation : Button
     public const double LongestWait = 1;
 
     private static ButtonAnimation? held, last;
-    private static double screenChangedAt, hastyTapAt;
+    private static double screenChangedAt, hastyTapAt, surprisedAt;
 
     /// <summary>Seconds from the click to what it does.</summary>
     private float upBtnTime = 0.1f;
@@ -26,7 +26,7 @@ public sealed class ButtonAnimation : Button
 
     private Routine? answering;
 
-    static ButtonAnimation() => Statics.OnReset(static () => (held, last, screenChangedAt, hastyTapAt) = (null, null, 0, double.NegativeInfinity));
+    static ButtonAnimation() => Statics.OnReset(static () => (held, last, screenChangedAt, hastyTapAt, surprisedAt) = (null, null, 0, double.NegativeInfinity, double.NegativeInfinity));
 
     /// <summary>A finger rests on some button, so the board should leave it alone.</summary>
     public static bool IsAnyHeld => held.Exists();
@@ -57,7 +57,8 @@ public sealed class ButtonAnimation : Button
     public bool IsPrompt { get; set; }
 
     public override bool IsDeaf =>
-        base.IsDeaf || state == BtnState.Disabled || Clock.RealNow < shownAt + ListensAfter || IsCostly && Clock.RealNow <= DeafUntil;
+        base.IsDeaf || state == BtnState.Disabled || Clock.RealNow < shownAt + ListensAfter || IsCostly && Clock.RealNow <= DeafUntil
+        || IsSurprise && shownAt >= surprisedAt;
 
     public BtnState BtnState
     {
@@ -69,21 +70,22 @@ public sealed class ButtonAnimation : Button
         }
     }
 
+    private double CameUpAt => Math.Max(shownAt, screenChangedAt);
+
     /// <summary>When a costly button begins to listen.</summary>
-    private double DeafUntil
-    {
-        get
-        {
-            var cameUpAt = Math.Max(shownAt, screenChangedAt);
-            return Math.Max(cameUpAt + DoubleTapTime, Math.Min(hastyTapAt + NextTapTime, cameUpAt + MostPatience));
-        }
-    }
+    private double DeafUntil => Math.Max(CameUpAt + DoubleTapTime, Math.Min(hastyTapAt + NextTapTime, CameUpAt + MostPatience));
 
     /// <summary>Something else has come up where a finger may still tap, though the buttons there were shown before.</summary>
     public static void ScreenChanged() => screenChangedAt = Clock.RealNow;
 
     /// <summary>Somebody has tapped before what is there could be used. The next tap may come by itself.</summary>
     public static void NoteHaste() => hastyTapAt = Clock.RealNow;
+
+    /// <summary>A tap brings something else than it was meant for. Whoever taps on hasn't seen that yet: what comes up now is deaf for a second.</summary>
+    public static void Surprise() => surprisedAt = Clock.RealNow;
+
+    /// <summary>That second isn't over.</summary>
+    public static bool IsSurprise => Clock.RealNow < surprisedAt + LongestWait;
 
     /// <summary>Lets a button with animated art draw attention in another way. Others stay as they are.</summary>
     /// <param name="animName">What its art plays from now on; without a name a static one stands still.</param>
@@ -102,9 +104,9 @@ public sealed class ButtonAnimation : Button
     public override void PointerDown(Pointer pointer)
     {
         isTaken = false;
-        isHeard = !IsDeaf;
-        if (!isHeard) NoteHaste();
-        base.PointerDown(pointer);
+        isHeard = !IsDeaf && !IsSecondHalf(pointer);
+        if (isHeard) base.PointerDown(pointer);
+        else NoteHaste();
     }
 
     public override void PointerClick(Pointer pointer)
@@ -141,6 +143,9 @@ public sealed class ButtonAnimation : Button
         base.Hidden();
         answering?.Stop();
     }
+
+    /// <summary>The finger taps twice in one place, and the button has only come there after the first time.</summary>
+    private bool IsSecondHalf(Pointer pointer) => Clock.RealNow - pointer.PressedHereAt < DoubleTapTime && CameUpAt >= pointer.PressedHereAt;
 
     private Steps AnswerAfterRelease()
     {

@@ -95,7 +95,7 @@ public abstract class UIWindowBase : UIBase
     {
         var sinceWhole = Clock.Now - wholeAt;
         var isInRow = Clock.Now - hastyTapAt < ButtonAnimation.NextTapTime && sinceWhole < ButtonAnimation.LongestWait;
-        if (sinceWhole > ButtonAnimation.DoubleTapTime && !isInRow) OnClickClose();
+        if (sinceWhole > ButtonAnimation.DoubleTapTime && !isInRow && !ButtonAnimation.IsSurprise) OnClickClose();
         else hastyTapAt = Clock.Now;
     }
 

@@ -75,6 +75,8 @@ public sealed class SeedListWindow : UIWindowBase
     private Steps Leave()
     {
         yield return LastLook;
+        // Whoever still taps at a price would hit what lies behind it.
+        yield return Wait.Until(static () => Clock.RealNow - Pointers.First.StartedAt >= LastLook);
         if (FarmLands.Instance.FindLandEmpty(landId) == 0) OnClickClose();
     }
 

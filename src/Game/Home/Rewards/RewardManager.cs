@@ -85,11 +85,12 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
         callBack?.Invoke();
     }
 
-    /// <summary>A tap on the veil: opens the chest, or sends what is shown to where it belongs.</summary>
+    /// <summary>A tap on the veil: opens the chest, or sends what is shown to where it belongs. What needs no tap lets one mean the level's button behind it.</summary>
     public void TapToContinue()
     {
         if (Chest.IsShown) Chest.TapChest();
-        else PopUps.Tap();
+        else if (PopUps.IsShown) PopUps.Tap();
+        else if (KeepsScreen && HomeSceneHomeTab.Instance!.BtnLevel is { IsActive: true } button && button.Rect!.Contains(Pointers.First.World)) HomeSceneHomeTab.Instance.ChangeToGame();
     }
 
     /// <summary>Gives rewards and shows them.</summary>

@@ -18,6 +18,8 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
     private SceneObject? title;
     private double shownAt = double.PositiveInfinity;
 
+    public bool IsShown => rewardViews.Count > 0;
+
     private static HomeScene Home => HomeScene.Instance!;
 
     /// <summary>An icon that already stands on the screen waits for a tap from now on.</summary>

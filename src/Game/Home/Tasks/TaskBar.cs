@@ -5,6 +5,9 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
 {
     private const float BarScale = 0.62f;
 
+    /// <summary>The number of the coins, which fly home meanwhile, stands in the middle.</summary>
+    private const float AboveCoins = 2.5f;
+
     public SceneObject TaskContent = null!;
 
     /// <summary>What finishing the task gives.</summary>
@@ -78,7 +81,7 @@ public sealed class TaskBar : SingletonComponent<TaskBar>
         AudioPlayManager.PlaySFX2D(AudioKey.UI_task_collect_get);
         var icon = flying = SceneObjectPool.CreateObject("HomeUI/Task/TaskGetCollect", Rewards.RewardParent);
         icon.FindDeep("Text")!.Get<Text>()!.Value = $"+{total}";
-        icon.Position = Vector2.Zero;
+        icon.Position = new Vector2(0, AboveCoins);
         icon.PopFrom(0.2f, 0.3f);
         yield return 0.8f;
 

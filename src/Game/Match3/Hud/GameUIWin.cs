@@ -18,12 +18,13 @@ public sealed class GameUIWin : LevelComponent<GameUIWin>
     public SceneObject WinContinue = null!;
     public SceneObject TxtContinue = null!;
 
-    public void ShowTipWin()
+    public SceneObject ShowTipWin()
     {
         AudioPlayManager.PlaySFX2D(AudioKey.UI_level_completed);
         var tip = SceneObjectPool.CreateObject(WinTip, GameWinTipParent);
         if (LevelDataManage.Instance.CheckIsPVE()) tip.FindDeep("mascot")!.Rect!.AnchoredPosition = BesideMonster;
         tip.Destroy(WinTipTime);
+        return tip;
     }
 
     public void SetShowBtnContinue(bool isShow)

@@ -8,6 +8,9 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
 {
     private const float CheckEvery = 0.1f;
 
+    /// <summary>Seconds for which the win is announced. A tap ends that, but not before it could be read.</summary>
+    private const float BannerTime = 2.1f, LeastBannerTime = 0.5f;
+
     /// <summary>Between two of the moves left that fly onto the board.</summary>
     private const float MoveInterval = 0.22f;
 
@@ -98,8 +101,7 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         yield return 0.2f;
         while (GameManager.Instance.PlaneParent.Children.Count > 0) yield return 0.2f;
         LayerMaskManager.Instance.ShowMask(GameBtnType.ShowGameWinAni, 0.3f);
-        GameUIWin.Instance.ShowTipWin();
-        yield return 2.1f;
+        yield return Wait.For(ShowBanner());
         LayerMaskManager.Instance.DisableMask();
         yield return 0.4f;
 
@@ -132,6 +134,17 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         yield return Wait.For(PayRest());
         yield return 0.3f;
         GameWin();
+    }
+
+    private static Steps ShowBanner()
+    {
+        var banner = GameUIWin.Instance.ShowTipWin();
+        var end = Clock.Now + BannerTime;
+        yield return LeastBannerTime;
+        yield return Wait.Until(() => Clock.Now >= end || Pointers.Known.Any(static pointer => pointer.WentDown));
+        if (Clock.Now >= end) yield break;
+        AfterImage.Leave();
+        banner.Destroy();
     }
 
     private static bool HasFireworks => !LevelDataManage.Instance.CheckIsPVE() && LevelDataManage.Instance.IsCountMoves;

@@ -279,6 +279,23 @@ public sealed class RaidTests : GameTest
         Assert.Equal((43, 195, 431), (pet.Attack, pet.HP, pet.Power));
     }
 
+    [Fact]
+    public void WhateverTellsOfGoodsNamesEachOnce()
+    {
+        GoodCountObj[] goods = [new("Good_1001", 1), new("Good_1000", 2), new("Good_1001", 2)];
+        Start("Home");
+        Robot.Run(2);
+        UIManager.OpenUIWindow<PetSearchResultWindow>()!.InitData(goods);
+        Assert.Equal("Good_1001 x3, Good_1000 x2", Read(UIManager.GetUI<PetSearchResultWindow>()!.GoodCell));
+        UIManager.OpenUIWindow<PetFireWinWindow>()!.InitData(new PetFight(Pets.Deployed.Pets, [PetObj.Born(PetsListRow.Rows[0], 1)]), goods, static () => { });
+        Assert.Equal("Good_1001 x3, Good_1000 x2", Read(UIManager.GetUI<PetFireWinWindow>()!.GoodCell));
+        UIManager.OpenUIWindow<PetRevengedListWindow>()!.ListCell.InitData(new(PetOpponents.GetPetSearchData(), 1800000000, goods));
+        Assert.Equal("Good_1001 x3, Good_1000 x2", Read(UIManager.GetUI<PetRevengedListWindow>()!.ListCell.GoodCell));
+
+        static string Read(IconGood first) => string.Join(", ", first.Object.Parent!.Children.Where(static row => row.ActiveSelf).Select(static row => row.Get<IconGood>()!)
+            .Select(static icon => $"{icon.Icon.Sprite!.Name} {icon.TxtCount.Value}"));
+    }
+
     private void Search(bool isOpen = false, Outside? outside = null)
     {
         if (!isOpen) Start("Home", outside);

@@ -23,6 +23,20 @@ public sealed class RoleMeetingTests : GameTest
     }
 
     [Fact]
+    public void NobodyChatsOrComfortsBeforeTheyHaveIntroducedThemselves()
+    {
+        RecordManager.SaveRecord("ConfigData", "MapEventMaxCount", "100");
+        Progress.SelectLevel.Value = 20;
+        RoleMeetings.Lost(null);
+        Assert.False(RoleEventManager.IsWaiting(RoleEventType.GameFail));
+        Come(level: 20);
+        for (var visit = 0; visit < 50; visit++) RoleMeetings.Arrive();
+        var waiting = RecordManager.GetStringRecord("MapData", "MapEventListStr", null)!.Split(',').Select(RoleEventsRow.Get).ToLookup(static talk => talk.Kind, static talk => talk.RoleID);
+        Assert.Single(waiting[RoleEventType.New]);
+        Assert.Equal([1001], waiting[RoleEventType.Talk]);
+    }
+
+    [Fact]
     public void WhoHelpsWithALevelIsThankedAndWhoLosesItIsAskedAgain()
     {
         RecordManager.SaveRecord("MapData", "RoleCollect", string.Join(',', RoleListRow.Rows.Select(static role => role.ID)));

@@ -17,5 +17,9 @@ public sealed class GoodCountObj
         GoodId = id;
     }
 
+    /// <summary>Each good once, however often it is named.</summary>
+    public static IReadOnlyList<GoodCountObj> Sum(IEnumerable<GoodCountObj> goods) =>
+        [.. goods.GroupBy(static good => good.GoodId, static good => good.Count, static (id, counts) => new GoodCountObj(id, counts.Sum()))];
+
     public override string ToString() => $"{GoodId}#{Count}";
 }

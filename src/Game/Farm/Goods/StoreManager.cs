@@ -117,12 +117,8 @@ public sealed class StoreManager : Singleton<StoreManager>
 
     private static int GetAddCountVIP() => Memberships.GetFarmIsVIP() ? FarmStoreCapacityAddVIP.Value : 0;
 
-    /// <summary>What there is too little of, each good once, however often it is named.</summary>
-    private List<GoodCountObj> Lack(IEnumerable<GoodCountObj> need) =>
-    [
-        .. need.GroupBy(static good => good.GoodId, static good => good.Count, static (id, counts) => new GoodCountObj(id, counts.Sum()))
-            .Where(good => CountOf(good.GoodId) < good.Count)
-    ];
+    /// <summary>What there is too little of.</summary>
+    private List<GoodCountObj> Lack(IEnumerable<GoodCountObj> need) => [.. GoodCountObj.Sum(need).Where(good => CountOf(good.GoodId) < good.Count)];
 
     private void Save()
     {

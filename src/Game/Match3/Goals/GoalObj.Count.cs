@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>What the board itself says about a goal.</summary>
 public sealed partial class GoalObj
 {
-    /// <summary>One place less is covered. The board tells what is left, unless the level asks for more than has grown yet.</summary>
+    /// <summary>One place less is covered. The board tells what is left, unless the level asks for more than has grown yet, or seed boxes sow more than it asks for.</summary>
     public void GrassCut()
     {
-        if (CurrCount > CellGridManager.Instance.GetGridCountByType(GoalType) + 1) DecreaseGoal(1);
+        if (GameManager.Instance.GetItemCountByKey(GoalType.SeedBox) > 0 || CurrCount > CellGridManager.Instance.GetGridCountByType(GoalType) + 1) DecreaseGoal(1);
         else RefreshGoalCount(true);
     }
 

@@ -36,16 +36,16 @@ public sealed partial class GoalObj : Component
         GoalType = goalType;
         GoalImg.Sprite = GoalPicture.Of($"{goalType}");
         GoalImg.SetNativeSize();
-        InitGoal(value, false);
+        // A save knows how much grass was left to cut; what seed boxes have sown since the goal was reached doesn't open it again.
+        SetTotalCount(goalType == GoalType.Grass && LevelDataManage.Instance.SavedBoard is not null ? value : CountOnBoard(value));
+        RefreshGoalUI(isInit: true);
         SetGoalVec();
     }
 
     /// <summary>Counts afresh, as far as the board can tell.</summary>
-    public void RefreshGoalCount(bool isCheckOver) => InitGoal(0, isCheckOver);
-
-    public void InitGoal(int value, bool isCheckOver)
+    public void RefreshGoalCount(bool isCheckOver)
     {
-        SetTotalCount(CountOnBoard(value));
+        SetTotalCount(CountOnBoard(0));
         RefreshGoalUI(!isCheckOver);
     }
 

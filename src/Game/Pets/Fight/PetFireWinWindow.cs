@@ -24,7 +24,7 @@ public sealed class PetFireWinWindow : PetFireEndWindow
             icon.InitData(rival);
             icon.SetIsDown(true);
         });
-        GoodCell.Fill(goods, static (icon, good) =>
+        GoodCell.Fill(GoodCountObj.Sum(goods), static (icon, good) =>
         {
             icon.InitData(good);
             icon.Object.PopFrom(0, GoodTime);

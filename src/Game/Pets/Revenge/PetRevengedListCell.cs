@@ -25,6 +25,6 @@ public sealed class PetRevengedListCell : Component
         PetCell.Fill(record.Attacker.PlayerPets, static (icon, pet) => icon.InitData(pet));
         GoodsView.SetActive(record.GoodList is not null);
         TxtSafe.Object.SetActive(record.GoodList is null);
-        GoodCell.Fill(record.GoodList ?? [], static (icon, good) => icon.InitData(good));
+        GoodCell.Fill(GoodCountObj.Sum(record.GoodList ?? []), static (icon, good) => icon.InitData(good));
     }
 }

@@ -10,7 +10,7 @@ public sealed class PetSearchResultWindow : UIWindowBase
     public void InitData(IReadOnlyList<GoodCountObj> goods, Action? whenSeen = null)
     {
         WhenClosed(whenSeen);
-        GoodCell.Fill(goods, static (icon, good) =>
+        GoodCell.Fill(GoodCountObj.Sum(goods), static (icon, good) =>
         {
             icon.InitData(good);
             icon.Object.PopFrom(0, GoodTime);

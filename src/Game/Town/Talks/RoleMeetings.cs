@@ -47,7 +47,7 @@ public static class RoleMeetings
     /// <summary>The player has lost a level, or left it.</summary>
     public static void Lost(int? movesLeft)
     {
-        if (Progress.SelectLevel.Value >= FirstLevel) RoleEventManager.AddEventToList(Pick(Starts(RoleEventType.GameFail)));
+        if (Progress.SelectLevel.Value >= FirstLevel) RoleEventManager.AddEventToList(Pick(Starts(RoleEventType.GameFail).Where(static talk => CheckRoleIsCollect(talk.RoleID))));
     }
 
     /// <summary>Somebody begins to talk.</summary>
@@ -65,7 +65,7 @@ public static class RoleMeetings
 
     private static RoleEventsRow? GetRoleFirstEvent() => Pick(Starts(RoleEventType.New).Where(static talk => !CheckRoleIsCollect(talk.RoleID) && RolesOnMap.Contains(talk.RoleID)));
 
-    private static RoleEventsRow? PickStart(RoleEventType kind) => Pick(Starts(kind).Where(static talk => RolesOnMap.Contains(talk.RoleID)));
+    private static RoleEventsRow? PickStart(RoleEventType kind) => Pick(Starts(kind).Where(static talk => CheckRoleIsCollect(talk.RoleID) && RolesOnMap.Contains(talk.RoleID)));
 
     private static IEnumerable<RoleEventsRow> Starts(RoleEventType kind) =>
         RoleEventsRow.Rows.Where(talk => talk.IsStart && talk.Kind == kind && talk.ID != Welcome && !IsShownToday(talk));

@@ -77,6 +77,35 @@ public class ThrowerTests : BoardTest
         Assert.All(GameManager.Instance.ItemObjs.OfType<ItemObj>(), static piece => Assert.Equal(Vector2.One, piece.AniParent.LocalScale));
     }
 
+    /// <summary>A box sows all that it has, however much of the goal grew there without it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SeedsThatComeLateLeaveTheGoalDone(bool isLeft)
+    {
+        var level = new LevelText(Board) { Signs = new() { ['x'] = "SeedBox" }, Grass = "gg..\n....\n....\n....", Goals = new() { ["G"] = 2, ["A"] = 9 } };
+        Lay(level);
+        foreach (var left in (int[])[1, 0]) Mow(left);
+        Hit(3);
+        Settle();
+        if (isLeft)
+        {
+            LevelDataManage.Instance.SaveBoardData();
+            Lay(level);
+        }
+        foreach (var left in (int[])[2, 1, 0])
+        {
+            Mow(left);
+            Assert.Equal((0, true), (GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!.CurrCount, GameGoalManager.Instance.GetGoalObj(GoalType.Grass)!.IsGoalCompleted()));
+        }
+
+        static void Mow(int left)
+        {
+            while (CellGridManager.Instance.GetGridCountByType(GoalType.Grass) > left)
+                GameManager.Instance.GridObjs.Cast<GridObj>().First(static grid => grid.GrassItem is not null).TryExplode(ExplodeType.TNT);
+        }
+    }
+
     [Fact]
     public void ABoardThatWasLeftGetsNoMoreThanItStillNeeds()
     {

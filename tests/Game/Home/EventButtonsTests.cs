@@ -67,13 +67,20 @@ public sealed class EventButtonsTests : GameTest
         Ask(0, 1);
         Assert.Equal(["1", "0"], Sides());
 
+        // Whoever had to make room stays there, also when others come back.
+        Robot.Run(10);
+        Ask(0, 1, 2);
+        Assert.Equal(["1", "0 2"], Sides());
+
         StartEmpty();
         Open(7);
-        foreach (var urgent in (int[])[1, 3, 4]) made[urgent].SuccIcon.SetActive(true);
-        Ask(0, 1);
-        Assert.Equal(["1", "0"], Sides());
+        foreach (var urgent in (int[])[2, 3, 4]) made[urgent].SuccIcon.SetActive(true);
+        Ask(0, 2);
+        Assert.Equal(["0", "2"], Sides());
+        Ask(0, 1, 2);
+        Assert.Equal(["1", "2 0"], Sides());
         Ask(0, 1, 2, 3, 4, 5, 6);
-        Assert.Equal(["1 4 0 6", "3 2 5"], Sides());
+        Assert.Equal(["4 1 6", "2 3 0 5"], Sides());
     }
 
     private void Open(int count)

@@ -9,7 +9,10 @@ public sealed class EventButtons : Component
     /// <summary>In both columns together. More would crowd the town, or be too small to read.</summary>
     private const int Room = 8;
 
-    /// <summary>Where each button belongs since it came for the first time, as <see cref="EventColumn.Side"/>; 0 before.</summary>
+    /// <summary>Seconds from the start of the game in which the server's answers still bring buttons that stood there before.</summary>
+    private const double Beginning = 10;
+
+    /// <summary>Where each button was last seen, as <see cref="EventColumn.Side"/>; 0 before it came for the first time.</summary>
     private static readonly SavedEach<string, int> Sides = new("Home", "EventSide");
 
     private readonly List<EventButton> buttons = [];
@@ -37,6 +40,7 @@ public sealed class EventButtons : Component
     {
         foreach (var button in buttons) button.CheckData();
         if (HasChanged()) Arrange();
+        if (Clock.RealNow > Beginning) KeepSides();
         BtnMore.CheckData();
     }
 
@@ -66,7 +70,7 @@ public sealed class EventButtons : Component
         Seat(shown, isFirst);
     }
 
-    // Players find things by their place, also tomorrow. So it hangs on nothing but what is open, and not on what came first or ends first.
+    // Players find things by their place, also tomorrow. So each stays where it was last seen, whatever comes first or ends first.
     private void Seat(List<EventButton> shown, bool atOnce)
     {
         List<EventButton> left = [.. shown.Where(static button => SideOf(button).Value < 0)], right = [.. shown.Where(static button => SideOf(button).Value > 0)];
@@ -84,7 +88,14 @@ public sealed class EventButtons : Component
 
     private static Saved<int> SideOf(EventButton button) => Sides[button.Object.Name];
 
-    // It is always the same one that makes room, and a guest on the other side: it belongs where it did.
+    // Whoever made room stays there. Only at the beginning it stands in for those that are still on their way, and goes back when they come.
+    private void KeepSides()
+    {
+        foreach (var column in (EventColumn[])[LeftSide, RightSide])
+            foreach (var button in column.Buttons) SideOf(button).Value = (int)column.Side;
+    }
+
+    // It is always the same one that makes room.
     private void Even(List<EventButton> many, List<EventButton> few)
     {
         while (many.Count > few.Count + 1)

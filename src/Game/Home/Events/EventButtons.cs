@@ -18,6 +18,7 @@ public sealed class EventButtons : Component
     private readonly List<EventButton> buttons = [];
     private List<EventButton> open = [];
     private int shownIn = -1;
+    private bool areSidesKept;
 
     public EventColumn LeftSide = null!, RightSide = null!;
     public MoreEvents BtnMore = null!;
@@ -40,7 +41,7 @@ public sealed class EventButtons : Component
     {
         foreach (var button in buttons) button.CheckData();
         if (HasChanged()) Arrange();
-        if (Clock.RealNow > Beginning) KeepSides();
+        if (!areSidesKept && Clock.RealNow > Beginning) KeepSides();
         BtnMore.CheckData();
     }
 
@@ -84,6 +85,7 @@ public sealed class EventButtons : Component
         Even(right, left);
         LeftSide.Show([.. left.OrderBy(shown.IndexOf)], atOnce);
         RightSide.Show([.. right.OrderBy(shown.IndexOf)], atOnce);
+        areSidesKept = false;
     }
 
     private static Saved<int> SideOf(EventButton button) => Sides[button.Object.Name];
@@ -93,6 +95,7 @@ public sealed class EventButtons : Component
     {
         foreach (var column in (EventColumn[])[LeftSide, RightSide])
             foreach (var button in column.Buttons) SideOf(button).Value = (int)column.Side;
+        areSidesKept = true;
     }
 
     // It is always the same one that makes room.

@@ -27,9 +27,6 @@ internal sealed class OnceBook(Diary diary)
         [nameof(FarmVipEndWindow)] = nameof(FarmVipBuyWindow),
     };
 
-    /// <summary>Introductions that may come once more.</summary>
-    private readonly HashSet<string> renewed = [];
-
     /// <summary>What the player has met, and what of it the server knows.</summary>
     private HashSet<string> met = [], known = [];
 
@@ -138,8 +135,9 @@ internal sealed class OnceBook(Diary diary)
         // Otherwise it only comes back from below another one.
         if (now != window && now != "" && count >= windows)
         {
-            if (Renewals.TryGetValue(now, out var next)) renewed.Add(next);
-            if (renewed.Remove(now)) met.Remove(now);
+            // Noted with all else that was met: the server may know of the end, and not yet of what came after it.
+            if (Renewals.TryGetValue(now, out var next)) met.Add($"the end before {next}");
+            if (met.Remove($"the end before {now}")) met.Remove(now);
             if (Introductions.ContainsKey(now)) Meet(now);
             else diary.Write($"level {Progress.SelectLevel.Value}: {now}");
         }

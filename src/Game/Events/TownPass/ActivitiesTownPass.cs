@@ -115,8 +115,8 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     private Steps KeepForWord(HomeScene home, RewardManager rewards)
     {
         home.TakeVeil(this);
-        yield return Wait.Until(() => !rewards.KeepsScreen);
-        yield return Wait.Until(() => !rewards.IsOnTheWay || Pointers.Known.Any(static pointer => pointer.WentDown));
+        yield return Wait.Until(() => !rewards.KeepsScreen && (!rewards.IsOnTheWay || Pointers.Known.Any(static pointer => pointer.WentDown)));
+        if (rewards.IsOnTheWay) ButtonAnimation.Surprise();
         home.GiveVeilBack(this);
         HomeScene.ShowWhatIsDue();
     }

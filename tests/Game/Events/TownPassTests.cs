@@ -69,12 +69,15 @@ public sealed class TownPassTests : GameTest
     }
 
     /// <summary>The month may end at home, or while the game is closed; and it may be killed while it tells of that.</summary>
+    /// <param name="leave">How the player gets away from the word of the end.</param>
     [Theory]
-    [InlineData("open", true)]
-    [InlineData("closed", true)]
-    [InlineData("killed", true)]
-    [InlineData("open", false)]
-    public void WhatTheLastMonthStillPaidIsShownOnceBeforeTheNextBegins(string game, bool isPaid)
+    [InlineData("open", "btnContinue", true)]
+    [InlineData("closed", "btnContinue", true)]
+    [InlineData("closed", "a tap beside it", true)]
+    [InlineData("closed", "killed", true)]
+    [InlineData("open", "btnContinue", false)]
+    [InlineData("open", "btnClose", false)]
+    public void WhatTheLastMonthStillPaidIsShownOnceAndThenTheWordOfTheNextBeforeAnythingElse(string game, string leave, bool isPaid)
     {
         ActivitiesTownPass.LastTownPassID.Value = Month.ID;
         Month.TotalCount.Value = TownPassRow.Levels[5].TotalCount;
@@ -94,20 +97,27 @@ public sealed class TownPassTests : GameTest
         var over = UIManager.GetUI<TownPassOverWindow>()!;
         Assert.Equal((isPaid ? "txt_pass_over_paid" : "txt_pass_over", isPaid, !isPaid), (over.TxtOver.Key, over.Chest.ActiveSelf, over.Ticket.ActiveSelf));
         Robot.Run(1);
-        if (game == "killed") ComeHome("2027-04-02");
-        else Robot.Tap("btnContinue");
+        if (leave == "killed") ComeHome("2027-04-02");
+        else if (leave.StartsWith("btn", StringComparison.Ordinal)) Robot.Tap(leave);
+        else Robot.Tap(new Vector2(540, 100));
         if (isPaid)
         {
             Robot.RunUntil(static () => RewardManager.Instance!.CheckHaveReward(), "what came", seconds: 2);
             Robot.Run(2);
             Robot.Tap(new Vector2(540, 1100));
         }
-        Robot.Run(5);
-        Assert.Equal((game != "killed", false), (Robot.Sees("TownPassBeginWindow"), RewardManager.Instance!.CheckHaveReward()));
+        // Whoever can't wait for the next level hears of the month all the same.
+        var next = Robot.PlaceOf(HomeScene.Instance!.HomePlayBtn.Object.FindDeep("btnLevel")!);
+        for (var taps = 0; taps < 20 && UIManager.GetNormalUICount() == 0; taps++)
+        {
+            Robot.Tap(next);
+            Robot.Run(0.2f);
+        }
+        Assert.Equal(nameof(TownPassBeginWindow), UIManager.UIStackManager.GetLastUI(UIType.Normal)?.UIName);
         Assert.Equal(isPaid ? CoinsOf(TownPassRow.Levels.Take(6), PassClaimType.Free) : 0, Wallet.Coin.Value - before);
         ComeHome("2027-04-03");
         Robot.Run(2);
-        Assert.Equal((false, ""), (RewardManager.Instance!.CheckHaveReward(), ActivitiesTownPass.Settled.Value));
+        Assert.Equal((false, false, ""), (Robot.Sees("TownPassBeginWindow"), RewardManager.Instance!.CheckHaveReward(), ActivitiesTownPass.Settled.Value));
     }
 
     [Fact]

@@ -101,12 +101,24 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
         return ShowSettled() || isToldOfNone && UIManager.OpenUIWindow<TownPassBeginWindow>() is not null;
     }
 
-    private static bool ShowSettled()
+    private bool ShowSettled()
     {
         if (Settled.Value == "") return false;
         UserService.Instance!.Gifts.AddRange(RewardDataManager.Instance.GetRewardListByStr(Settled.Value));
         Settled.Value = "";
-        return RewardManager.ShowGifts();
+        if (!RewardManager.ShowGifts()) return false;
+        HomeScene.Instance!.Run(KeepForWord(HomeScene.Instance, RewardManager.Instance!));
+        return true;
+    }
+
+    /// <summary>Nobody gets away to the next level before the word of the new month: it comes when all is home, or at the first tap while it still flies.</summary>
+    private Steps KeepForWord(HomeScene home, RewardManager rewards)
+    {
+        home.TakeVeil(this);
+        yield return Wait.Until(() => !rewards.KeepsScreen && (!rewards.IsOnTheWay || Pointers.Known.Any(static pointer => pointer.WentDown)));
+        if (rewards.IsOnTheWay) ButtonAnimation.Surprise();
+        home.GiveVeilBack(this);
+        HomeScene.ShowWhatIsDue();
     }
 
     private bool ShowTrack()

@@ -11,17 +11,14 @@ public sealed class TownPassOverWindow : UIWindowBase
 
     public override void OnOpen()
     {
-        ActivitiesTownPass.LastTownPassID.Value = ActivitiesTownPass.Instance.GetTownPass().ID;
+        // The word of the new month comes as it does to somebody who has heard of none: at once, or at the next visit if the game is killed.
+        ActivitiesTownPass.LastTownPassID.Value = "";
+        WhenClosed(HomeScene.ShowWhatIsDue);
         var isPaid = ActivitiesTownPass.Settled.Value != "";
         TxtOver.SetKey(isPaid ? "txt_pass_over_paid" : "txt_pass_over");
         Chest.SetActive(isPaid);
         Ticket.SetActive(!isPaid);
     }
 
-    /// <summary>The word of the new month comes as it does to somebody who has heard of none.</summary>
-    public void OnClickContinue()
-    {
-        ActivitiesTownPass.LastTownPassID.Value = "";
-        OnClickClose();
-    }
+    public void OnClickContinue() => OnClickClose();
 }

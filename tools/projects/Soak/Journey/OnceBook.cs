@@ -27,20 +27,20 @@ internal sealed class OnceBook(Diary diary)
         [nameof(FarmVipEndWindow)] = nameof(FarmVipBuyWindow),
     };
 
-    /// <summary>Introductions that may come once more.</summary>
-    private readonly HashSet<string> renewed = [];
-
     /// <summary>What the player has met, and what of it the server knows.</summary>
     private HashSet<string> met = [], known = [];
 
     /// <summary>The steps of the tutorial at which there was a hand.</summary>
     private readonly HashSet<string> shown = [];
 
+    /// <summary>The levels to which the player went as soon as the game was started. What opens by itself waits until the title is gone, and comes after them.</summary>
+    private readonly HashSet<int> hurried = [];
+
     private Dictionary<BoosterType, int> tools = [];
     private string step = "", lesson = "", window = "";
     private double stepSince;
     private int windows, lostAt;
-    private bool isSettled, hasSkipped;
+    private bool isSettled, hasSkipped, hasSeenWindow;
 
     /// <summary>The game has been started.</summary>
     public void Open()
@@ -50,7 +50,7 @@ internal sealed class OnceBook(Diary diary)
         {
             if (!win.IsMapEvent) Check();
         });
-        (lesson, window, windows, isSettled) = ("", "", 0, false);
+        (lesson, window, windows, isSettled, hasSeenWindow) = ("", "", 0, false, false);
         Refresh();
     }
 
@@ -138,8 +138,11 @@ internal sealed class OnceBook(Diary diary)
         // Otherwise it only comes back from below another one.
         if (now != window && now != "" && count >= windows)
         {
-            if (Renewals.TryGetValue(now, out var next)) renewed.Add(next);
-            if (renewed.Remove(now)) met.Remove(now);
+            // Noted with all else that was met: the server may know of the end, and not yet of what came after it.
+            if (Renewals.TryGetValue(now, out var next)) met.Add($"the end before {next}");
+            if (met.Remove($"the end before {now}")) met.Remove(now);
+            if (!hasSeenWindow && now == nameof(GameStartWindow)) hurried.Add(Progress.SelectLevel.Value);
+            hasSeenWindow = true;
             if (Introductions.ContainsKey(now)) Meet(now);
             else diary.Write($"level {Progress.SelectLevel.Value}: {now}");
         }
@@ -166,7 +169,7 @@ internal sealed class OnceBook(Diary diary)
         if (LevelDataManage.Instance.LoadTutorial() is not null) Expect($"the lesson of level {level}", level);
         foreach (var chapter in GuidesRow.Rows.Where(static row => row.Level > 0)) Expect(chapter.ID, chapter.Level + MostDelay);
         // Events invite anew after a loss, and what comes behind them waits for its visit once more.
-        foreach (var (name, first) in Introductions) Expect(name, Math.Max(first, lostAt) + MostDelay);
+        foreach (var (name, first) in Introductions) Expect(name, Math.Max(first, lostAt) + MostDelay + hurried.Count(level => level >= first));
 
         void Expect(string what, int latest)
         {

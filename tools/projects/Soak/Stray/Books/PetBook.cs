@@ -19,7 +19,7 @@ internal sealed class PetBook(Diary diary) : Book
     /// <summary>A day has begun and not yet brought its raids.</summary>
     private bool isNewDay;
 
-    private readonly record struct Holdings(int Eggs, int Raids, bool IsMember);
+    private readonly record struct Holdings(int Eggs, int Raids, bool IsMember, bool HasPets);
 
     public override void Open() => PurchaseManager.Bought.Add(product =>
     {
@@ -34,8 +34,9 @@ internal sealed class PetBook(Diary diary) : Book
         if (had is not null && now > seen) brooded += now - seen;
         isNewDay |= now.Date != seen.Date;
         seen = now;
-        var has = new Holdings(PetEggs.Count, PetTries.Raids.Left, PetVip.IsVip);
-        if (had is { } last)
+        var has = new Holdings(PetEggs.Count, PetTries.Raids.Left, PetVip.IsVip, PetsManager.Instance.All.Any());
+        // Whoever loses all pets before the server has heard of any begins with them anew.
+        if (had is { } last && (has.HasPets || !last.HasPets))
         {
             CountEggs(last.Eggs, has.Eggs);
             if (last.IsMember == has.IsMember) CountRaids(last.Raids, has.Raids);

@@ -101,6 +101,9 @@ public sealed class ButtonAnimation : Button
         else if (type == BtnType.Static) Animation.Play("stand", loop: false);
     }
 
+    /// <summary>The finger taps twice in one place, and the button has only come there after the first time.</summary>
+    public bool IsSecondHalf(Pointer pointer) => Clock.RealNow - pointer.PressedHereAt < DoubleTapTime && CameUpAt >= pointer.PressedHereAt;
+
     public override void PointerDown(Pointer pointer)
     {
         isTaken = false;
@@ -143,9 +146,6 @@ public sealed class ButtonAnimation : Button
         base.Hidden();
         answering?.Stop();
     }
-
-    /// <summary>The finger taps twice in one place, and the button has only come there after the first time.</summary>
-    private bool IsSecondHalf(Pointer pointer) => Clock.RealNow - pointer.PressedHereAt < DoubleTapTime && CameUpAt >= pointer.PressedHereAt;
 
     private Steps AnswerAfterRelease()
     {

@@ -81,6 +81,15 @@ public sealed class WatcherTests : IDisposable
         robot.Release(place);
         button.SetActive(true);
         robot.Run(0.5f);
+
+        // As one that only comes between the halves of a double tap
+        UIManager.OpenUIWindow<GameSettingsWindow>();
+        robot.Run(0.5f);
+        robot.Press(place);
+        robot.Release(place);
+        UIManager.CloseAllUI(isPlayAnim: false);
+        robot.Tap(place);
+        robot.Run(0.5f);
         Assert.Empty(troubles);
     }
 

@@ -86,6 +86,27 @@ public sealed class RewardShowTests : GameTest
         AssertFree();
     }
 
+    /// <summary>Behind what flies home by itself the level's button can already be meant. What was tapped away may get a second tap.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void OnlyWhatNeedsNoTapLetsOneMeanTheLevelBehindIt(bool isTappedAway, int windows)
+    {
+        Home();
+        List<RewardCellData> rewards = [new(RewardType.Booster2, 1)];
+        if (isTappedAway) Rewards.PopUps.ShowRewardMultiple(rewards, static () => { });
+        else Rewards.OnlyShowGetRewardAni(rewards, static () => { });
+        var place = Robot.PlaceOf(Robot.Find("btnLevel")!);
+        if (isTappedAway)
+        {
+            Robot.Run(1);
+            Robot.Tap(place);
+        }
+        Robot.Tap(place);
+        Robot.Run(4);
+        Assert.Equal(windows, UIManager.GetNormalUICount());
+    }
+
     /// <summary>A button acts a moment after its tap, and a reward may have come meanwhile.</summary>
     [Fact]
     public void TheBackKeyClosesAWindowThatCoversARewardButNotTheReward()

@@ -56,6 +56,28 @@ public sealed class HomecomingTests : GameTest
         Assert.Empty(lost);
     }
 
+    [Fact]
+    public void WhoeverAlreadyTapsWhereTheButtonComesIsHeardAsSoonAsItIsThere()
+    {
+        BeginAt(12);
+        var place = Robot.PlaceOf(Robot.Find("btnLevel")!);
+        for (var wait = 0f; wait < 0.3f; wait += 0.05f)
+        {
+            ComeHome(12, hearts: 0);
+            Robot.Run(wait);
+            bool isThere;
+            do
+            {
+                isThere = Pointers.At(place)?.GetInParents<LevelButton>() is not null;
+                Robot.Press(place);
+                Robot.Release(place);
+                Robot.Run(0.3f);
+            } while (!isThere);
+            Assert.Equal((wait, nameof(GameStartWindow)), (wait, Window));
+            Robot.ClosePopUps();
+        }
+    }
+
     /// <summary>Where nobody has to look on, a screen that is there answers.</summary>
     /// <param name="opened">The window, or the number of the page.</param>
     [Theory]

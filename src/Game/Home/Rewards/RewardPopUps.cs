@@ -105,9 +105,10 @@ public sealed class RewardPopUps(RewardManager manager, RewardFlights flights)
             view.ChangeIconState(RewardIconState.Normal);
             underWay.Add(manager.Run(flights.ShowGetReward(view.Object, view.RewardData!)));
         }
-        rewardViews.Clear();
         yield return Wait.For(manager.SetOff());
         foreach (var flight in underWay) yield return Wait.For(flight);
+        // Until then every tap on the veil was meant for them.
+        rewardViews.Clear();
         manager.EndTurn();
     }
 }

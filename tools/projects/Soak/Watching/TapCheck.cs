@@ -25,6 +25,7 @@ internal sealed class TapCheck(Action<string> complain)
         // Only one button at a time gives under a finger, and whoever taps a gliding list only stops it.
         if (wasBusy || !finger.MeansClick || Pointers.Known.Count(static pointer => pointer.IsDown) > 1) return;
         if (FindControl(Pointers.At(finger.Start)) is not Button button || !TapPlaces.Answers(button)) return;
+        if (button is ButtonAnimation late && late.IsSecondHalf(finger)) return;
         (pressed, place, sight, hadReward, isAnswered, liftedAt) = (button, button.Object.Position, Sight.Name, IsRewardShown, false, double.PositiveInfinity);
         button.Click += Answer;
     }

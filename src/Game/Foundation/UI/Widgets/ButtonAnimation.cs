@@ -56,6 +56,9 @@ public sealed class ButtonAnimation : Button
     /// <summary>It acts when the finger is lifted and not a moment later, so that no tap is lost where players tap as fast as they can.</summary>
     public bool IsPrompt { get; set; }
 
+    /// <summary>Whoever taps there before it has come already means it.</summary>
+    public bool IsAwaited { get; set; }
+
     public override bool IsDeaf =>
         base.IsDeaf || state == BtnState.Disabled || Clock.RealNow < shownAt + ListensAfter || IsCostly && Clock.RealNow <= DeafUntil
         || IsSurprise && shownAt >= surprisedAt;
@@ -101,6 +104,10 @@ public sealed class ButtonAnimation : Button
         else if (type == BtnType.Static) Animation.Play("stand", loop: false);
     }
 
+    /// <summary>The finger taps twice in one place, and the button has only come there after the first time.</summary>
+    public bool IsSecondHalf(Pointer pointer) =>
+        Clock.RealNow - pointer.PressedHereAt < DoubleTapTime && (IsAwaited ? screenChangedAt : CameUpAt) >= pointer.PressedHereAt;
+
     public override void PointerDown(Pointer pointer)
     {
         isTaken = false;
@@ -143,9 +150,6 @@ public sealed class ButtonAnimation : Button
         base.Hidden();
         answering?.Stop();
     }
-
-    /// <summary>The finger taps twice in one place, and the button has only come there after the first time.</summary>
-    private bool IsSecondHalf(Pointer pointer) => Clock.RealNow - pointer.PressedHereAt < DoubleTapTime && CameUpAt >= pointer.PressedHereAt;
 
     private Steps AnswerAfterRelease()
     {

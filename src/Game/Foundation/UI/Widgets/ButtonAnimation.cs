@@ -13,7 +13,7 @@ public sealed class ButtonAnimation : Button
     public const double LongestWait = 1;
 
     private static ButtonAnimation? held, last;
-    private static double screenChangedAt, hastyTapAt, surprisedAt;
+    private static double screenChangedAt, hastyTapAt = double.NegativeInfinity, surprisedAt = double.NegativeInfinity;
 
     /// <summary>Seconds from the click to what it does.</summary>
     private float upBtnTime = 0.1f;

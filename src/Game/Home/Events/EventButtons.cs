@@ -93,8 +93,8 @@ public sealed class EventButtons : Component
     // Whoever made room stays there. Only at the beginning it stands in for those that are still on their way, and goes back when they come.
     private void KeepSides()
     {
-        foreach (var column in (EventColumn[])[LeftSide, RightSide])
-            foreach (var button in column.Buttons) SideOf(button).Value = (int)column.Side;
+        foreach (var column in (ReadOnlySpan<EventColumn>)[LeftSide, RightSide])
+            for (var i = 0; i < column.Buttons.Count; i++) SideOf(column.Buttons[i]).Value = (int)column.Side;
         areSidesKept = true;
     }
 

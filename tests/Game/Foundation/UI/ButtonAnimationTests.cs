@@ -130,6 +130,28 @@ public sealed class ButtonAnimationTests : WindowTest
         Assert.Equal(heard, clicks);
     }
 
+    /// <summary>Nor what lay behind a window that the first half closed, though that was there all the time.</summary>
+    /// <param name="between">Seconds from one tap to the next.</param>
+    [Theory]
+    [InlineData(0.3f, 0)]
+    [InlineData(0.5f, 1)]
+    public void ADoubleTapThatClosesAWindowDoesNotPressWhatLiesBehind(float between, int heard)
+    {
+        var behind = new SceneObject("behind", window.Object.Parent!);
+        behind.AddRect().SetSize(new Vector2(800));
+        behind.Add<TouchArea>();
+        behind.SiblingIndex = 0;
+        var taps = 0;
+        behind.Add<Button>().Click += () => taps++;
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Robot.Press(middle);
+            Robot.Release(middle);
+            Robot.Run(between);
+        }
+        Assert.Equal((1, heard), (clicks, taps));
+    }
+
     [Fact]
     public void NothingIsClickedInAWindowThatHasClosed()
     {

@@ -22,8 +22,8 @@ internal sealed class TapCheck(Action<string> complain)
         var finger = Pointers.First;
         if (!finger.WentDown) return;
         End();
-        // Only one button at a time gives under a finger, and whoever taps a gliding list only stops it.
-        if (wasBusy || !finger.MeansClick || Pointers.Known.Count(static pointer => pointer.IsDown) > 1) return;
+        // Only one button at a time gives under a finger, and whoever taps a gliding list only stops it. So does a double tap on what has just changed.
+        if (wasBusy || !finger.MeansClick || ButtonAnimation.IsLate(finger) || Pointers.Known.Count(static pointer => pointer.IsDown) > 1) return;
         if (FindControl(Pointers.At(finger.Start)) is not Button button || !TapPlaces.Answers(button)) return;
         if (button is ButtonAnimation late && late.IsSecondHalf(finger)) return;
         (pressed, place, sight, hadReward, isAnswered, liftedAt) = (button, button.Object.Position, Sight.Name, IsRewardShown, false, double.PositiveInfinity);

@@ -81,6 +81,9 @@ public sealed class ButtonAnimation : Button
     /// <summary>Something else has come up where a finger may still tap, though the buttons there were shown before.</summary>
     public static void ScreenChanged() => screenChangedAt = Clock.RealNow;
 
+    /// <summary>The finger taps twice in one place, and something else has come up there after the first time.</summary>
+    public static bool IsLate(Pointer pointer) => pointer.StartedAt - pointer.PressedHereAt < DoubleTapTime && screenChangedAt >= pointer.PressedHereAt;
+
     /// <summary>Somebody has tapped before what is there could be used. The next tap may come by itself.</summary>
     public static void NoteHaste() => hastyTapAt = Clock.RealNow;
 

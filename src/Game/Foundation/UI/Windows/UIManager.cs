@@ -171,6 +171,12 @@ public sealed partial class UIManager : Component
         UIStackManager.GetLastUI(UIType.PopUp)?.UIName == name ||
         UIStackManager.GetLastUI(UIType.TopBar)?.UIName == name;
 
+    // Not every part of the town, or of a list, knows that a window lay over it until the first half of a double tap.
+    protected override void Frame()
+    {
+        if (Pointers.First is { WentDown: true } finger && ButtonAnimation.IsLate(finger)) finger.CancelClick();
+    }
+
     private static string PathOf(string name) => $"UI/{name}/{name}";
 
     // Closed ones count too: they come back with the number that they have.

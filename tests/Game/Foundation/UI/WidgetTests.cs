@@ -115,7 +115,8 @@ public sealed class WidgetTests : WindowTest
         Assert.Equal(new Vector2(0, -666), Middle());
         Tap("low");
         Assert.False(balloon.IsShown);
-        Tap("low");
+        // Whoever taps twice wants to see it too.
+        foreach (var _ in (int[])[1, 2]) Robot.Tap("low");
         Assert.True(balloon.IsShown);
         Robot.Tap(new Vector2(100, 900));
         Assert.False(balloon.IsShown);

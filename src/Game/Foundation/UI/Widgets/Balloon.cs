@@ -33,6 +33,7 @@ public sealed class Balloon : Component
     /// <summary>Shows it beside a thing; a second tap on the same thing hides it again. False when that was the case.</summary>
     public bool PointAt(SceneObject thing)
     {
+        if (thing == target) return true;
         var isSecondTap = thing == pressed;
         Hide();
         if (isSecondTap) return false;
@@ -57,15 +58,17 @@ public sealed class Balloon : Component
     protected override void Frame()
     {
         foreach (var pointer in Pointers.Known)
-            if (pointer.WentDown) Press(Pointers.At(pointer.Position));
+            if (pointer.WentDown) Press(pointer, Pointers.At(pointer.Position));
         // A list took its target along.
         if (target is not null && (!target.IsActive || target.Position != targetPlace)) Hide();
     }
 
-    private void Press(SceneObject? at)
+    private void Press(Pointer pointer, SceneObject? at)
     {
         pressed = null;
         if (target is not { } shown || at?.IsWithin(Object) == true) return;
+        // A double tap wants to see it too.
+        if (at?.IsWithin(shown) == true && pointer.StartedAt - pointer.PressedHereAt < ButtonAnimation.DoubleTapTime) return;
         AfterImage.Leave();
         Hide();
         if (at?.IsWithin(shown) == true) pressed = shown;

@@ -48,6 +48,31 @@ public sealed class FarmLandTests : GameTest
         Assert.Equal(("1 2 3 4", 46), (Planted(), Wallet.Star.Value));
     }
 
+    /// <summary>Behind the prices lie the tabs.</summary>
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.6f)]
+    public void TheSeedsStayUntilNobodyTapsThereAnyMore(float pause)
+    {
+        (Progress.SelectLevel.Value, FarmLands.FarmLandData.Value, FarmLands.FarmLandUnlock.Value, Wallet.Star.Value) = (15, "", "1,2,3,4,5,6", 50);
+        Start("Home");
+        Robot.Run(2);
+        Robot.Tap(PlaceOf(1));
+        Robot.Run(1);
+        var price = Robot.PlaceOf(UIManager.GetUI<SeedListWindow>()!.ListCell.BuyObj);
+        for (var tap = 0; tap < 12; tap++)
+        {
+            Robot.Run(pause);
+            Robot.Press(price);
+            Robot.Release(price);
+            Assert.Equal((tap, true), (tap, UIManager.GetUI<SeedListWindow>() is not null));
+        }
+        Robot.Run(0.6f);
+        Assert.True(Robot.Sees(nameof(SeedListWindow)));
+        Robot.Run(0.4f);
+        Assert.False(Robot.Sees(nameof(SeedListWindow)));
+    }
+
     [Fact]
     public void TheFirstHarvestWaitsAndMakesRoomForTheNextSeed()
     {

@@ -101,6 +101,7 @@ public sealed class HomecomingTests : GameTest
             Robot.Run(wait);
             Tap(button == "bed" ? bed.Touch : Robot.Find(button)!);
             Assert.Equal((wait, opened, true), (wait, Window ?? $"{HomeSceneBottom.Instance!.SelectBtnIndex}", HomeScene.Instance!.IsInitEnd));
+            Assert.True(HomeScene.Instance.MaskImage.Alpha == 0 || !HomeScene.Instance.HomeMask.Object.IsActive, $"it is dark after {wait} s");
             if (Window is null) Robot.PressKey(Key.Escape);
             Assert.Equal(HomeSceneBottom.HomePage, HomeSceneBottom.Instance!.SelectBtnIndex);
             Robot.ClosePopUps();

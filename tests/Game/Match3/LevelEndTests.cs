@@ -95,6 +95,26 @@ public sealed class LevelEndTests : BoardTest
         Assert.Equal(Wallet.Coin.Value, GameWinCoinManager.Instance.GetCoinTotal());
     }
 
+    /// <summary>Neither half of a double tap skips the bonus, which nobody has seen yet. A tap that comes too soon was meant for the board.</summary>
+    [Theory]
+    [InlineData(0.2f, 2.1)]
+    [InlineData(0.6f, 0.6)]
+    public void ATapTakesTheBannerOfTheWinAwayOnceItWasRead(float tappedAt, double end)
+    {
+        Lay(new LevelText(OneMove) { Moves = 9, Goals = new() { ["A"] = 3 } });
+        Swipe(0, 1, SwapType.BottomToTop);
+        var banner = GameUIWin.Instance.GameWinTipParent;
+        Robot.RunUntil(() => banner.Children.Count > 0, "the banner");
+        var shownAt = Clock.Now;
+        Robot.Run(tappedAt);
+        for (var tap = 0; tap < 2; tap++) Robot.Tap(PlaceOf(1, 1));
+        Robot.RunUntil(static () => State == GameState.Win, "the bonus");
+        Assert.InRange(Clock.Now - shownAt, end + 0.35, end + 0.5);
+        Assert.Equal(end < 2, banner.Children.Count == 0);
+        Robot.Run(1);
+        Assert.Equal(GameState.Win, State);
+    }
+
     [Fact]
     public void TheBonusEndsAlsoWhereSpecialPiecesNeverDo()
     {

@@ -115,9 +115,13 @@ public sealed class WidgetTests : WindowTest
         Assert.Equal(new Vector2(0, -666), Middle());
         Tap("low");
         Assert.False(balloon.IsShown);
-        // Whoever taps twice wants to see it too.
-        foreach (var _ in (int[])[1, 2]) Robot.Tap("low");
-        Assert.True(balloon.IsShown);
+        // Whoever taps twice wants the same.
+        foreach (var isShown in (bool[])[true, false, true])
+        {
+            for (var tap = 0; tap < 2; tap++) Robot.Tap("low");
+            Assert.Equal(isShown, balloon.IsShown);
+            Robot.Run(0.4f);
+        }
         Robot.Tap(new Vector2(100, 900));
         Assert.False(balloon.IsShown);
 

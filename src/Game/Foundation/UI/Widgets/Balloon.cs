@@ -33,10 +33,9 @@ public sealed class Balloon : Component
     /// <summary>Shows it beside a thing; a second tap on the same thing hides it again. False when that was the case.</summary>
     public bool PointAt(SceneObject thing)
     {
+        if (thing == pressed) return false;
         if (thing == target) return true;
-        var isSecondTap = thing == pressed;
         Hide();
-        if (isSecondTap) return false;
         (target, targetPlace) = (thing, thing.Position);
         Object.SetAsLast();
         Get<Canvas>()!.Order = (Object.Parent?.GetInParents<Canvas>()?.Order ?? 0) + Above;
@@ -65,10 +64,10 @@ public sealed class Balloon : Component
 
     private void Press(Pointer pointer, SceneObject? at)
     {
+        // The second half of a double tap wants what the first did.
+        if (pointer.StartedAt - pointer.PressedHereAt < ButtonAnimation.DoubleTapTime) return;
         pressed = null;
         if (target is not { } shown || at?.IsWithin(Object) == true) return;
-        // A double tap wants to see it too.
-        if (at?.IsWithin(shown) == true && pointer.StartedAt - pointer.PressedHereAt < ButtonAnimation.DoubleTapTime) return;
         AfterImage.Leave();
         Hide();
         if (at?.IsWithin(shown) == true) pressed = shown;

@@ -82,7 +82,7 @@ public sealed class ButtonAnimation : Button
     public static void ScreenChanged() => screenChangedAt = Clock.RealNow;
 
     /// <summary>The finger taps twice in one place, and something else has come up there after the first time.</summary>
-    public static bool IsLate(Pointer pointer) => pointer.StartedAt - pointer.PressedHereAt < DoubleTapTime && screenChangedAt >= pointer.PressedHereAt;
+    public static bool IsLate(Pointer pointer) => IsLate(pointer, screenChangedAt);
 
     /// <summary>Somebody has tapped before what is there could be used. The next tap may come by itself.</summary>
     public static void NoteHaste() => hastyTapAt = Clock.RealNow;
@@ -108,8 +108,7 @@ public sealed class ButtonAnimation : Button
     }
 
     /// <summary>The finger taps twice in one place, and the button has only come there after the first time.</summary>
-    public bool IsSecondHalf(Pointer pointer) =>
-        Clock.RealNow - pointer.PressedHereAt < DoubleTapTime && (IsAwaited ? screenChangedAt : CameUpAt) >= pointer.PressedHereAt;
+    public bool IsSecondHalf(Pointer pointer) => IsLate(pointer, IsAwaited ? screenChangedAt : CameUpAt);
 
     public override void PointerDown(Pointer pointer)
     {
@@ -153,6 +152,8 @@ public sealed class ButtonAnimation : Button
         base.Hidden();
         answering?.Stop();
     }
+
+    private static bool IsLate(Pointer pointer, double changedAt) => pointer.StartedAt - pointer.PressedHereAt < DoubleTapTime && changedAt >= pointer.PressedHereAt;
 
     private Steps AnswerAfterRelease()
     {

@@ -113,6 +113,8 @@ public sealed class GameStartWindow : UIWindowBase
     {
         AfterImage.Leave();
         RewardInfo.SetActive(!RewardInfo.IsActive);
+        // The helpers lie behind it.
+        ButtonAnimation.ScreenChanged();
     }
 
     /// <summary>The player touched a helper, and so has learnt what they are for.</summary>

@@ -51,7 +51,12 @@ public sealed class TownPassWindow : TrackWindow
     /// <summary>A reward that can be taken is taken. A chest tells what it holds, and what only the pass brings leads to it.</summary>
     public void OnClickReward(TownPassReward reward)
     {
-        if (Pass.Claim(reward.Level, reward.Type) is { Count: > 0 } rewards) Run(ShowGetReward(reward, rewards));
+        if (Pass.Claim(reward.Level, reward.Type) is { Count: > 0 } rewards)
+        {
+            // Whoever taps twice doesn't ask what was in it.
+            ButtonAnimation.ScreenChanged();
+            Run(ShowGetReward(reward, rewards));
+        }
         else if (reward.Content.IsBoxAward) RewardListView.ShowReward(reward.Content.RewardList, reward.Object);
         else if (reward.Type == PassClaimType.Pass && !month.HasPass) OnClickActivate();
     }

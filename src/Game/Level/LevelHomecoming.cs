@@ -68,7 +68,9 @@ public static class LevelHomecoming
     public static void GoOn()
     {
         (isGoingOn, wishedAt) = (true, Clock.Now);
-        if (HomeScene.Instance!.IsInitEnd && !RewardManager.Instance!.KeepsScreen) ComeBack();
+        if (!HomeScene.Instance!.IsInitEnd) return;
+        if (RewardManager.Instance!.KeepsScreen) HomeScene.Instance.Run(ComeBackWithTheLight());
+        else ComeBack();
     }
 
     /// <summary>The screen can be used: leads whoever didn't wait for that to the next level, unless something else is about to open.</summary>
@@ -83,6 +85,13 @@ public static class LevelHomecoming
         var isWanted = isGoingOn && Clock.Now - wishedAt < LongestWish;
         isGoingOn = false;
         return isWanted && UIManager.OpenUIWindow<GameStartWindow>() is not null;
+    }
+
+    // Later the level would come unasked, over whatever the player has begun meanwhile.
+    private static Steps ComeBackWithTheLight()
+    {
+        yield return Wait.Until(static () => !RewardManager.Instance!.KeepsScreen);
+        if (UIManager.GetNormalUICount() == 0) ComeBack();
     }
 
     private static Steps ShowAll(TaskRow task, int collected, int won)

@@ -107,6 +107,18 @@ public sealed class RewardShowTests : GameTest
         Assert.Equal(windows, UIManager.GetNormalUICount());
     }
 
+    /// <summary>Later it would come unasked, over whatever the player has begun meanwhile.</summary>
+    [Fact]
+    public void TheLevelMeantBehindWhatFliesHomeComesWithTheLight()
+    {
+        Home();
+        Rewards.OnlyShowGetRewardAni([new(RewardType.Booster2, 1)]);
+        Robot.Tap(Robot.PlaceOf(Robot.Find("btnLevel")!));
+        Robot.RunUntil(() => !Rewards.KeepsScreen, "the light");
+        Robot.Run(0.1f);
+        Assert.NotNull(UIManager.GetUI<GameStartWindow>());
+    }
+
     /// <summary>A button acts a moment after its tap, and a reward may have come meanwhile.</summary>
     [Fact]
     public void TheBackKeyClosesAWindowThatCoversARewardButNotTheReward()

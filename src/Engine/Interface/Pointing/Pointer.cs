@@ -13,6 +13,12 @@ public sealed class Pointer
     /// <summary>Where the present or last press began.</summary>
     public Vector2 Start { get; internal set; }
 
+    /// <summary>When it began, on <see cref="Clock.RealNow"/>.</summary>
+    public double StartedAt { get; internal set; } = double.NegativeInfinity;
+
+    /// <summary>When the press before it began, if that was in the same place. Otherwise it is long ago.</summary>
+    public double PressedHereAt { get; internal set; } = double.NegativeInfinity;
+
     public bool IsDown { get; internal set; }
 
     /// <summary>True during the step in which the finger came down.</summary>
@@ -23,12 +29,6 @@ public sealed class Pointer
 
     /// <summary>The present or last press began on the interface, so the world behind it should leave it alone.</summary>
     public bool BeganOnInterface { get; internal set; }
-
-    /// <summary>When that was, on <see cref="Clock.RealNow"/>.</summary>
-    public double StartedAt { get; internal set; } = double.NegativeInfinity;
-
-    /// <summary>The same of the press before, if that was in the same place. Otherwise it is long ago.</summary>
-    public double PressedHereAt { get; internal set; } = double.NegativeInfinity;
 
     /// <summary>True from the moment the finger has moved too far for a click.</summary>
     public bool IsDragging { get; internal set; }

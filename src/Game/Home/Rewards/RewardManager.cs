@@ -90,7 +90,7 @@ public sealed class RewardManager : SingletonComponent<RewardManager>
     {
         if (Chest.IsShown) Chest.TapChest();
         else if (PopUps.IsShown) PopUps.Tap();
-        else if (KeepsScreen && HomeSceneHomeTab.Instance!.BtnLevel is { IsActive: true } button && button.Rect!.Contains(Pointers.First.World)) HomeSceneHomeTab.Instance.ChangeToGame();
+        else if (KeepsScreen && HomeSceneHomeTab.Instance is { BtnLevel: { IsActive: true } button } tab && button.Rect!.Contains(Pointers.First.World)) tab.ChangeToGame();
     }
 
     /// <summary>Gives rewards and shows them.</summary>

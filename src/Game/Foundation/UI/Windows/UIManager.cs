@@ -166,16 +166,16 @@ public sealed partial class UIManager : Component
         window?.InitData(Texts.Get(desc), delay);
     }
 
-    private static bool IsOnTop(string name) =>
-        UIStackManager.GetLastUI(UIType.Normal)?.UIName == name ||
-        UIStackManager.GetLastUI(UIType.PopUp)?.UIName == name ||
-        UIStackManager.GetLastUI(UIType.TopBar)?.UIName == name;
-
-    // Not every part of the town, or of a list, knows that a window lay over it until the first half of a double tap.
+    // Whatever lies behind a window that the first half of a double tap has closed doesn't hear the second: the town and lists have other buttons, too.
     protected override void Frame()
     {
         if (Pointers.First is { WentDown: true } finger && ButtonAnimation.IsLate(finger)) finger.CancelClick();
     }
+
+    private static bool IsOnTop(string name) =>
+        UIStackManager.GetLastUI(UIType.Normal)?.UIName == name ||
+        UIStackManager.GetLastUI(UIType.PopUp)?.UIName == name ||
+        UIStackManager.GetLastUI(UIType.TopBar)?.UIName == name;
 
     private static string PathOf(string name) => $"UI/{name}/{name}";
 

@@ -34,12 +34,7 @@ public sealed class FarmLandTests : GameTest
     [Fact]
     public void AQuickFingerSowsABedWithEachTap()
     {
-        (Progress.SelectLevel.Value, FarmLands.FarmLandData.Value, FarmLands.FarmLandUnlock.Value, Wallet.Star.Value) = (15, "", "1,2,3,4,5,6", 50);
-        Start("Home");
-        Robot.Run(2);
-        Robot.Tap(PlaceOf(1));
-        Robot.Run(1);
-        var price = Robot.PlaceOf(UIManager.GetUI<SeedListWindow>()!.ListCell.BuyObj);
+        var price = OpenSeeds();
         for (var tap = 0; tap < 4; tap++)
         {
             Robot.Press(price);
@@ -54,12 +49,7 @@ public sealed class FarmLandTests : GameTest
     [InlineData(0.6f)]
     public void TheSeedsStayUntilNobodyTapsThereAnyMore(float pause)
     {
-        (Progress.SelectLevel.Value, FarmLands.FarmLandData.Value, FarmLands.FarmLandUnlock.Value, Wallet.Star.Value) = (15, "", "1,2,3,4,5,6", 50);
-        Start("Home");
-        Robot.Run(2);
-        Robot.Tap(PlaceOf(1));
-        Robot.Run(1);
-        var price = Robot.PlaceOf(UIManager.GetUI<SeedListWindow>()!.ListCell.BuyObj);
+        var price = OpenSeeds();
         for (var tap = 0; tap < 12; tap++)
         {
             Robot.Run(pause);
@@ -268,6 +258,17 @@ public sealed class FarmLandTests : GameTest
     private Vector2 PlaceOf(int bed) => Robot.PlaceOf(GameMapManager.Instance!.FindGood<LandView>(view => view.ShowID == bed)!.Touch);
 
     private static string Planted() => string.Join(' ', Enumerable.Range(1, FarmLands.Count).Where(static bed => Land(bed) is not null));
+
+    /// <summary>Before six empty beds. Answers where the first price stands.</summary>
+    private Vector2 OpenSeeds()
+    {
+        (Progress.SelectLevel.Value, FarmLands.FarmLandData.Value, FarmLands.FarmLandUnlock.Value, Wallet.Star.Value) = (15, "", "1,2,3,4,5,6", 50);
+        Start("Home");
+        Robot.Run(2);
+        Robot.Tap(PlaceOf(1));
+        Robot.Run(1);
+        return Robot.PlaceOf(UIManager.GetUI<SeedListWindow>()!.ListCell.BuyObj);
+    }
 
     private static UserLandObj? Land(int id) => FarmLands.Instance.FindLandObjById(id);
 }

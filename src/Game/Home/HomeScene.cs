@@ -60,7 +60,7 @@ public sealed class HomeScene : SingletonComponent<HomeScene>
     });
 
     /// <summary>A finger is down, or was a moment ago and may come down again.</summary>
-    private bool IsHandBusy => Pointers.First.IsDown || Clock.Now - touchedAt < ButtonAnimation.NextTapTime;
+    private bool IsHandBusy => Pointers.First.IsDown || Clock.Now - touchedAt < Haste.NextTapTime;
 
     /// <summary>Whether nothing else is on the screen that the player has to look at.</summary>
     public static bool CheckIsCanShowWindow() =>

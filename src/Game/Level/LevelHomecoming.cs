@@ -51,8 +51,8 @@ public static class LevelHomecoming
         if (!show.IsDone)
         {
             // What opens now isn't what the tap was meant for.
-            if (KeepsPlayer.Ask() && isGoingOn) ButtonAnimation.NoteHaste();
-            else if (KeepsPlayer.Ask()) ButtonAnimation.Surprise();
+            if (KeepsPlayer.Ask() && isGoingOn) Haste.Note(Pointers.First);
+            else if (KeepsPlayer.Ask()) Haste.Surprise(Pointers.First);
             AfterImage.Leave();
             show.Stop();
             bar.InitTask();

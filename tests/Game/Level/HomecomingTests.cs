@@ -137,7 +137,7 @@ public sealed class HomecomingTests : GameTest
         Robot.Run(1);
         var price = Robot.PlaceOf(offer.TxtPrice.Object);
         Robot.ClosePopUps();
-        for (var pause = 0.1f; pause < ButtonAnimation.NextTapTime - 0.1f; pause += 0.05f)
+        for (var pause = 0.1f; pause < Haste.NextTapTime - 0.1f; pause += 0.05f)
         {
             FarmVipBuyWindow.AutoShowFarmVIP.Value = false;
             ComeHome(45, hearts: 0);
@@ -176,6 +176,22 @@ public sealed class HomecomingTests : GameTest
                 Assert.NotEqual(nameof(LikeTheGameWindow), Window);
                 Robot.ClosePopUps();
             }
+    }
+
+    /// <summary>Only who taps on in one place hasn't seen it.</summary>
+    [Fact]
+    public void TheCrossOfWhatATapHasBroughtAnswersWhoeverAimsAtIt()
+    {
+        BeginAt(102);
+        RecordManager.SaveRecord("Preferences", "ShowLikeGame", 0);
+        ComeHome(102, hearts: 0);
+        Robot.Run(0.6f);
+        Robot.Tap(new Vector2(100, 1400));
+        Robot.Run(0.3f);
+        Assert.Equal(nameof(LikeTheGameWindow), Window);
+        Robot.Tap("btnClose");
+        Robot.Run(0.3f);
+        Assert.NotEqual(nameof(LikeTheGameWindow), Window);
     }
 
     /// <summary>Whoever harvests bed after bed would hit whatever came in between.</summary>

@@ -116,7 +116,7 @@ public sealed class ActivitiesTownPass : Singleton<ActivitiesTownPass>, ITimedEv
     {
         home.TakeVeil(this);
         yield return Wait.Until(() => !rewards.KeepsScreen && (!rewards.IsOnTheWay || Pointers.Known.Any(static pointer => pointer.WentDown)));
-        if (rewards.IsOnTheWay) ButtonAnimation.Surprise();
+        if (rewards.IsOnTheWay) Haste.Surprise(Pointers.First);
         home.GiveVeilBack(this);
         HomeScene.ShowWhatIsDue();
     }

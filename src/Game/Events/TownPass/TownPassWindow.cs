@@ -54,7 +54,7 @@ public sealed class TownPassWindow : TrackWindow
         if (Pass.Claim(reward.Level, reward.Type) is { Count: > 0 } rewards)
         {
             // Whoever taps twice doesn't ask what was in it.
-            ButtonAnimation.ScreenChanged();
+            Haste.ScreenChanged();
             Run(ShowGetReward(reward, rewards));
         }
         else if (reward.Content.IsBoxAward) RewardListView.ShowReward(reward.Content.RewardList, reward.Object);

@@ -65,7 +65,7 @@ public abstract class TreasureWindow : UIWindowBase
     protected override void Frame()
     {
         // Whoever taps on while the steps move hasn't seen what the next one costs.
-        if (BtnMask.ActiveSelf && Pointers.First.WentDown) ButtonAnimation.NoteHaste();
+        if (BtnMask.ActiveSelf && Pointers.First.WentDown) Haste.Note(Pointers.First);
         // It shows last week's steps. A payment that is under way ends first.
         if (IsOpen && Ladder.IsNew && UIManager.GetUI<ShopLoadingWindow>() is null) End();
     }
@@ -102,7 +102,7 @@ public abstract class TreasureWindow : UIWindowBase
         yield return GrowTime;
         BtnMask.SetActive(false);
         // A price stands now where something else did. What is free in a row is taken as fast as anybody can.
-        if (cells[0].Step.BuyID != "") ButtonAnimation.ScreenChanged();
+        if (cells[0].Step.BuyID != "") Haste.ScreenChanged();
     }
 
     private void Place(TreasureCell cell, int place)

@@ -76,7 +76,7 @@ public sealed class PoulView : BuildBaseView
             RefreshState();
             ShowNewAnimal(poulViews[^1].Object);
             // The price of the next one stands in the same place.
-            ButtonAnimation.ScreenChanged();
+            Haste.ScreenChanged();
             GlobalEvent.DispatchEvent(DoEventsKey.BuyAnimal);
         }
     }

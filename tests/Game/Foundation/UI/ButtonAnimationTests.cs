@@ -86,13 +86,15 @@ public sealed class ButtonAnimationTests : WindowTest
     }
 
     /// <summary>They haven't read what came up. A second later it is plain that they mean it.</summary>
+    /// <param name="away">Pixels from the first tap to the others.</param>
     /// <param name="heard">The tap that is heard, counted from 1.</param>
     [Theory]
-    [InlineData(0.1f, 0.3f, 4)]
-    [InlineData(0.3f, 0.5f, 3)]
-    [InlineData(0.3f, 0.7f, 2)]
-    [InlineData(0.5f, 0.5f, 1)]
-    public void WhoGoesOnTappingBuysNothingForAWhile(float first, float between, int heard)
+    [InlineData(0.1f, 0.3f, 0, 4)]
+    [InlineData(0.3f, 0.5f, 0, 3)]
+    [InlineData(0.3f, 0.5f, 60, 2)]
+    [InlineData(0.3f, 0.7f, 0, 2)]
+    [InlineData(0.5f, 0.5f, 0, 1)]
+    public void WhoGoesOnTappingInOnePlaceBuysNothingForAWhile(float first, float between, float away, int heard)
     {
         window.Object.SetActive(false);
         button.IsCostly = true;
@@ -101,8 +103,9 @@ public sealed class ButtonAnimationTests : WindowTest
         var taps = 0;
         while (clicks == 0 && taps++ < 9)
         {
-            Robot.Press(middle);
-            Robot.Release(middle);
+            var place = middle + new Vector2(taps == 1 ? away : 0, 0);
+            Robot.Press(place);
+            Robot.Release(place);
             Robot.Run(between);
         }
         Assert.Equal(heard, taps);

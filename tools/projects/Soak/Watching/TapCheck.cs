@@ -23,9 +23,8 @@ internal sealed class TapCheck(Action<string> complain)
         if (!finger.WentDown) return;
         End();
         // Only one button at a time gives under a finger, and whoever taps a gliding list only stops it. So does a double tap on what has just changed.
-        if (wasBusy || !finger.MeansClick || ButtonAnimation.IsLate(finger) || Pointers.Known.Count(static pointer => pointer.IsDown) > 1) return;
+        if (wasBusy || !finger.MeansClick || Haste.IsNoted(finger) || Haste.IsLate(finger) || Pointers.Known.Count(static pointer => pointer.IsDown) > 1) return;
         if (FindControl(Pointers.At(finger.Start)) is not Button button || !TapPlaces.Answers(button)) return;
-        if (button is ButtonAnimation late && late.IsSecondHalf(finger)) return;
         (pressed, place, sight, hadReward, isAnswered, liftedAt) = (button, button.Object.Position, Sight.Name, IsRewardShown, false, double.PositiveInfinity);
         button.Click += Answer;
     }

@@ -3,17 +3,7 @@ namespace Game;
 /// <summary>Every button of the game: one at a time gives under the finger, clicks, and acts when it has sprung back.</summary>
 public sealed class ButtonAnimation : Button
 {
-    /// <summary>Seconds in which a second tap was meant for what stood there before.</summary>
-    public const double DoubleTapTime = 0.4;
-
-    /// <summary>Seconds after a hasty tap in which another one belongs to it: nobody has read what came up meanwhile.</summary>
-    public const double NextTapTime = 0.6;
-
-    /// <summary>Who still taps what has been there for so long means it.</summary>
-    public const double LongestWait = 1;
-
     private static ButtonAnimation? held, last;
-    private static double screenChangedAt, hastyTapAt = double.NegativeInfinity, surprisedAt = double.NegativeInfinity;
 
     /// <summary>Seconds from the click to what it does.</summary>
     private float upBtnTime = 0.1f;
@@ -26,7 +16,7 @@ public sealed class ButtonAnimation : Button
 
     private Routine? answering;
 
-    static ButtonAnimation() => Statics.OnReset(static () => (held, last, screenChangedAt, hastyTapAt, surprisedAt) = (null, null, 0, double.NegativeInfinity, double.NegativeInfinity));
+    static ButtonAnimation() => Statics.OnReset(static () => (held, last) = (null, null));
 
     /// <summary>A finger rests on some button, so the board should leave it alone.</summary>
     public static bool IsAnyHeld => held.Exists();
@@ -48,7 +38,7 @@ public sealed class ButtonAnimation : Button
     public bool IsCostly { get; set; }
 
     /// <summary>Seconds for which a costly button is deaf at most to a finger that goes on tapping.</summary>
-    public double MostPatience { get; set; } = LongestWait;
+    public double MostPatience { get; set; } = Haste.LongestWait;
 
     /// <summary>Seconds after it has come up in which it is deaf, since taps there still mean what stood in its place before.</summary>
     public float ListensAfter { get; set; }
@@ -60,8 +50,7 @@ public sealed class ButtonAnimation : Button
     public bool IsAwaited { get; set; }
 
     public override bool IsDeaf =>
-        base.IsDeaf || state == BtnState.Disabled || Clock.RealNow < shownAt + ListensAfter || IsCostly && Clock.RealNow <= DeafUntil
-        || IsSurprise && shownAt >= surprisedAt;
+        base.IsDeaf || state == BtnState.Disabled || Clock.RealNow < shownAt + ListensAfter || IsUnread && Clock.RealNow <= CameUpAt + Haste.DoubleTapTime;
 
     public BtnState BtnState
     {
@@ -73,25 +62,10 @@ public sealed class ButtonAnimation : Button
         }
     }
 
-    private double CameUpAt => Math.Max(shownAt, screenChangedAt);
+    private double CameUpAt => Math.Max(shownAt, Haste.ScreenChangedAt);
 
-    /// <summary>When a costly button begins to listen.</summary>
-    private double DeafUntil => Math.Max(CameUpAt + DoubleTapTime, Math.Min(hastyTapAt + NextTapTime, CameUpAt + MostPatience));
-
-    /// <summary>Something else has come up where a finger may still tap, though the buttons there were shown before.</summary>
-    public static void ScreenChanged() => screenChangedAt = Clock.RealNow;
-
-    /// <summary>The finger taps twice in one place, and something else has come up there after the first time.</summary>
-    public static bool IsLate(Pointer pointer) => IsLate(pointer, screenChangedAt);
-
-    /// <summary>Somebody has tapped before what is there could be used. The next tap may come by itself.</summary>
-    public static void NoteHaste() => hastyTapAt = Clock.RealNow;
-
-    /// <summary>A tap brings something else than it was meant for. Whoever taps on hasn't seen that yet: what comes up now is deaf for a second.</summary>
-    public static void Surprise() => surprisedAt = Clock.RealNow;
-
-    /// <summary>That second isn't over.</summary>
-    public static bool IsSurprise => Clock.RealNow < surprisedAt + LongestWait;
+    /// <summary>Nobody should press it before it could be read.</summary>
+    private bool IsUnread => IsCostly || Haste.IsSurprise(shownAt);
 
     /// <summary>Lets a button with animated art draw attention in another way. Others stay as they are.</summary>
     /// <param name="animName">What its art plays from now on; without a name a static one stands still.</param>
@@ -107,15 +81,12 @@ public sealed class ButtonAnimation : Button
         else if (type == BtnType.Static) Animation.Play("stand", loop: false);
     }
 
-    /// <summary>The finger taps twice in one place, and the button has only come there after the first time.</summary>
-    public bool IsSecondHalf(Pointer pointer) => IsLate(pointer, IsAwaited ? screenChangedAt : CameUpAt);
-
     public override void PointerDown(Pointer pointer)
     {
         isTaken = false;
-        isHeard = !IsDeaf && !IsSecondHalf(pointer);
+        isHeard = !IsDeaf && !Haste.IsLate(pointer, IsAwaited ? Haste.ScreenChangedAt : CameUpAt) && !(IsUnread && Haste.IsInRow(pointer, CameUpAt, MostPatience));
         if (isHeard) base.PointerDown(pointer);
-        else NoteHaste();
+        else Haste.Note(pointer);
     }
 
     public override void PointerClick(Pointer pointer)
@@ -152,8 +123,6 @@ public sealed class ButtonAnimation : Button
         base.Hidden();
         answering?.Stop();
     }
-
-    private static bool IsLate(Pointer pointer, double changedAt) => pointer.StartedAt - pointer.PressedHereAt < DoubleTapTime && changedAt >= pointer.PressedHereAt;
 
     private Steps AnswerAfterRelease()
     {

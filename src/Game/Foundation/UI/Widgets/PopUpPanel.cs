@@ -27,7 +27,7 @@ public sealed class PopUpPanel : Component
     {
         Open.Add(this);
         // The map may move to show it whole, and a double tap would go on elsewhere.
-        ButtonAnimation.ScreenChanged();
+        Haste.ScreenChanged();
         AudioPlayManager.PlaySFX2D(AudioKey.UI_tool_tip_open);
         Object.PopFrom(0.6f, PopTime);
     }
@@ -37,7 +37,7 @@ public sealed class PopUpPanel : Component
     protected override void Frame()
     {
         foreach (var pointer in Pointers.Known)
-            if (pointer.WentDown && !IsOnThis(pointer) && !IsKeptOpen() && !ButtonAnimation.IsLate(pointer)) Close();
+            if (pointer.WentDown && !IsOnThis(pointer) && !IsKeptOpen() && !Haste.IsLate(pointer)) Close();
     }
 
     private void Close()

@@ -169,7 +169,7 @@ public sealed partial class UIManager : Component
     // Whatever lies behind a window that the first half of a double tap has closed doesn't hear the second: the town and lists have other buttons, too.
     protected override void Frame()
     {
-        if (Pointers.First is { WentDown: true } finger && ButtonAnimation.IsLate(finger)) finger.CancelClick();
+        if (Pointers.First is { WentDown: true } finger && Haste.IsLate(finger)) finger.CancelClick();
     }
 
     private static bool IsOnTop(string name) =>
@@ -206,7 +206,7 @@ public sealed partial class UIManager : Component
     private static void EndClosing(UIWindowBase window)
     {
         window.Status = UIWindowBase.WindowStatus.Close;
-        if (Covers(window)) ButtonAnimation.ScreenChanged();
+        if (Covers(window)) Haste.ScreenChanged();
         Opened.Remove(window);
         UIStackManager.OnUIClose(window);
         window.Reach(UIEvent.OnClose);

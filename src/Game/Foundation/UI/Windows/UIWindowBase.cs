@@ -9,7 +9,7 @@ public abstract class UIWindowBase : UIBase
     public enum WindowStatus { Create, Open, Close, OpenAnim, CloseAnim, Pause, Hide }
 
     private WindowMotion motion = null!;
-    private double wholeAt, hastyTapAt = double.NegativeInfinity;
+    private double wholeAt;
     private Action? whenClosed;
 
     public UIType UIType = UIType.Normal;
@@ -62,7 +62,7 @@ public abstract class UIWindowBase : UIBase
     /// </summary>
     public virtual Steps EnterAnim()
     {
-        if (Status != WindowStatus.Pause) wholeAt = Clock.Now + motion.Appear();
+        if (Status != WindowStatus.Pause) wholeAt = Clock.RealNow + motion.Appear();
         OnShow();
         yield break;
     }
@@ -93,10 +93,8 @@ public abstract class UIWindowBase : UIBase
     /// </summary>
     public virtual void OnClickNull()
     {
-        var sinceWhole = Clock.Now - wholeAt;
-        var isInRow = Clock.Now - hastyTapAt < ButtonAnimation.NextTapTime && sinceWhole < ButtonAnimation.LongestWait;
-        if (sinceWhole > ButtonAnimation.DoubleTapTime && !isInRow && !ButtonAnimation.IsSurprise) OnClickClose();
-        else hastyTapAt = Clock.Now;
+        if (Clock.RealNow > wholeAt + Haste.DoubleTapTime && !Haste.IsInRow(Pointers.First, wholeAt)) OnClickClose();
+        else Haste.Note(Pointers.First);
     }
 
     public virtual bool IsCanCloseByBackKey() => true;
@@ -146,7 +144,7 @@ public abstract class UIWindowBase : UIBase
 
     internal void Show()
     {
-        wholeAt = Clock.Now;
+        wholeAt = Clock.RealNow;
         Object.SetActive(true);
         motion.Rest();
     }

@@ -164,6 +164,6 @@ public sealed class GameFailContinueWindow : UIWindowBase
         foreach (var other in (ReadOnlySpan<SceneObject>)[AddMoveView, TaskReward, TaskCollect.Object]) other.SetActive(other == page);
         RoleObj.SetActive(page != AddMoveView);
         // Nobody gives up, or pays, with a second tap that was meant for the page before.
-        ButtonAnimation.ScreenChanged();
+        Haste.ScreenChanged();
     }
 }

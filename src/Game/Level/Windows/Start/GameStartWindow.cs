@@ -114,7 +114,7 @@ public sealed class GameStartWindow : UIWindowBase
         AfterImage.Leave();
         RewardInfo.SetActive(!RewardInfo.IsActive);
         // The helpers lie behind it.
-        ButtonAnimation.ScreenChanged();
+        Haste.ScreenChanged();
     }
 
     /// <summary>The player touched a helper, and so has learnt what they are for.</summary>

@@ -62,7 +62,7 @@ public sealed partial class BoosterManager : LevelComponent<BoosterManager>
     /// </summary>
     public void TapAway()
     {
-        if (!GameTutorialManage.Instance.IsTutorialing && Clock.RealNow - selectedAt > ButtonAnimation.DoubleTapTime) OnDeselectBooster();
+        if (!GameTutorialManage.Instance.IsTutorialing && Clock.RealNow - selectedAt > Haste.DoubleTapTime) OnDeselectBooster();
     }
 
     /// <summary>Lays down the tool in the hand. One at work can't be laid down any more.</summary>

@@ -115,6 +115,30 @@ public sealed class LevelEndTests : BoardTest
         Assert.Equal(GameState.Win, State);
     }
 
+    /// <summary>The second tap comes before a single move has flown.</summary>
+    [Theory]
+    [InlineData(0.25f, 4)]
+    [InlineData(0.45f, 2)]
+    [InlineData(0.55f, 2)]
+    public void WhoeverTapsOnAtTheBannerSeesTheBonus(float between, int taps)
+    {
+        Lay(new LevelText(OneMove) { Moves = 9, Goals = new() { ["A"] = 3 } });
+        Swipe(0, 1, SwapType.BottomToTop);
+        Robot.RunUntil(static () => GameUIWin.Instance.GameWinTipParent.Children.Count > 0, "the banner");
+        Robot.Run(0.6f);
+        for (; taps > 0; taps--)
+        {
+            Robot.Press(PlaceOf(1, 1));
+            Robot.Release(PlaceOf(1, 1));
+            Robot.Run(between);
+        }
+        Robot.RunUntil(static () => GameUI.Instance.Move == 0, "the last move");
+        Assert.Equal(GameState.Win, State);
+        Robot.Tap(PlaceOf(1, 1));
+        Robot.Run(0.1f);
+        Assert.Equal(GameState.Over, State);
+    }
+
     [Fact]
     public void TheBonusEndsAlsoWhereSpecialPiecesNeverDo()
     {

@@ -32,7 +32,7 @@ public sealed class ButtonAnimation : Button
     public bool IsSound { get; set; } = true;
 
     /// <summary>
-    /// It pays, sells, delivers or throws away. Nobody does that with the second half of a double tap, so it is deaf for a moment when it has
+    /// It pays, sells, delivers, throws away or skips. Nobody does that with the second half of a double tap, so it is deaf for a moment when it has
     /// come up, and a little longer to a finger that goes on tapping. It looks as ever.
     /// </summary>
     public bool IsCostly { get; set; }

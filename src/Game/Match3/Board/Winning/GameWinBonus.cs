@@ -145,6 +145,8 @@ public sealed class GameWinBonus : LevelComponent<GameWinBonus>
         if (Clock.Now >= end) yield break;
         AfterImage.Leave();
         banner.Destroy();
+        // Moves left miss pieces that still fall.
+        yield return Wait.Until(() => Clock.Now >= end || !GameManager.Instance.CheckItemsChange());
     }
 
     private static bool HasFireworks => !LevelDataManage.Instance.CheckIsPVE() && LevelDataManage.Instance.IsCountMoves;

@@ -91,7 +91,7 @@ public static class LevelHomecoming
     private static Steps ComeBackWithTheLight()
     {
         yield return Wait.Until(static () => !RewardManager.Instance!.KeepsScreen);
-        if (UIManager.GetNormalUICount() == 0) ComeBack();
+        if (UIManager.GetNormalUICount() == 0) Leave();
     }
 
     private static Steps ShowAll(TaskRow task, int collected, int won)

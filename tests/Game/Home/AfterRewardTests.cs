@@ -39,6 +39,23 @@ public sealed class AfterRewardTests : GameTest
         Assert.Equal("5,000", Robot.Find("coinTxt")!.Get<Text>()!.Value);
     }
 
+    [Fact]
+    public void WhatIsDueComesBeforeTheLevelThatWasMeantBehindAReward()
+    {
+        Home(coins: 0, level: 40);
+        Robot.ClosePopUps();
+        PurchaseManager.Bought.Happen(ProductRow.Get(Memberships.TownPass));
+        Rewards.OnlyShowGetRewardAni(new RewardObjs(Pack).RewardList);
+        Robot.Tap(Robot.PlaceOf(Robot.Find("btnLevel")!));
+        foreach (var window in (string[])[nameof(TownPassWindow), nameof(GameStartWindow)])
+        {
+            Robot.RunUntil(static () => UIManager.GetNormalUICount() > 0, window);
+            Assert.Equal(window, UIManager.UIStackManager.GetLastUI(UIType.Normal)!.UIName);
+            UIManager.CloseAllUI(isPlayAnim: true);
+            Robot.RunUntil(() => !Robot.Sees(window), "its end");
+        }
+    }
+
     /// <summary>All of it finds its way, and whatever waits for its end isn't kept waiting.</summary>
     [Theory]
     [InlineData("btnPets")]

@@ -169,7 +169,9 @@ public sealed partial class UIManager : Component
     // Whatever lies behind a window that the first half of a double tap has closed doesn't hear the second: the town and lists have other buttons, too.
     protected override void Frame()
     {
-        if (Pointers.First is { WentDown: true } finger && Haste.IsLate(finger)) finger.CancelClick();
+        if (Pointers.First is not { WentDown: true } finger || !Haste.IsLate(finger)) return;
+        finger.CancelClick();
+        Haste.Note(finger);
     }
 
     private static bool IsOnTop(string name) =>

@@ -65,7 +65,7 @@ public sealed class Balloon : Component
     private void Press(Pointer pointer, SceneObject? at)
     {
         // The second half of a double tap wants what the first did.
-        if (pointer.StartedAt - pointer.PressedHereAt < Haste.DoubleTapTime) return;
+        if (Haste.IsDoubleTap(pointer)) return;
         pressed = null;
         if (target is not { } shown || at?.IsWithin(Object) == true) return;
         AfterImage.Leave();

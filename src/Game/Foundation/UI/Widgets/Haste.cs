@@ -24,10 +24,13 @@ public static class Haste
     /// <summary>Something else has come up where a finger may still tap, though the buttons there were shown before.</summary>
     public static void ScreenChanged() => ScreenChangedAt = Clock.RealNow;
 
-    /// <summary>The finger taps twice in one place, and something else has come up there after the first time.</summary>
+    /// <summary>The finger taps twice in one place, and this is the second time.</summary>
+    public static bool IsDoubleTap(Pointer pointer) => pointer.StartedAt - pointer.PressedHereAt < DoubleTapTime;
+
+    /// <summary>The same, and something else has come up there after the first time.</summary>
     public static bool IsLate(Pointer pointer) => IsLate(pointer, ScreenChangedAt);
 
-    public static bool IsLate(Pointer pointer, double cameUpAt) => pointer.StartedAt - pointer.PressedHereAt < DoubleTapTime && cameUpAt >= pointer.PressedHereAt;
+    public static bool IsLate(Pointer pointer, double cameUpAt) => IsDoubleTap(pointer) && cameUpAt >= pointer.PressedHereAt;
 
     /// <summary>Somebody has tapped before what is there could be used. The next tap in that place may come by itself.</summary>
     public static void Note(Pointer pointer) => (pressedAt, rowEndsAt) = (pointer.StartedAt, pointer.StartedAt + NextTapTime);
